@@ -1,0 +1,173 @@
+using Engine.Timing;
+
+namespace Engine.Nodes;
+
+public sealed partial class App
+{
+    /// <summary>The length of a seeded frame and of a fixed step.</summary>
+    public const long STEP_MICROS = 20_000;
+
+    private readonly List<Action>[] hooks = [.. Enum.GetValues<Phase>().Select(_ => new List<Action>())];
+    private readonly Dictionary<object, Action> atFrameEnd = [];
+    private readonly List<Action> frameEndCalls = [];
+    private readonly List<Func<long?>> dueTimes = [];
+    private long fixedTime;
+    private long quietSince = -1;
+
+    public long Frame { get; private set; }
+
+    /// <summary>Adds an engine system's work to a step of the frame.</summary>
+    public void On(Phase phase, Action call) => hooks[(int)phase].Add(call);
+
+    /// <summary>
+    /// Lets a system say how many microseconds from now it next has work; none when it has not.
+    /// Frames between are skipped when a game is played without a picture.
+    /// </summary>
+    public void OnNextDue(Func<long?> microsFromNow) => dueTimes.Add(microsFromNow);
+
+    /// <summary>Tells that something happened that waiting conditions may depend on.</summary>
+    public void Stir() => Scheduler.Activity++;
+
+    /// <summary>Runs a call once at the end of this frame, however often it is asked for.</summary>
+    public void AtFrameEnd(object key, Action call) => atFrameEnd.TryAdd(key, call);
+
+    /// <summary>Advances frame by frame in steps of 20 ms.</summary>
+    public void Step(int frames = 1)
+    {
+        for (int i = 0; i < frames; i++)
+            Run(STEP_MICROS, cap: true);
+    }
+
+    /// <summary>Advances until the condition holds. False when it did not within the given seconds.</summary>
+    public bool StepUntil(Func<bool> done, float seconds = 60)
+    {
+        long frames = Clocks.Micros(seconds) / STEP_MICROS;
+        for (long i = 0; i < frames && !done(); i++)
+            Step();
+        return done();
+    }
+
+    /// <summary>Goes straight to the next 20 ms step in which something is due. False when nothing ever is.</summary>
+    public bool StepToNext()
+    {
+        long? due = NextDue();
+        if (due == null)
+            return false;
+        long frames = Math.Max(1, (due.Value + STEP_MICROS - 1) / STEP_MICROS);
+        Frame += frames - 1;
+        Run(frames * STEP_MICROS, cap: false);
+        return true;
+    }
+
+    /// <summary>Runs one frame that took some real time.</summary>
+    public void Run(long micros, bool cap = true)
+    {
+        Bind();
+        Frame++;
+        long before = Scheduler.Activity;
+        Pump();
+        Clocks.Advance(micros, cap);
+        Call(Phase.Clocks);
+        Call(Phase.Touch);
+        Stepper.RunStart();
+        Call(Phase.Start);
+        RunFixedSteps(skip: !cap);
+        Stepper.RunFrame();
+        Call(Phase.Frame);
+        Tweens.Update();
+        Call(Phase.Motion);
+        Scheduler.RunRoutines();
+        Call(Phase.Routines);
+        Call(Phase.Animators);
+        Stepper.RunLate();
+        Call(Phase.Late);
+        Call(Phase.Layout);
+        if (!IsHeadless)
+            Call(Phase.Draw);
+        Scheduler.RunFrameEnd();
+        Call(Phase.End);
+        RunAtFrameEnd();
+        quietSince = Scheduler.Activity == before ? Frame : -1;
+    }
+
+    private void Pump()
+    {
+        int count = posted.Count;
+        for (int i = 0; i < count && posted.TryDequeue(out Action? call); i++)
+        {
+            Scheduler.Activity++;
+            Guard(call);
+        }
+        Call(Phase.Pump);
+    }
+
+    private void RunFixedSteps(bool skip)
+    {
+        long now = Clocks.Now(Clock.Game);
+        // A leap over quiet frames has no steps in it that anybody would take.
+        if (skip && now - fixedTime > STEP_MICROS)
+            fixedTime = now - STEP_MICROS;
+        for (; now - fixedTime >= STEP_MICROS; fixedTime += STEP_MICROS)
+        {
+            Stepper.RunFixed();
+            Call(Phase.Fixed);
+            Scheduler.RunFixed();
+        }
+    }
+
+    private void RunAtFrameEnd()
+    {
+        if (atFrameEnd.Count == 0)
+            return;
+        frameEndCalls.AddRange(atFrameEnd.Values);
+        atFrameEnd.Clear();
+        foreach (Action call in frameEndCalls)
+            Guard(call);
+        frameEndCalls.Clear();
+    }
+
+    private long? NextDue()
+    {
+        bool conditionsMayHold = Scheduler.HasConditions && quietSince < 0;
+        if (conditionsMayHold || Scheduler.DueNextFrame || Stepper.IsBusy() || !posted.IsEmpty || atFrameEnd.Count > 0)
+            return 0;
+        long? due = null;
+        for (Clock clock = Clock.Game; clock <= Clock.Wall; clock++)
+        {
+            if (Earlier(Scheduler.NextDue(clock), Tweens.NextEnd(clock)) is not { } at)
+                continue;
+            double left = Math.Max(0, at - Clocks.Now(clock));
+            if (clock == Clock.Game)
+            {
+                if (TimeScale <= 0)
+                    continue;
+                left /= TimeScale;
+            }
+            due = Earlier(due, (long)Math.Ceiling(Math.Min(left, long.MaxValue / 4)));
+        }
+        foreach (Func<long?> system in dueTimes)
+            due = Earlier(due, system());
+        return due;
+    }
+
+    private static long? Earlier(long? a, long? b) => a == null ? b : b == null ? a : Math.Min(a.Value, b.Value);
+
+    private void Call(Phase phase)
+    {
+        List<Action> calls = hooks[(int)phase];
+        for (int i = 0; i < calls.Count; i++)
+            Guard(calls[i]);
+    }
+
+    private static void Guard(Action call)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception error)
+        {
+            Log.Error("A step of the frame failed", error);
+        }
+    }
+}

@@ -1,0 +1,24 @@
+using Engine.Nodes;
+
+namespace Engine;
+
+public enum LogLevel { Info, Warning, Error }
+
+/// <summary>Diagnostic lines. They go to the console, or to the sink that the running app names.</summary>
+public static class Log
+{
+    public static void Info(string line) => Write(LogLevel.Info, line);
+    public static void Warn(string line) => Write(LogLevel.Warning, line);
+    public static void Error(string line) => Write(LogLevel.Error, line);
+    public static void Error(string what, Exception cause) => Write(LogLevel.Error, $"{what}: {cause}");
+
+    private static void Write(LogLevel level, string line)
+    {
+        if (App.CurrentOrNone?.LogSink is { } sink)
+            sink(level, line);
+        else if (level == LogLevel.Info)
+            Console.Out.WriteLine(line);
+        else
+            Console.Error.WriteLine($"{level}: {line}");
+    }
+}

@@ -1,0 +1,96 @@
+using Engine.Nodes;
+
+namespace Engine.Timing;
+
+/// <summary>A stepwise method of a component. It runs at once to its first real wait and ends when its owner is hidden.</summary>
+public sealed class Routine
+{
+    private readonly Scheduler scheduler;
+    private readonly IEnumerator<Wait> steps;
+    private List<Routine>? waiting;
+    private bool inSlice;
+    private bool stopped;
+
+    internal Routine(Scheduler scheduler, Component owner, IEnumerator<Wait> steps)
+    {
+        this.scheduler = scheduler;
+        this.steps = steps;
+        Owner = owner;
+    }
+
+    public bool Running { get; private set; }
+
+    internal Component Owner { get; }
+
+    /// <summary>Grows with every wait, so that an old entry in a queue is known to be stale.</summary>
+    internal int Turn { get; private set; }
+
+    /// <summary>Ends the routine here, running its finally blocks. A slice that stops its own routine still finishes.</summary>
+    public void Stop()
+    {
+        if (!Running || stopped)
+            return;
+        stopped = true;
+        if (!inSlice)
+            Finish(dispose: true);
+    }
+
+    internal void Start()
+    {
+        Running = true;
+        Resume();
+    }
+
+    internal void Resume()
+    {
+        if (!Running || inSlice)
+            return;
+        Turn++;
+        scheduler.Activity++;
+        inSlice = true;
+        try
+        {
+            while (steps.MoveNext())
+            {
+                if (!stopped && !scheduler.Park(this, steps.Current))
+                    continue;
+                inSlice = false;
+                if (stopped)
+                    Finish(dispose: true);
+                return;
+            }
+        }
+        catch (Exception error)
+        {
+            Log.Error($"A routine of {Owner.GetType().Name} on '{Owner.Node.Name}' failed", error);
+        }
+        inSlice = false;
+        Finish(dispose: false);
+    }
+
+    internal void AddWaiting(Routine parent) => (waiting ??= []).Add(parent);
+
+    private void Finish(bool dispose)
+    {
+        Running = false;
+        Turn++;
+        if (dispose)
+        {
+            try
+            {
+                steps.Dispose();
+            }
+            catch (Exception error)
+            {
+                Log.Error($"A routine of {Owner.GetType().Name} on '{Owner.Node.Name}' failed while stopping", error);
+            }
+        }
+        Owner.Forget(this);
+        if (waiting == null)
+            return;
+        List<Routine> parents = waiting;
+        waiting = null;
+        foreach (Routine parent in parents)
+            parent.Resume();
+    }
+}

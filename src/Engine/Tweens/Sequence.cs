@@ -1,0 +1,92 @@
+using Engine.Nodes;
+using Engine.Timing;
+
+namespace Engine.Tweens;
+
+/// <summary>
+/// Several tweens on one time line. It stands still until played; each step reads its start value
+/// when its turn comes, and one ease bends the whole.
+/// </summary>
+public sealed class Sequence(Component owner) : Tween(owner, null, 0)
+{
+    private readonly record struct Step(long At, Tween? Tween, Action? Call)
+    {
+        public long End => Tween == null ? At : At + Tween.Length;
+    }
+
+    private readonly List<Step> steps = [];
+    private int finished;
+    private bool hasCallsBetween;
+
+    // Steps with calls of their own would be late if whole frames were skipped.
+    internal override long NextDue => hasCallsBetween ? Start : base.NextDue;
+
+    /// <summary>Puts a tween made in the same call at a time of the sequence.</summary>
+    public Sequence Insert(float at, Tween step)
+    {
+        step.TakeOver();
+        return Add(new Step(Clocks.Micros(at), step, null));
+    }
+
+    /// <summary>Calls when everything inserted so far is over.</summary>
+    public Sequence Append(Action call) => Add(new Step(Length, null, call));
+
+    public Sequence Append(Tween step) => Insert(Seconds, step);
+
+    public new Sequence Ease(Ease ease)
+    {
+        base.Ease(ease);
+        return this;
+    }
+
+    public new Sequence Ended(Action call)
+    {
+        base.Ended(call);
+        return this;
+    }
+
+    public void Play()
+    {
+        if (Running)
+            return;
+        finished = 0;
+        Start = Owner.App.Clocks.Now(Clock);
+        Run();
+    }
+
+    private protected override void Write(float progress)
+    {
+        long now = progress >= 1 ? Length : (long)(progress * (double)Length);
+        for (int i = finished; i < steps.Count; i++)
+        {
+            Step step = steps[i];
+            if (step.At > now)
+                break;
+            bool over = step.End <= now;
+            if (step.Tween is { } tween)
+            {
+                tween.BeginOnce();
+                tween.WriteAt(over ? 1 : (now - step.At) / (float)tween.Length);
+            }
+            if (!over)
+                continue;
+            if (step.Tween is { } ended)
+                Tweens.CallAfterValues(ended, ended.CallEnded);
+            else
+                Tweens.CallAfterValues(this, step.Call!);
+            steps[i] = steps[finished];
+            steps[finished++] = step;
+        }
+    }
+
+    private Sequence Add(Step step)
+    {
+        int at = steps.Count;
+        while (at > finished && steps[at - 1].At > step.At)
+            at--;
+        steps.Insert(at, step);
+        hasCallsBetween |= step.Tween is { HasCalls: true } || (step.Call != null && step.At < Length);
+        Length = Math.Max(Length, step.End);
+        return this;
+    }
+}

@@ -1,0 +1,109 @@
+using Engine.Nodes;
+
+namespace Engine.Tests.Nodes;
+
+/// <summary>Hooks run inside the call that causes them, parents first, and survive what other hooks do to the tree.</summary>
+public sealed class ActivationTests : IDisposable
+{
+    private readonly App app = App.Headless();
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void CreatesTheWholeSubtreeBeforeShowingIt()
+    {
+        List<string> log = [];
+        Node root = Tree(log);
+
+        root.SetParent(app.Root);
+        app.Step();
+
+        Assert.Equal(
+            ["a created", "b created", "c created", "a shown", "b shown", "c shown", "a start", "b start", "c start"], log);
+    }
+
+    [Fact]
+    public void OffAndOnInOneCallRunsBothHooks()
+    {
+        List<string> log = [];
+        Node root = Tree(log);
+        root.SetParent(app.Root);
+        app.Step();
+        log.Clear();
+
+        root.Active = true;
+        Assert.Empty(log);
+        root.Active = false;
+        root.Active = true;
+        app.Step();
+
+        Assert.Equal(["a hidden", "b hidden", "c hidden", "a shown", "b shown", "c shown"], log);
+    }
+
+    [Fact]
+    public void AHookMayDestroyASibling()
+    {
+        List<string> log = [];
+        Node root = Tree(log);
+        root.Get<Recorder>()!.Then = _ => root.Find("b")!.Destroy();
+
+        root.SetParent(app.Root);
+
+        Assert.Equal(["a created", "a shown"], log);
+        Assert.Null(root.Find("b"));
+    }
+
+    [Fact]
+    public void DestroyedMeansGoneWithinTheCall()
+    {
+        List<string> log = [];
+        Node root = Tree(log);
+        root.SetParent(app.Root);
+        var kept = root.Find("b/c")!.Get<Recorder>();
+        log.Clear();
+
+        root.Find("b")!.Destroy();
+
+        Assert.Equal(["b hidden", "c hidden", "b destroyed", "c destroyed"], log);
+        Assert.Null(kept.Live);
+        Assert.Single(root.GetAll<Recorder>());
+    }
+
+    [Fact]
+    public void AddingToAHiddenNodeWaitsForItsFirstShowing()
+    {
+        Node node = new("n", app.Root) { Active = false };
+        List<string> log = [];
+        node.Add<Recorder>().Log = log;
+        Assert.Empty(log);
+
+        node.Active = true;
+
+        Assert.Equal(["n created", "n shown"], log);
+    }
+
+    private static Node Tree(List<string> log)
+    {
+        Node a = new("a"), b = new("b", a), c = new("c", b);
+        foreach (Node node in new[] { a, b, c })
+            node.Add<Recorder>().Log = log;
+        return a;
+    }
+
+    private sealed class Recorder : Component
+    {
+        public List<string>? Log { get; set; }
+        public Action<Recorder>? Then { get; set; }
+
+        protected override void OnCreated()
+        {
+            Log?.Add($"{Node.Name} created");
+            Then?.Invoke(this);
+        }
+
+        protected override void OnShown() => Log?.Add($"{Node.Name} shown");
+        protected override void OnStart() => Log?.Add($"{Node.Name} start");
+        protected override void OnHidden() => Log?.Add($"{Node.Name} hidden");
+        protected override void OnDestroyed() => Log?.Add($"{Node.Name} destroyed");
+    }
+}

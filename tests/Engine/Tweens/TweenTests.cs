@@ -1,0 +1,78 @@
+using System.Numerics;
+using Engine.Nodes;
+using Engine.Timing;
+using Engine.Tweens;
+
+namespace Engine.Tests.Tweens;
+
+public sealed class TweenTests : IDisposable
+{
+    private readonly App app = App.Headless();
+    private readonly Worker worker;
+    private readonly Node tile;
+    private readonly List<string> log = [];
+
+    public TweenTests()
+    {
+        worker = new Node("worker", app.Root).Add<Worker>();
+        tile = new Node("tile", app.Root);
+    }
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void ARecycledTargetStaysPutButTheCallComesOnTime()
+    {
+        worker.Move(tile, new Vector2(5, 0), 0.1f, Space.Local).Ended(() => log.Add($"{app.Now():0.00}"));
+        app.Step(2);
+        tile.Recycle();
+        tile.Active = true;
+        tile.Position = new Vector2(-1, 0);
+        app.Step(10);
+
+        Assert.Equal(["0.10"], log);
+        Assert.Equal(-1, tile.Position.X);
+    }
+
+    [Fact]
+    public void ASequenceReadsEachStartWhenItsTurnComes()
+    {
+        new Sequence(worker)
+            .Insert(0.1f, worker.Move(tile, new Vector2(0, -1), 0.1f, Space.Local).Started(() => log.Add("second")))
+            .Insert(0, worker.Move(tile, new Vector2(3, 0), 0.1f, Space.Local).Ended(() => log.Add("first")))
+            .Append(() => log.Add($"landed at {tile.Position.Y}"))
+            .Play();
+        app.Step(8);
+        Assert.InRange(tile.Position.X, 0.1f, 2.9f);
+        app.Step(8);
+
+        Assert.Equal(["first", "second", "landed at -1"], log);
+    }
+
+    [Fact]
+    public void KillingCallsNothingBackUnlessItFinishes()
+    {
+        Tween stopped = worker.Move(tile, Vector2.One, 1, Space.Local).Ended(() => log.Add("stopped"));
+        app.Step();
+        stopped.Kill();
+        Sequence finished = new Sequence(worker)
+            .Insert(0, worker.Move(tile, Vector2.One, 1, Space.Local)).Append(() => log.Add("step")).Ended(() => log.Add("all"));
+        finished.Play();
+        finished.Kill(finish: true);
+
+        Assert.Equal(["step", "all"], log);
+        Assert.Equal(Vector2.One, tile.Position);
+    }
+
+    [Fact]
+    public void APathReportsEachPointInOrder()
+    {
+        Vector2[] points = [new(0, 0), new(1, 0), new(1, 3)];
+        worker.Follow(tile, points, 0.4f, i => log.Add($"{i} {app.Now():0.00}"), Space.Local);
+        app.Step(20);
+
+        Assert.Equal(["0 0.02", "1 0.10", "2 0.40"], log);
+    }
+
+    private sealed class Worker : Component;
+}
