@@ -1,0 +1,4 @@
+namespace Game.Puzzle.Board;
+
+/// <summary>A spawner that works during play.</summary>
+public class DynamicLevelSpawner : LevelSpawner;

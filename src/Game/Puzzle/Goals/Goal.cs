@@ -1,0 +1,7 @@
+namespace Game.Puzzle.Goals;
+
+/// <summary>Something to reach before a phase is won.</summary>
+public abstract class Goal
+{
+    public virtual void Reset() { }
+}

@@ -1,0 +1,62 @@
+namespace Game.Tables;
+
+// The two records of settings and what follows from them.
+public sealed partial class GameTableManager
+{
+    private const int TIME_OUT = 8;
+    private const int LONGEST_PLATFORM_TIME_OUT = 10;
+    private const float RAINBOW_RATIO = 0.2f;
+    private const int RAINBOW_COUNT = 7;
+
+    /// <summary>Settings of the board and the stage. They are there after the first load.</summary>
+    public SystemConfiguration? SystemConf { get; set; }
+
+    /// <summary>All other settings. They are there after the first load.</summary>
+    public ContentsConfiguration? ContentsConf { get; set; }
+
+    /// <summary>Seconds for a request that is sent again.</summary>
+    public int ReWebRequestTimeOut => ContentsConf is { reWebRequestTimeOut: > 0 and var seconds } ? seconds : TIME_OUT;
+
+    /// <summary>Seconds that the busy sign waits when nobody says how long.</summary>
+    public int PlatformWebRequestTimeOut => ContentsConf is { platformTimeOut: > 0 and var seconds }
+        ? Math.Min(seconds, LONGEST_PLATFORM_TIME_OUT)
+        : TIME_OUT;
+
+    /// <summary>What a chain of this many matches earns.</summary>
+    public ComplimentType GetComplimentTypeByCount(int consecutiveCount)
+    {
+        if (consecutiveCount <= 0 || SystemConf?.complimentComboCounts is not { Length: >= 4 } counts)
+            return ComplimentType.None;
+        var type = ComplimentType.Awesome;
+        while (type != ComplimentType.None && consecutiveCount < counts[(int)type - 1])
+            type--;
+        return type;
+    }
+
+    /// <summary>The points that a compliment brings.</summary>
+    public int GetComplimentTypeByScore(ComplimentType type)
+    {
+        int at = (int)type - 1;
+        return SystemConf?.complimentComboScores is { } scores && at >= 0 && at < scores.Length ? scores[at] : 0;
+    }
+
+    /// <summary>How many of the pieces a rainbow turns into specials.</summary>
+    public int RainbowSpecialBlocksSwapingCount(int totalCount)
+    {
+        if (totalCount < 1)
+            return 0;
+        float ratio = SystemConf is { rainbowSpecialBlocksRatio: > 0 and var set } ? set : RAINBOW_RATIO;
+        int most = SystemConf is { rainbowSpecialBlocksCount: >= 1 and var count } ? count : RAINBOW_COUNT;
+        int changed = (int)MathF.Round(ratio * totalCount, MidpointRounding.AwayFromZero);
+        return Math.Min(most, Math.Max(1, changed));
+    }
+
+    /// <summary>The extra weight of one colour after many defeats in a row.</summary>
+    public int GetContsDefeatsBonusProb(int defeatCount)
+    {
+        if (SystemConf is not { contsDefeatsBonusProb: [var step, var most, ..] } conf || defeatCount < conf.contsDefeatsCntRange)
+            return 0;
+        int steps = (defeatCount - conf.contsDefeatsCntRange) / Math.Max(1, conf.contsDefeatsCnt) + 1;
+        return Math.Min(step * steps, most);
+    }
+}

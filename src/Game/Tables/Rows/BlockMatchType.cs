@@ -1,0 +1,13 @@
+namespace Game.Tables.Rows;
+
+/// <summary>The shape of a match.</summary>
+public enum BlockMatchType
+{
+    None,
+    Swap,
+    Horizontal,
+    Vertical,
+    TShape,
+    LShape,
+    Square,
+}

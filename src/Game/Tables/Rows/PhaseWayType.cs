@@ -1,0 +1,11 @@
+namespace Game.Tables.Rows;
+
+/// <summary>Where the board moves when its next phase begins.</summary>
+public enum PhaseWayType
+{
+    None,
+    Right,
+    Left,
+    Up,
+    Down,
+}

@@ -1,0 +1,9 @@
+namespace Game.Tables.Rows;
+
+/// <summary>The kind of a skill's additional effect.</summary>
+public enum SkillEfxType
+{
+    None,
+    Efx,
+    Efx_Sup,
+}

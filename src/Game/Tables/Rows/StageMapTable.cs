@@ -1,0 +1,14 @@
+namespace Game.Tables.Rows;
+
+/// <summary>The boards of a stage, one for each phase.</summary>
+public struct StageMapTable
+{
+    public PhaseWayType phaseWay;
+    public int index;
+    [TextId] public int name;
+    public int bossStage;
+    public SkillActionType[]? recommendSkill;
+
+    /// <summary>Level files in the order of the phases.</summary>
+    public int[]? mapId;
+}
