@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Engine.Assets;
+namespace Engine.Contents;
 
 /// <summary>One picture of an atlas page: where it lies, how large it is drawn, where it may be stretched.</summary>
 /// <param name="Name">Unique among all sprites; looked up without regard to case.</param>
