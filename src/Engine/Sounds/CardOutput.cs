@@ -1,0 +1,127 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Sounds;
+
+/// <summary>Plays through the machine's sound card, which mixes and resamples.</summary>
+public sealed unsafe class CardOutput : ISoundOutput
+{
+    private readonly SDL_AudioDeviceID mDevice;
+
+    private CardOutput(SDL_AudioDeviceID device) => mDevice = device;
+
+    /// <summary>Null on a machine without a usable card.</summary>
+    public static CardOutput? Open()
+    {
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            return null;
+        var device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        if (device != 0)
+            return new CardOutput(device);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        return null;
+    }
+
+    public IVoice? Start(SoundClip clip, float from, bool loop, float volume)
+    {
+        var format = new SDL_AudioSpec
+            { format = SDL_AUDIO_F32, channels = clip.Channels, freq = clip.SampleRate };
+        SDL_AudioStream* stream = SDL_CreateAudioStream(&format, &format);
+        return stream == null ? null : new Voice(mDevice, stream, clip.Open(from, loop)) { Volume = volume };
+    }
+
+    public void Dispose()
+    {
+        SDL_CloseAudioDevice(mDevice);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    private sealed class Voice : IVoice
+    {
+        private const int CHUNK = 4096;
+
+        private readonly SDL_AudioDeviceID mDevice;
+        private readonly SDL_AudioStream* mStream;
+        private readonly SampleReader mReader;
+        private readonly float[] mChunk = new float[CHUNK];
+        private readonly GCHandle mSelf;
+        private bool mPaused;
+        private bool mDisposed;
+
+        public Voice(SDL_AudioDeviceID device, SDL_AudioStream* stream, SampleReader reader)
+        {
+            mDevice = device;
+            mStream = stream;
+            mReader = reader;
+            mSelf = GCHandle.Alloc(this);
+            SDL_SetAudioStreamGetCallback(stream, &OnSamplesWanted, GCHandle.ToIntPtr(mSelf));
+            SDL_BindAudioStream(device, stream);
+        }
+
+        public float Volume
+        {
+            set
+            {
+                if (!mDisposed)
+                    SDL_SetAudioStreamGain(mStream, Math.Max(0, value));
+            }
+        }
+
+        public bool Paused
+        {
+            set
+            {
+                if (mDisposed || value == mPaused)
+                    return;
+                mPaused = value;
+                if (value)
+                    SDL_UnbindAudioStream(mStream);
+                else
+                    SDL_BindAudioStream(mDevice, mStream);
+            }
+        }
+
+        public void Dispose()
+        {
+            if (mDisposed)
+                return;
+            mDisposed = true;
+            // Waits for a callback that is running, so nothing reads the clip afterwards.
+            SDL_DestroyAudioStream(mStream);
+            mSelf.Free();
+            mReader.Dispose();
+        }
+
+        // On the card's thread: an exception here would end the program.
+        [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+        private static void OnSamplesWanted(IntPtr self, SDL_AudioStream* stream, int wanted, int total)
+        {
+            try
+            {
+                ((Voice)GCHandle.FromIntPtr(self).Target!).Feed(wanted);
+            }
+            catch (Exception)
+            {
+                SDL_FlushAudioStream(stream);
+            }
+        }
+
+        private void Feed(int bytes)
+        {
+            while (bytes > 0)
+            {
+                int count = mReader.Read(mChunk);
+                if (count == 0)
+                {
+                    SDL_FlushAudioStream(mStream);
+                    return;
+                }
+                fixed (float* samples = mChunk)
+                    SDL_PutAudioStreamData(mStream, (IntPtr)samples, count * sizeof(float));
+                bytes -= count * sizeof(float);
+            }
+        }
+    }
+}

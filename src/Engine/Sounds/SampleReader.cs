@@ -1,0 +1,75 @@
+using NVorbis;
+
+namespace Engine.Sounds;
+
+/// <summary>Samples that can be read in order from any place; all channels of a moment count as separate samples.</summary>
+internal interface ISamples : IDisposable
+{
+    void Seek(long sample);
+
+    /// <summary>0 at the end.</summary>
+    int Read(Span<float> into);
+}
+
+/// <summary>Reads one playing sound in order, from the start again when it loops.</summary>
+internal sealed class SampleReader : IDisposable
+{
+    private readonly ISamples mSamples;
+    private readonly bool mLoop;
+
+    public SampleReader(ISamples samples, long from, bool loop)
+    {
+        mSamples = samples;
+        mLoop = loop;
+        samples.Seek(from);
+    }
+
+    public int Read(Span<float> into)
+    {
+        int filled = 0;
+        bool rewound = false;
+        while (filled < into.Length)
+        {
+            int count = mSamples.Read(into[filled..]);
+            filled += count;
+            if (count > 0)
+                rewound = false;
+            else if (!mLoop || rewound)
+                break;
+            else
+            {
+                mSamples.Seek(0);
+                rewound = true;
+            }
+        }
+        return filled;
+    }
+
+    public void Dispose() => mSamples.Dispose();
+}
+
+internal sealed class KeptSamples(float[] samples) : ISamples
+{
+    private int mNext;
+
+    public void Seek(long sample) => mNext = (int)Math.Clamp(sample, 0, samples.Length);
+
+    public int Read(Span<float> into)
+    {
+        int count = Math.Min(into.Length, samples.Length - mNext);
+        samples.AsSpan(mNext, count).CopyTo(into);
+        mNext += count;
+        return count;
+    }
+
+    public void Dispose() { }
+}
+
+internal sealed class DecodedSamples(VorbisReader reader, int channels) : ISamples
+{
+    public void Seek(long sample) =>
+        reader.SamplePosition = Math.Clamp(sample / channels, 0, Math.Max(0, reader.TotalSamples - 1));
+
+    public int Read(Span<float> into) => reader.ReadSamples(into[..(into.Length - into.Length % channels)]);
+    public void Dispose() => reader.Dispose();
+}

@@ -1,0 +1,62 @@
+using NVorbis;
+
+namespace Engine.Sounds;
+
+/// <summary>A recorded sound. Short ones are decoded once and kept; long ones are decoded while they play.</summary>
+public sealed class SoundClip
+{
+    private const float LONGEST_KEPT = 15;
+
+    private readonly byte[] mFile;
+    private readonly Lazy<float[]> mSamples;
+
+    public string Name { get; }
+
+    /// <summary>Seconds.</summary>
+    public float Length { get; }
+    public int Channels { get; }
+    public int SampleRate { get; }
+
+    private SoundClip(string name, byte[] file)
+    {
+        using var reader = new VorbisReader(new MemoryStream(file, writable: false));
+        Name = name;
+        Length = (float)reader.TotalTime.TotalSeconds;
+        Channels = reader.Channels;
+        SampleRate = reader.SampleRate;
+        mFile = file;
+        mSamples = new Lazy<float[]>(Decode);
+    }
+
+    /// <summary>Null when the bytes hold no sound that can be read.</summary>
+    public static SoundClip? Read(string name, byte[] file)
+    {
+        try
+        {
+            return new SoundClip(name, file);
+        }
+        catch (Exception error) when (error is InvalidDataException or ArgumentException or EndOfStreamException)
+        {
+            return null;
+        }
+    }
+
+    internal SampleReader Open(float from, bool loop) =>
+        Length <= LONGEST_KEPT
+            ? new SampleReader(new KeptSamples(mSamples.Value), ToSample(from), loop)
+            : new SampleReader(new DecodedSamples(OpenFile(), Channels), ToSample(from), loop);
+
+    private long ToSample(float seconds) => (long)(seconds * SampleRate) * Channels;
+
+    private VorbisReader OpenFile() => new(new MemoryStream(mFile, writable: false));
+
+    private float[] Decode()
+    {
+        using var reader = OpenFile();
+        var samples = new float[reader.TotalSamples * Channels];
+        int filled = 0;
+        while (filled < samples.Length && reader.ReadSamples(samples.AsSpan(filled)) is var count and > 0)
+            filled += count;
+        return samples;
+    }
+}

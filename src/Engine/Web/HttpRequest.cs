@@ -1,0 +1,66 @@
+namespace Engine.Web;
+
+public enum HttpOutcome
+{
+    Running,
+    Done,
+
+    /// <summary>The server answered with an error status.</summary>
+    Refused,
+
+    /// <summary>No answer: no network, time-out, or aborted.</summary>
+    Unanswered,
+}
+
+/// <summary>One call to a server. Wait until it is <see cref="Finished"/>; whoever asked for it disposes it.</summary>
+public sealed class HttpRequest : IDisposable, IProgress<float>
+{
+    private readonly CancellationTokenSource mAbort = new();
+    private volatile float mProgress;
+
+    public HttpOutcome Outcome { get; private set; }
+    public bool Finished => Outcome != HttpOutcome.Running;
+
+    /// <summary>0 without an answer.</summary>
+    public int Status { get; private set; }
+    public byte[] Data { get; private set; } = [];
+
+    /// <summary>How much of the answer has come, 0 to 1.</summary>
+    public float Progress => Outcome == HttpOutcome.Done ? 1 : mProgress;
+
+    /// <summary>Why no answer came, for the log.</summary>
+    public string Error { get; private set; } = "";
+
+    /// <summary>On the wall clock; infinite without a time-out.</summary>
+    internal double Deadline { get; init; }
+    internal CancellationToken Aborted => mAbort.Token;
+
+    /// <summary>A running call ends as unanswered; a finished one stays as it is.</summary>
+    public void Abort() => Fail("aborted");
+
+    public void Dispose()
+    {
+        Abort();
+        Data = [];
+    }
+
+    void IProgress<float>.Report(float value) => mProgress = value;
+
+    internal void Finish(HttpReply reply)
+    {
+        if (Finished)
+            return;
+        Outcome = reply.Status is >= 200 and < 400 ? HttpOutcome.Done : HttpOutcome.Refused;
+        Status = reply.Status;
+        Data = reply.Data;
+    }
+
+    internal void Fail(string error)
+    {
+        if (Finished)
+            return;
+        Outcome = HttpOutcome.Unanswered;
+        Error = error;
+        mAbort.Cancel();
+    }
+}

@@ -1,0 +1,41 @@
+using System.Net.Http.Headers;
+
+namespace Engine.Web;
+
+/// <summary>Carries calls over the network.</summary>
+public sealed class NetTransport : IHttpTransport
+{
+    // Requests bring their own time-outs.
+    private readonly HttpClient mClient = new() { Timeout = Timeout.InfiniteTimeSpan };
+
+    public async Task<HttpReply> Send(HttpCall call, IProgress<float> progress, CancellationToken abort)
+    {
+        using var message = new HttpRequestMessage(call.Body == null ? HttpMethod.Get : HttpMethod.Post, call.Address);
+        if (call.Body != null)
+            message.Content = new ByteArrayContent(call.Body);
+        foreach (var (name, value) in call.Headers)
+        {
+            if (name.Equals("Content-Type", StringComparison.OrdinalIgnoreCase) && message.Content != null)
+                message.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(value);
+            else
+                message.Headers.TryAddWithoutValidation(name, value);
+        }
+        using var reply = await mClient
+            .SendAsync(message, HttpCompletionOption.ResponseHeadersRead, abort).ConfigureAwait(false);
+        return new HttpReply((int)reply.StatusCode, await Read(reply.Content, progress, abort).ConfigureAwait(false));
+    }
+
+    private static async Task<byte[]> Read(HttpContent content, IProgress<float> progress, CancellationToken abort)
+    {
+        var data = new MemoryStream();
+        var chunk = new byte[64 * 1024];
+        await using var source = await content.ReadAsStreamAsync(abort).ConfigureAwait(false);
+        while (await source.ReadAsync(chunk, abort).ConfigureAwait(false) is var count and > 0)
+        {
+            data.Write(chunk, 0, count);
+            if (content.Headers.ContentLength is { } length and > 0)
+                progress.Report((float)data.Length / length);
+        }
+        return data.ToArray();
+    }
+}
