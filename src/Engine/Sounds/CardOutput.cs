@@ -8,9 +8,9 @@ namespace Engine.Sounds;
 /// <summary>Plays through the machine's sound card, which mixes and resamples.</summary>
 public sealed unsafe class CardOutput : ISoundOutput
 {
-    private readonly SDL_AudioDeviceID mDevice;
+    private readonly SDL_AudioDeviceID device;
 
-    private CardOutput(SDL_AudioDeviceID device) => mDevice = device;
+    private CardOutput(SDL_AudioDeviceID device) => this.device = device;
 
     /// <summary>Null on a machine without a usable card.</summary>
     public static CardOutput? Open()
@@ -29,12 +29,12 @@ public sealed unsafe class CardOutput : ISoundOutput
         var format = new SDL_AudioSpec
             { format = SDL_AUDIO_F32, channels = clip.Channels, freq = clip.SampleRate };
         SDL_AudioStream* stream = SDL_CreateAudioStream(&format, &format);
-        return stream == null ? null : new Voice(mDevice, stream, clip.Open(from, loop)) { Volume = volume };
+        return stream == null ? null : new Voice(device, stream, clip.Open(from, loop)) { Volume = volume };
     }
 
     public void Dispose()
     {
-        SDL_CloseAudioDevice(mDevice);
+        SDL_CloseAudioDevice(device);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
@@ -42,21 +42,21 @@ public sealed unsafe class CardOutput : ISoundOutput
     {
         private const int CHUNK = 4096;
 
-        private readonly SDL_AudioDeviceID mDevice;
-        private readonly SDL_AudioStream* mStream;
-        private readonly SampleReader mReader;
-        private readonly float[] mChunk = new float[CHUNK];
-        private readonly GCHandle mSelf;
-        private bool mPaused;
-        private bool mDisposed;
+        private readonly SDL_AudioDeviceID device;
+        private readonly SDL_AudioStream* stream;
+        private readonly SampleReader reader;
+        private readonly float[] chunk = new float[CHUNK];
+        private readonly GCHandle self;
+        private bool paused;
+        private bool disposed;
 
         public Voice(SDL_AudioDeviceID device, SDL_AudioStream* stream, SampleReader reader)
         {
-            mDevice = device;
-            mStream = stream;
-            mReader = reader;
-            mSelf = GCHandle.Alloc(this);
-            SDL_SetAudioStreamGetCallback(stream, &OnSamplesWanted, GCHandle.ToIntPtr(mSelf));
+            this.device = device;
+            this.stream = stream;
+            this.reader = reader;
+            self = GCHandle.Alloc(this);
+            SDL_SetAudioStreamGetCallback(stream, &OnSamplesWanted, GCHandle.ToIntPtr(self));
             SDL_BindAudioStream(device, stream);
         }
 
@@ -64,8 +64,8 @@ public sealed unsafe class CardOutput : ISoundOutput
         {
             set
             {
-                if (!mDisposed)
-                    SDL_SetAudioStreamGain(mStream, Math.Max(0, value));
+                if (!disposed)
+                    SDL_SetAudioStreamGain(stream, Math.Max(0, value));
             }
         }
 
@@ -73,25 +73,25 @@ public sealed unsafe class CardOutput : ISoundOutput
         {
             set
             {
-                if (mDisposed || value == mPaused)
+                if (disposed || value == paused)
                     return;
-                mPaused = value;
+                paused = value;
                 if (value)
-                    SDL_UnbindAudioStream(mStream);
+                    SDL_UnbindAudioStream(stream);
                 else
-                    SDL_BindAudioStream(mDevice, mStream);
+                    SDL_BindAudioStream(device, stream);
             }
         }
 
         public void Dispose()
         {
-            if (mDisposed)
+            if (disposed)
                 return;
-            mDisposed = true;
+            disposed = true;
             // Waits for a callback that is running, so nothing reads the clip afterwards.
-            SDL_DestroyAudioStream(mStream);
-            mSelf.Free();
-            mReader.Dispose();
+            SDL_DestroyAudioStream(stream);
+            self.Free();
+            reader.Dispose();
         }
 
         // On the card's thread: an exception here would end the program.
@@ -112,14 +112,14 @@ public sealed unsafe class CardOutput : ISoundOutput
         {
             while (bytes > 0)
             {
-                int count = mReader.Read(mChunk);
+                int count = reader.Read(chunk);
                 if (count == 0)
                 {
-                    SDL_FlushAudioStream(mStream);
+                    SDL_FlushAudioStream(stream);
                     return;
                 }
-                fixed (float* samples = mChunk)
-                    SDL_PutAudioStreamData(mStream, (IntPtr)samples, count * sizeof(float));
+                fixed (float* samples = chunk)
+                    SDL_PutAudioStreamData(stream, (IntPtr)samples, count * sizeof(float));
                 bytes -= count * sizeof(float);
             }
         }

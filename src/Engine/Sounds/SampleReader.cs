@@ -14,13 +14,13 @@ internal interface ISamples : IDisposable
 /// <summary>Reads one playing sound in order, from the start again when it loops.</summary>
 internal sealed class SampleReader : IDisposable
 {
-    private readonly ISamples mSamples;
-    private readonly bool mLoop;
+    private readonly ISamples samples;
+    private readonly bool loop;
 
     public SampleReader(ISamples samples, long from, bool loop)
     {
-        mSamples = samples;
-        mLoop = loop;
+        this.samples = samples;
+        this.loop = loop;
         samples.Seek(from);
     }
 
@@ -30,35 +30,35 @@ internal sealed class SampleReader : IDisposable
         bool rewound = false;
         while (filled < into.Length)
         {
-            int count = mSamples.Read(into[filled..]);
+            int count = samples.Read(into[filled..]);
             filled += count;
             if (count > 0)
                 rewound = false;
-            else if (!mLoop || rewound)
+            else if (!loop || rewound)
                 break;
             else
             {
-                mSamples.Seek(0);
+                samples.Seek(0);
                 rewound = true;
             }
         }
         return filled;
     }
 
-    public void Dispose() => mSamples.Dispose();
+    public void Dispose() => samples.Dispose();
 }
 
 internal sealed class KeptSamples(float[] samples) : ISamples
 {
-    private int mNext;
+    private int next;
 
-    public void Seek(long sample) => mNext = (int)Math.Clamp(sample, 0, samples.Length);
+    public void Seek(long sample) => next = (int)Math.Clamp(sample, 0, samples.Length);
 
     public int Read(Span<float> into)
     {
-        int count = Math.Min(into.Length, samples.Length - mNext);
-        samples.AsSpan(mNext, count).CopyTo(into);
-        mNext += count;
+        int count = Math.Min(into.Length, samples.Length - next);
+        samples.AsSpan(next, count).CopyTo(into);
+        next += count;
         return count;
     }
 

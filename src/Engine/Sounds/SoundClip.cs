@@ -7,8 +7,8 @@ public sealed class SoundClip
 {
     private const float LONGEST_KEPT = 15;
 
-    private readonly byte[] mFile;
-    private readonly Lazy<float[]> mSamples;
+    private readonly byte[] file;
+    private readonly Lazy<float[]> samples;
 
     public string Name { get; }
 
@@ -24,8 +24,8 @@ public sealed class SoundClip
         Length = (float)reader.TotalTime.TotalSeconds;
         Channels = reader.Channels;
         SampleRate = reader.SampleRate;
-        mFile = file;
-        mSamples = new Lazy<float[]>(Decode);
+        this.file = file;
+        samples = new Lazy<float[]>(Decode);
     }
 
     /// <summary>Null when the bytes hold no sound that can be read.</summary>
@@ -43,12 +43,12 @@ public sealed class SoundClip
 
     internal SampleReader Open(float from, bool loop) =>
         Length <= LONGEST_KEPT
-            ? new SampleReader(new KeptSamples(mSamples.Value), ToSample(from), loop)
+            ? new SampleReader(new KeptSamples(samples.Value), ToSample(from), loop)
             : new SampleReader(new DecodedSamples(OpenFile(), Channels), ToSample(from), loop);
 
     private long ToSample(float seconds) => (long)(seconds * SampleRate) * Channels;
 
-    private VorbisReader OpenFile() => new(new MemoryStream(mFile, writable: false));
+    private VorbisReader OpenFile() => new(new MemoryStream(file, writable: false));
 
     private float[] Decode()
     {

@@ -1,3 +1,6 @@
+using Engine.Nodes;
+using Engine.Timing;
+
 namespace Engine.Web;
 
 /// <summary>Calls to servers. Answers arrive in the Pump phase, on the app's own thread.</summary>
@@ -5,13 +8,13 @@ public sealed class Http
 {
     private static readonly Dictionary<string, string> NoHeaders = [];
 
-    private readonly App mApp = App.Current;
-    private readonly List<HttpRequest> mRunning = [];
+    private readonly App app = App.Current;
+    private readonly List<HttpRequest> running = [];
 
     /// <summary>Replace it to answer within the program.</summary>
     public IHttpTransport Transport { get; set; } = new NetTransport();
 
-    public Http() => mApp.On(Phase.Pump, EndOverdue);
+    public Http() => app.On(Phase.Pump, EndOverdue);
 
     /// <param name="timeout">Seconds; 0 waits for ever.</param>
     public HttpRequest Get(string address, float timeout = 0) => Send(address, null, timeout, NoHeaders);
@@ -22,11 +25,11 @@ public sealed class Http
 
     private HttpRequest Send(string address, byte[]? body, float timeout, IReadOnlyDictionary<string, string> headers)
     {
-        double deadline = timeout > 0 ? mApp.Now(Clock.Wall) + timeout : double.PositiveInfinity;
+        double deadline = timeout > 0 ? app.Now(Clock.Wall) + timeout : double.PositiveInfinity;
         var request = new HttpRequest { Deadline = deadline };
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https")
         {
-            mRunning.Add(request);
+            running.Add(request);
             _ = Carry(request, new HttpCall(uri, body, headers));
         }
         else
@@ -39,23 +42,23 @@ public sealed class Http
         try
         {
             var reply = await Transport.Send(call, request, request.Aborted).ConfigureAwait(false);
-            mApp.Post(() => request.Finish(reply));
+            app.Post(() => request.Finish(reply));
         }
         catch (Exception error)
         {
             // Whatever went wrong on the way, the caller must hear that no answer comes.
-            mApp.Post(() => request.Fail(error.Message));
+            app.Post(() => request.Fail(error.Message));
         }
     }
 
     private void EndOverdue()
     {
-        for (int i = mRunning.Count - 1; i >= 0; i--)
+        for (int i = running.Count - 1; i >= 0; i--)
         {
-            if (mApp.Now(Clock.Wall) >= mRunning[i].Deadline)
-                mRunning[i].Fail("timed out");
-            if (mRunning[i].Finished)
-                mRunning.RemoveAt(i);
+            if (app.Now(Clock.Wall) >= running[i].Deadline)
+                running[i].Fail("timed out");
+            if (running[i].Finished)
+                running.RemoveAt(i);
         }
     }
 }

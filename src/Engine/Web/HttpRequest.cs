@@ -15,8 +15,8 @@ public enum HttpOutcome
 /// <summary>One call to a server. Wait until it is <see cref="Finished"/>; whoever asked for it disposes it.</summary>
 public sealed class HttpRequest : IDisposable, IProgress<float>
 {
-    private readonly CancellationTokenSource mAbort = new();
-    private volatile float mProgress;
+    private readonly CancellationTokenSource abort = new();
+    private volatile float progress;
 
     public HttpOutcome Outcome { get; private set; }
     public bool Finished => Outcome != HttpOutcome.Running;
@@ -26,14 +26,14 @@ public sealed class HttpRequest : IDisposable, IProgress<float>
     public byte[] Data { get; private set; } = [];
 
     /// <summary>How much of the answer has come, 0 to 1.</summary>
-    public float Progress => Outcome == HttpOutcome.Done ? 1 : mProgress;
+    public float Progress => Outcome == HttpOutcome.Done ? 1 : progress;
 
     /// <summary>Why no answer came, for the log.</summary>
     public string Error { get; private set; } = "";
 
     /// <summary>On the wall clock; infinite without a time-out.</summary>
     internal double Deadline { get; init; }
-    internal CancellationToken Aborted => mAbort.Token;
+    internal CancellationToken Aborted => abort.Token;
 
     /// <summary>A running call ends as unanswered; a finished one stays as it is.</summary>
     public void Abort() => Fail("aborted");
@@ -44,7 +44,7 @@ public sealed class HttpRequest : IDisposable, IProgress<float>
         Data = [];
     }
 
-    void IProgress<float>.Report(float value) => mProgress = value;
+    void IProgress<float>.Report(float value) => progress = value;
 
     internal void Finish(HttpReply reply)
     {
@@ -61,6 +61,6 @@ public sealed class HttpRequest : IDisposable, IProgress<float>
             return;
         Outcome = HttpOutcome.Unanswered;
         Error = error;
-        mAbort.Cancel();
+        abort.Cancel();
     }
 }

@@ -6,7 +6,7 @@ namespace Engine.Web;
 public sealed class NetTransport : IHttpTransport
 {
     // Requests bring their own time-outs.
-    private readonly HttpClient mClient = new() { Timeout = Timeout.InfiniteTimeSpan };
+    private readonly HttpClient client = new() { Timeout = Timeout.InfiniteTimeSpan };
 
     public async Task<HttpReply> Send(HttpCall call, IProgress<float> progress, CancellationToken abort)
     {
@@ -20,7 +20,7 @@ public sealed class NetTransport : IHttpTransport
             else
                 message.Headers.TryAddWithoutValidation(name, value);
         }
-        using var reply = await mClient
+        using var reply = await client
             .SendAsync(message, HttpCompletionOption.ResponseHeadersRead, abort).ConfigureAwait(false);
         return new HttpReply((int)reply.StatusCode, await Read(reply.Content, progress, abort).ConfigureAwait(false));
     }

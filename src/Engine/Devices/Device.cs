@@ -1,0 +1,54 @@
+using Engine.Nodes;
+
+namespace Engine.Devices;
+
+/// <summary>What the game may ask of the machine that it runs on. Settings go before what the machine says.</summary>
+public sealed class Device
+{
+    private string? language;
+    private string? country;
+    private TimeZoneInfo? zone;
+
+    public IMachine Machine { get; set; } = App.Current.IsHeadless ? new QuietMachine() : new DesktopMachine();
+
+    /// <summary>Two small letters, as "ko"; "en" when nobody says.</summary>
+    public string Language
+    {
+        get => language ?? (Machine.Locale.Language is { Length: > 0 } known ? known : "en");
+        set => language = value;
+    }
+
+    /// <summary>Two capital letters, as "KR"; empty when nobody says.</summary>
+    public string Country
+    {
+        get => country ?? Machine.Locale.Country;
+        set => country = value;
+    }
+
+    public TimeZoneInfo Zone
+    {
+        get => zone ?? TimeZoneInfo.Local;
+        set => zone = value;
+    }
+
+    public string Clipboard
+    {
+        get => Machine.Clipboard;
+        set => Machine.Clipboard = value;
+    }
+
+    /// <summary>Bytes that can still be written on the drive of a folder.</summary>
+    public static long FreeSpace(string folder) => new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace;
+
+    /// <summary>Shows a page in the browser. Any address but http and https is refused, since it may start a program.</summary>
+    public bool OpenLink(string address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out var link) && link.Scheme is "http" or "https")
+            return Machine.OpenLink(link);
+        Log.Warn($"'{address}' is no web page and stays closed");
+        return false;
+    }
+
+    /// <summary>Desktops show no notices of a game that isn't running; the log tells what a phone would have shown.</summary>
+    public void Notify(string title, string text, DateTimeOffset when) => Log.Info($"Notice at {when:u}: {title}: {text}");
+}

@@ -1,0 +1,11 @@
+using Engine.Nodes;
+
+namespace Engine.Devices;
+
+public static class DeviceServices
+{
+    extension(App app)
+    {
+        public Device Device => app.Service<Device>();
+    }
+}

@@ -1,0 +1,11 @@
+using Engine.Nodes;
+
+namespace Engine.Web;
+
+public static class WebServices
+{
+    extension(App app)
+    {
+        public Http Http => app.Service<Http>();
+    }
+}
