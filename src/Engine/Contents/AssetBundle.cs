@@ -1,0 +1,56 @@
+using System.IO.Compression;
+
+namespace Engine.Contents;
+
+/// <summary>A packed file of assets that lists their full names.</summary>
+public sealed class AssetBundle : IAssetSource, IDisposable
+{
+    private readonly ZipArchive archive;
+    private readonly Dictionary<string, ZipArchiveEntry> entries = new(StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>The bundle's own name: that of its file.</summary>
+    public string Name { get; }
+    public IReadOnlyList<string> Names { get; }
+
+    private AssetBundle(string name, ZipArchive archive)
+    {
+        Name = name;
+        this.archive = archive;
+        var names = new List<string>();
+        foreach (ZipArchiveEntry entry in archive.Entries)
+        {
+            if (entries.TryAdd(entry.FullName, entry))
+                names.Add(entry.FullName);
+        }
+        Names = names;
+    }
+
+    /// <summary>Null, and a line in the log, when the file is missing or broken.</summary>
+    public static AssetBundle? Open(string file)
+    {
+        FileStream? stream = null;
+        try
+        {
+            stream = File.OpenRead(file);
+            return new AssetBundle(Path.GetFileName(file), new ZipArchive(stream, ZipArchiveMode.Read));
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            stream?.Dispose();
+            Log.Error($"Can't open the bundle {file}: {error.Message}");
+            return null;
+        }
+    }
+
+    public byte[]? Read(string name)
+    {
+        if (!entries.TryGetValue(name, out ZipArchiveEntry? entry))
+            return null;
+        using Stream packed = entry.Open();
+        byte[] bytes = new byte[entry.Length];
+        packed.ReadExactly(bytes);
+        return bytes;
+    }
+
+    public void Dispose() => archive.Dispose();
+}

@@ -1,0 +1,187 @@
+using System.Text;
+using Engine.Files;
+
+namespace Engine.Contents;
+
+/// <summary>Everything that came with the game or was downloaded since, by path. Letter case doesn't matter.</summary>
+public sealed class Assets : IDisposable
+{
+    /// <summary>In the packaged folder: a line for each source, and what its names begin with.</summary>
+    public const string MOUNTS = "mounts.txt";
+
+    /// <summary>Where the tables of the atlases lie.</summary>
+    public const string ATLASES = "atlas/";
+
+    private readonly List<AssetMount> mounts = [];
+    private readonly Dictionary<(Type, string), object> loaded = [];
+    private Dictionary<string, SpriteInfo>? sprites;
+    private bool hasPackaged;
+
+    /// <summary>Asks whoever holds copies, such as textures, to let go of those not used lately.</summary>
+    public event Action? Trimming;
+
+    /// <summary>What is there before anything else: it answers for the packaged resources.</summary>
+    public AssetMount? BuiltIn
+    {
+        get
+        {
+            MountPackaged();
+            return field;
+        }
+        private set;
+    }
+
+    /// <summary>A later source hides the same paths of earlier ones.</summary>
+    public AssetMount Mount(IAssetSource source, string root = "")
+    {
+        MountPackaged();
+        var mount = new AssetMount(source, root);
+        mounts.Insert(0, mount);
+        Forget();
+        return mount;
+    }
+
+    public void Unmount(AssetMount mount)
+    {
+        if (mounts.Remove(mount))
+            Forget();
+    }
+
+    /// <summary>Leaves out what came with the game, for a test that brings its own content.</summary>
+    public void UseNothingPackaged() => hasPackaged = true;
+
+    public bool Has(string path) => Find(path).Mount != null;
+
+    /// <summary>Null, and a line in the log, when nothing lies there or it can't be read as a T.</summary>
+    public T? Load<T>(string path) where T : class
+    {
+        var key = (typeof(T), path.ToLowerInvariant());
+        if (loaded.TryGetValue(key, out object? known))
+            return (T)known;
+
+        var (mount, name) = Find(path);
+        if (mount == null)
+        {
+            Log.Warn($"There is no asset \"{path}\" ({typeof(T).Name}).");
+            return null;
+        }
+        T? asset = Read<T>(mount.Source, name);
+        if (asset != null)
+            loaded[key] = asset;
+        return asset;
+    }
+
+    /// <summary>Makes an asset of one source's file, by its full name, without keeping it.</summary>
+    public T? Read<T>(IAssetSource source, string name) where T : class
+    {
+        try
+        {
+            if (source.Read(name) is not { } bytes)
+                return null;
+            if (AssetReader<T>.Read is not { } read)
+            {
+                Log.Error($"\"{name}\" can't be had as {typeof(T).Name}: that type is no asset.");
+                return null;
+            }
+            T? asset = read(new AssetFile(name, bytes, this));
+            if (asset == null)
+                Log.Error($"\"{name}\" is no {typeof(T).Name}.");
+            return asset;
+        }
+        catch (Exception error) when (error is not OutOfMemoryException)
+        {
+            Log.Error($"\"{name}\" can't be read as {typeof(T).Name}: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Null for an unknown name; widgets draw nothing then.</summary>
+    public SpriteInfo? Sprite(string? name)
+    {
+        if (string.IsNullOrEmpty(name))
+            return null;
+        return (sprites ??= ReadSprites()).GetValueOrDefault(name);
+    }
+
+    public IReadOnlyCollection<SpriteInfo> Sprites => (sprites ??= ReadSprites()).Values;
+
+    /// <summary>The paths below a folder, each once.</summary>
+    public IEnumerable<string> Below(string folder)
+    {
+        MountPackaged();
+        return mounts.SelectMany(mount => mount.Below(folder)).Distinct(StringComparer.OrdinalIgnoreCase);
+    }
+
+    /// <summary>Lets go of what can be read again. Nothing that is in use loses its picture.</summary>
+    public void Trim()
+    {
+        loaded.Clear();
+        Trimming?.Invoke();
+    }
+
+    public void Dispose()
+    {
+        foreach (AssetMount mount in mounts)
+            (mount.Source as IDisposable)?.Dispose();
+        mounts.Clear();
+    }
+
+    private (AssetMount? Mount, string Name) Find(string path)
+    {
+        MountPackaged();
+        foreach (AssetMount mount in mounts)
+        {
+            if (mount.Find(path) is { } name)
+                return (mount, name);
+        }
+        return default;
+    }
+
+    private void Forget()
+    {
+        loaded.Clear();
+        sprites = null;
+    }
+
+    // On first use: an app that never asks for content, as most tests, opens no file.
+    private void MountPackaged()
+    {
+        if (hasPackaged)
+            return;
+        hasPackaged = true;
+
+        string folder = App.Current.Storage.Packaged;
+        string list = Path.Combine(folder, MOUNTS);
+        if (!File.Exists(list))
+        {
+            Log.Error($"There is no content in {folder}.");
+            return;
+        }
+        foreach (string line in File.ReadLines(list))
+        {
+            string[] parts = line.Split('\t');
+            if (AssetBundle.Open(Path.Combine(folder, parts[0])) is not { } bundle)
+                continue;
+            var mount = new AssetMount(bundle, parts.ElementAtOrDefault(1) ?? "");
+            mounts.Add(mount);
+            BuiltIn ??= mount;
+        }
+    }
+
+    private Dictionary<string, SpriteInfo> ReadSprites()
+    {
+        MountPackaged();
+        var all = new Dictionary<string, SpriteInfo>(StringComparer.OrdinalIgnoreCase);
+        foreach (AssetMount mount in mounts)
+        {
+            foreach (string path in mount.Below(ATLASES).Where(path => path.EndsWith(".csv", StringComparison.Ordinal)))
+            {
+                if (mount.Source.Read(mount.Find(path)!) is not { } table)
+                    continue;
+                foreach (SpriteInfo sprite in SpriteTable.Parse(Encoding.UTF8.GetString(table)))
+                    all.TryAdd(sprite.Name, sprite);
+            }
+        }
+        return all;
+    }
+}

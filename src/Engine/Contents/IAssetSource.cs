@@ -1,0 +1,11 @@
+namespace Engine.Contents;
+
+/// <summary>A place that assets come from: a folder, a bundle, or a few texts in a test.</summary>
+public interface IAssetSource
+{
+    /// <summary>Full names, in the source's own order.</summary>
+    IReadOnlyList<string> Names { get; }
+
+    /// <summary>The bytes of an asset, or null when the source lacks it. Letter case doesn't matter.</summary>
+    byte[]? Read(string name);
+}
