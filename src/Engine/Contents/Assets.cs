@@ -1,5 +1,4 @@
 using System.Text;
-using Engine.Files;
 
 namespace Engine.Contents;
 
@@ -19,6 +18,9 @@ public sealed class Assets : IDisposable
 
     /// <summary>Asks whoever holds copies, such as textures, to let go of those not used lately.</summary>
     public event Action? Trimming;
+
+    /// <summary>What came with the game; to be changed before the first asset is asked for.</summary>
+    public string Folder { get; set; } = ContentFolder.Find();
 
     /// <summary>What is there before anything else: it answers for the packaged resources.</summary>
     public AssetMount? BuiltIn
@@ -150,17 +152,16 @@ public sealed class Assets : IDisposable
             return;
         hasPackaged = true;
 
-        string folder = App.Current.Storage.Packaged;
-        string list = Path.Combine(folder, MOUNTS);
+        string list = Path.Combine(Folder, MOUNTS);
         if (!File.Exists(list))
         {
-            Log.Error($"There is no content in {folder}.");
+            Log.Error($"There is no content in {Folder}.");
             return;
         }
         foreach (string line in File.ReadLines(list))
         {
             string[] parts = line.Split('\t');
-            if (AssetBundle.Open(Path.Combine(folder, parts[0])) is not { } bundle)
+            if (AssetBundle.Open(Path.Combine(Folder, parts[0])) is not { } bundle)
                 continue;
             var mount = new AssetMount(bundle, parts.ElementAtOrDefault(1) ?? "");
             mounts.Add(mount);
