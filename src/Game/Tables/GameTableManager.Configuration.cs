@@ -14,6 +14,25 @@ public sealed partial class GameTableManager
     /// <summary>All other settings. They are there after the first load.</summary>
     public ContentsConfiguration? ContentsConf { get; set; }
 
+    public void LoadConfigurationTable()
+    {
+        SystemConf = ConverterRowColumn<SystemConfiguration>("config_BE.csv");
+        ContentsConf = ConverterRowColumn<ContentsConfiguration>("config_FE.csv");
+    }
+
+    /// <summary>Turns a file of keywords and values into one record. Later rows win; unknown keywords are passed over.</summary>
+    public T? ConverterRowColumn<T>(string tableName) where T : class, new()
+    {
+        if (!AddTable<ConfigurationData>(tableName))
+            return null;
+        T record = new();
+        foreach (ConfigurationData row in Rows<ConfigurationData>())
+            SetField(record, row, tableName);
+        // The next file of settings starts afresh.
+        mTableMap.Remove(typeof(ConfigurationData));
+        return record;
+    }
+
     /// <summary>Seconds for a request that is sent again.</summary>
     public int ReWebRequestTimeOut => ContentsConf is { reWebRequestTimeOut: > 0 and var seconds } ? seconds : TIME_OUT;
 
@@ -58,5 +77,25 @@ public sealed partial class GameTableManager
             return 0;
         int steps = (defeatCount - conf.contsDefeatsCntRange) / Math.Max(1, conf.contsDefeatsCnt) + 1;
         return Math.Min(step * steps, most);
+    }
+
+    private static void SetField(object record, in ConfigurationData row, string tableName)
+    {
+        FieldTypeActionData column = CSVReader.CsvReadHelper.GetFieldTypeList(record.GetType(), [row.keyword])[0];
+        if (column.mAction == null)
+            return;
+        if (row.value is not { Length: > 0 } values)
+        {
+            Log.Error($"{tableName}: {row.keyword} has no value.");
+            return;
+        }
+        try
+        {
+            column.Fill(record, column.mType!.IsArray ? $"{{{string.Join(',', values)}}}" : values[0]);
+        }
+        catch (FormatException cause)
+        {
+            Log.Error($"{tableName}: {row.keyword} skipped. {cause.Message}");
+        }
     }
 }

@@ -19,7 +19,35 @@ public sealed partial class GameTableManager
 
     public void LoadPuzzleTable()
     {
-        throw new NotImplementedException();
+        Load(TableGroup.Puzzle);
+        WrapPuzzleTable();
+    }
+
+    /// <summary>Sorts pieces and match rules for the board. Tests call it after they have set their own rows.</summary>
+    public void WrapPuzzleTable()
+    {
+        mBlockColors.Clear();
+        mBlockMatchs.Clear();
+        mBlockRecipes.Clear();
+        mBlockObstacleNearColors.Clear();
+        foreach (BlockMatchData rule in Rows<BlockMatchData>())
+            ListOf(mBlockMatchs, rule.type).Add(rule);
+        foreach (BlockData row in Rows<BlockData>())
+        {
+            if (row.type == BlockType.Normal)
+            {
+                mBlockColors.TryAdd(row.color, row.index);
+                continue;
+            }
+            if (row.matching >= 1 && row.recipe is { Length: > 0 })
+                ListOf(mBlockRecipes, row.matching).Add(row);
+            if (row.type == BlockType.Obstacle && row.nearExplodeMatch != BlockColor.None)
+            {
+                if (!mBlockObstacleNearColors.TryGetValue(row.nearExplodeMatch, out var blocks))
+                    mBlockObstacleNearColors[row.nearExplodeMatch] = blocks = [];
+                blocks[row.baseID] = row.index;
+            }
+        }
     }
 
     public BlockData? GetBlockData(int index) => FindNullableData<BlockData>(index);
@@ -35,7 +63,7 @@ public sealed partial class GameTableManager
     public List<int> GetBlockIndexByType(BlockType blockType)
     {
         List<int> blocks = [];
-        foreach (BlockData row in FindTable<BlockData>()?.Values ?? Enumerable.Empty<BlockData>())
+        foreach (BlockData row in Rows<BlockData>())
         {
             if (row.type == blockType)
                 blocks.Add(row.index);
@@ -86,7 +114,7 @@ public sealed partial class GameTableManager
     /// <summary>How much the hint likes the swap of a piece onto its neighbour. The order of the two counts.</summary>
     public BlockMixhintData? GetMixhintData(int mixA, int mixB)
     {
-        foreach (BlockMixhintData row in FindTable<BlockMixhintData>()?.Values ?? Enumerable.Empty<BlockMixhintData>())
+        foreach (BlockMixhintData row in Rows<BlockMixhintData>())
         {
             if (row.mixA == mixA && row.mixB == mixB)
                 return row;
@@ -132,5 +160,12 @@ public sealed partial class GameTableManager
                 return false;
         }
         return true;
+    }
+
+    private static List<T> ListOf<TKey, T>(Dictionary<TKey, List<T>> lists, TKey key) where TKey : notnull
+    {
+        if (!lists.TryGetValue(key, out var list))
+            lists[key] = list = [];
+        return list;
     }
 }

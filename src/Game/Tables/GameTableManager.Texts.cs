@@ -15,6 +15,35 @@ public sealed partial class GameTableManager
         return GetData(index, out TextTable row) ? row.text : "";
     }
 
+    public void LoadBuiltInTextTable() => TableFiles.BuiltIn.First(file => file.Row == typeof(ResourceTextTable)).AddPackagedTo(this);
+
+    public void LoadTextTables() => Load(TableGroup.Texts);
+
+    public void LoadFilterTables() => Load(TableGroup.Filter);
+
+    public void LoadLocalilFontTable() => Load(TableGroup.Fonts);
+
+    public void LoadLocailTable()
+    {
+        LoadTextTables();
+        LoadFilterTables();
+        LoadLocalilFontTable();
+    }
+
+    /// <summary>Reads the packaged texts again, after a change of the language.</summary>
+    public void LoadReourceLocailTable()
+    {
+        ClearTextTable<ResourceTextTable>();
+        LoadBuiltInTextTable();
+    }
+
+    public void ReloadTextTable()
+    {
+        LoadReourceLocailTable();
+        ClearTextTable<TextTable>();
+        LoadTextTables();
+    }
+
     /// <summary>Finds the first filtered word in a text that a player wrote.</summary>
     public bool ContainsFilter(string sentence, out string word)
     {
@@ -55,5 +84,5 @@ public sealed partial class GameTableManager
     public static bool CheckingEmoji(string txt) => txt.Any(char.IsSurrogate);
 
     private IEnumerable<string> FilterWords() =>
-        FindTable<FilterTable>()?.Values.Select(row => row.text).Where(text => !string.IsNullOrEmpty(text)) ?? [];
+        Rows<FilterTable>().Select(row => row.text).Where(text => !string.IsNullOrEmpty(text));
 }

@@ -1,0 +1,49 @@
+namespace Game.Tables;
+
+// Helpers and their skills.
+public sealed partial class GameTableManager
+{
+    /// <summary>Skills with their targets read.</summary>
+    public readonly Dictionary<int, SkillWappingTable> mSkillTable = [];
+
+    public void LoadCharacterTable() => Load(TableGroup.Characters);
+
+    public void LoadSkillTable()
+    {
+        Load(TableGroup.Skills);
+        WrapperSkillTable();
+    }
+
+    public void WrapperSkillTable()
+    {
+        mSkillTable.Clear();
+        foreach (SkillTable row in Rows<SkillTable>())
+        {
+            int[]? targets = row.targetSubType switch
+            {
+                SkillTargetSubType.BlockSubType => Names<BlockSubType>(row.targetValue),
+                SkillTargetSubType.BlockMainType => Names<BlockType>(row.targetValue),
+                _ => Numbers(row.targetValue),
+            };
+            mSkillTable[row.index] = new SkillWappingTable { table = row, targetId = targets };
+        }
+    }
+
+    public SkillWappingTable? GetSkillWappingTable(int index) =>
+        mSkillTable.TryGetValue(index, out var skill) ? skill : null;
+
+    /// <summary>The value of a skill at a level, counted from 1.</summary>
+    public static int GetSkillValue(int index, int level) =>
+        GetNullableData<SkillValueTable>(index)?.value is { } values && level >= 1 && level <= values.Length
+            ? values[level - 1]
+            : 0;
+
+    // Only names as they are declared count; all others stand for 0, numbers too.
+    private static int[]? Names<T>(string[]? texts) where T : struct, Enum => Parse(texts, text =>
+        Array.IndexOf(Enum.GetNames<T>(), text) is >= 0 and var at ? Convert.ToInt32(Enum.GetValues<T>()[at]) : 0);
+
+    private static int[]? Numbers(string[]? texts) => Parse(texts, text => int.TryParse(text, out int number) ? number : 0);
+
+    private static int[]? Parse(string[]? texts, Func<string, int> parse) =>
+        texts is { Length: > 0 } ? Array.ConvertAll(texts, text => parse(text.Trim())) : null;
+}
