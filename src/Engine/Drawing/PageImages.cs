@@ -1,0 +1,43 @@
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>Reads and converts the pictures of pages.</summary>
+internal static class PageImages
+{
+    public static SKImageInfo Format(int width, int height) =>
+        new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+
+    /// <summary>Decodes a picture file, or gives none when the bytes are no picture.</summary>
+    public static SKBitmap? Decode(byte[] file)
+    {
+        using SKCodec? codec = SKCodec.Create(new SKMemoryStream(file));
+        if (codec == null)
+            return null;
+        SKBitmap pixels = new(Format(codec.Info.Width, codec.Info.Height));
+        SKCodecResult result = codec.GetPixels(pixels.Info, pixels.GetPixels());
+        if (result is SKCodecResult.Success or SKCodecResult.IncompleteInput)
+            return pixels;
+        pixels.Dispose();
+        return null;
+    }
+
+    public static SKBitmap? Grey(SKBitmap? source)
+    {
+        if (source == null)
+            return null;
+        SKBitmap grey = new(source.Info);
+        // Weighted as the eye weighs red, green and blue.
+        using SKColorFilter filter = SKColorFilter.CreateColorMatrix(
+        [
+            0.299f, 0.587f, 0.114f, 0, 0,
+            0.299f, 0.587f, 0.114f, 0, 0,
+            0.299f, 0.587f, 0.114f, 0, 0,
+            0, 0, 0, 1, 0,
+        ]);
+        using SKPaint paint = new() { ColorFilter = filter, BlendMode = SKBlendMode.Src };
+        using SKCanvas canvas = new(grey);
+        canvas.DrawBitmap(source, 0, 0, SKSamplingOptions.Default, paint);
+        return grey;
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Engine.Contents;
+
+namespace Engine.Drawing;
+
+/// <summary>A sprite outside the interface, such as a piece on the board. It is drawn at its own size.</summary>
+public class SpriteRenderer : Renderer
+{
+    private string image = "";
+    private SpriteInfo? info;
+    private Vector2? size;
+
+    /// <summary>The name of the sprite; an unknown or empty one draws nothing.</summary>
+    public string Image
+    {
+        get => image;
+        set
+        {
+            if (image == value)
+                return;
+            image = value ?? "";
+            info = null;
+            Redraw();
+        }
+    }
+
+    public SpriteInfo? Info => info ??= App.Pages.Sprite(image);
+
+    /// <summary>The drawn size in design units: the sprite's own unless another is set.</summary>
+    public Vector2 Size
+    {
+        get => size ?? Info?.Size ?? Vector2.Zero;
+        set
+        {
+            if (size == value)
+                return;
+            size = value;
+            Redraw();
+        }
+    }
+
+    protected internal override void Draw(Mesh mesh)
+    {
+        if (Info is not { } sprite || App.Pages.Find(sprite.Page) is not { } page)
+            return;
+        Vector2 now = Size;
+        Rect where = new(-sprite.Pivot.X * now.X, -sprite.Pivot.Y * now.Y, now.X, now.Y);
+        SpriteShapes.Add(mesh, Grey ? page.Grey : page, sprite, where, sliced: size != null && sprite.IsSliced);
+    }
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+using Engine.Contents;
+
+namespace Engine.Drawing;
+
+/// <summary>Cuts sprites into quads: whole, in nine slices, as tiles or filled up to a share.</summary>
+internal static class SpriteShapes
+{
+    public static Rect Uv(Page page, PixelRect pixels) => new(
+        (float)pixels.X / page.Width, (float)pixels.Y / page.Height,
+        (float)pixels.Width / page.Width, (float)pixels.Height / page.Height);
+
+    public static void Add(Mesh mesh, Page page, SpriteInfo sprite, Rect where, bool sliced, float borderScale = 1, bool middle = true)
+    {
+        Rect uv = Uv(page, sprite.Rect);
+        if (!sliced)
+        {
+            mesh.Quad(page, where, uv, Color.White);
+            return;
+        }
+        SpriteBorder border = sprite.Border;
+        Vector2 shrink = new(
+            Fitting(where.Width, (border.Left + border.Right) * borderScale) * borderScale,
+            Fitting(where.Height, (border.Top + border.Bottom) * borderScale) * borderScale);
+        Span<float> x = [where.Left, where.Left + border.Left * shrink.X, where.Right - border.Right * shrink.X, where.Right];
+        Span<float> y = [where.Top, where.Top - border.Top * shrink.Y, where.Bottom + border.Bottom * shrink.Y, where.Bottom];
+        Vector2 unit = uv.Size / sprite.Size;
+        Span<float> u = [uv.Left, uv.Left + border.Left * unit.X, uv.Right - border.Right * unit.X, uv.Right];
+        Span<float> v = [uv.Y, uv.Y + border.Top * unit.Y, uv.Top - border.Bottom * unit.Y, uv.Top];
+        for (int row = 0; row < 3; row++)
+        {
+            for (int column = 0; column < 3; column++)
+            {
+                if (x[column + 1] <= x[column] || y[row] <= y[row + 1] || (!middle && row == 1 && column == 1))
+                    continue;
+                mesh.Quad(
+                    page, Rect.Between(new Vector2(x[column], y[row + 1]), new Vector2(x[column + 1], y[row])),
+                    Rect.Between(new Vector2(u[column], v[row]), new Vector2(u[column + 1], v[row + 1])), Color.White);
+            }
+        }
+    }
+
+    /// <summary>Repeats the sprite from the bottom left corner; the last row and column are cut.</summary>
+    public static void AddTiles(Mesh mesh, Page page, SpriteInfo sprite, Rect where, float scale)
+    {
+        Rect uv = Uv(page, sprite.Rect);
+        Vector2 tile = sprite.Size * scale;
+        if (tile.X <= 0 || tile.Y <= 0)
+            return;
+        for (float y = where.Bottom; y < where.Top - 0.01f; y += tile.Y)
+        {
+            for (float x = where.Left; x < where.Right - 0.01f; x += tile.X)
+            {
+                Vector2 seen = Vector2.Min(tile, where.Max - new Vector2(x, y));
+                Vector2 share = seen / tile;
+                mesh.Quad(
+                    page, new Rect(x, y, seen.X, seen.Y),
+                    new Rect(uv.X, uv.Y + uv.Height * (1 - share.Y), uv.Width * share.X, uv.Height * share.Y), Color.White);
+            }
+        }
+    }
+
+    /// <summary>Shows the sprite up to a share of its length, as if the rest were covered.</summary>
+    public static void AddFilled(Mesh mesh, Page page, SpriteInfo sprite, Rect where, FillFrom from, float share)
+    {
+        share = Math.Clamp(share, 0, 1);
+        if (share <= 0)
+            return;
+        if (from is FillFrom.Clockwise or FillFrom.Counterclockwise)
+        {
+            AddSector(mesh, page, Uv(page, sprite.Rect), where, share, from == FillFrom.Clockwise);
+            return;
+        }
+        Rect uv = Uv(page, sprite.Rect);
+        (Rect part, Rect partUv) = from switch
+        {
+            FillFrom.Right => (new Rect(where.Right - where.Width * share, where.Y, where.Width * share, where.Height),
+                new Rect(uv.Right - uv.Width * share, uv.Y, uv.Width * share, uv.Height)),
+            FillFrom.Bottom => (where with { Height = where.Height * share },
+                new Rect(uv.X, uv.Top - uv.Height * share, uv.Width, uv.Height * share)),
+            FillFrom.Top => (new Rect(where.X, where.Top - where.Height * share, where.Width, where.Height * share),
+                uv with { Height = uv.Height * share }),
+            _ => (where with { Width = where.Width * share }, uv with { Width = uv.Width * share }),
+        };
+        mesh.Quad(page, part, partUv, Color.White);
+    }
+
+    // Runs along the rim from the top, corner by corner; each piece is a quad with two corners in the middle.
+    private static void AddSector(Mesh mesh, Page page, Rect uv, Rect where, float share, bool clockwise)
+    {
+        float end = share * 8;
+        for (float at = 0; at < end; at = MathF.Floor(at) + 1)
+        {
+            float to = Math.Min(MathF.Floor(at) + 1, end);
+            Span<Vertex> quad = mesh.Quad(page);
+            quad[0] = quad[3] = Corner(new Vector2(0.5f, 0.5f));
+            quad[1] = Corner(OnRim(at));
+            quad[2] = Corner(OnRim(to));
+        }
+
+        // Eighths of a turn: an angle for each, so that the edge sweeps evenly.
+        Vector2 OnRim(float eighths)
+        {
+            (float sin, float cos) = MathF.SinCos(eighths * MathF.PI / 4);
+            Vector2 direction = new(clockwise ? sin : -sin, cos);
+            return new Vector2(0.5f, 0.5f) + direction / (2 * Math.Max(MathF.Abs(sin), MathF.Abs(cos)));
+        }
+
+        Vertex Corner(Vector2 at) =>
+            new(where.Min + at * where.Size, Color.White, new Vector2(uv.X + at.X * uv.Width, uv.Top - at.Y * uv.Height));
+    }
+
+    // Borders that don't fit into a small rectangle shrink together.
+    private static float Fitting(float room, float borders) => borders > room ? room / borders : 1;
+}

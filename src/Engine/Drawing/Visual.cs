@@ -1,0 +1,98 @@
+using System.Numerics;
+using Engine.Widgets;
+
+namespace Engine.Drawing;
+
+/// <summary>Something with a place in the picture. It says what it looks like once; the quads are kept until that changes.</summary>
+public abstract class Visual : Shaded
+{
+    private Color tint = Color.White;
+    private bool additive;
+    private bool grey;
+    private float glow;
+
+    /// <summary>The whole is multiplied by this. Of a widget, the opacity holds for what is below it too.</summary>
+    public virtual Color Tint
+    {
+        get => tint;
+        set
+        {
+            if (tint == value)
+                return;
+            tint = value;
+            OwnAlpha = value.A;
+            LooksChanged();
+        }
+    }
+
+    public float Alpha
+    {
+        get => Tint.A;
+        set => Tint = Tint.WithAlpha(value);
+    }
+
+    /// <summary>Adds light to what lies behind it instead of covering it.</summary>
+    public bool Additive
+    {
+        get => additive;
+        set => Set(ref additive, value);
+    }
+
+    /// <summary>Drawn without colour.</summary>
+    public bool Grey
+    {
+        get => grey;
+        set
+        {
+            if (grey != value)
+            {
+                grey = value;
+                Redraw();
+            }
+        }
+    }
+
+    /// <summary>How strongly the picture shines on top of itself; 0 is not at all.</summary>
+    public float Glow
+    {
+        get => glow;
+        set => Set(ref glow, value);
+    }
+
+    internal Cached Cache { get; } = new();
+
+    /// <summary>Puts the quads into the mesh, in the node's own space.</summary>
+    protected internal abstract void Draw(Mesh mesh);
+
+    /// <summary>Asks for the quads anew. Call it when what <see cref="Draw"/> makes has changed.</summary>
+    protected void Redraw()
+    {
+        Cache.ShapeIsStale = true;
+        LooksChanged();
+    }
+
+    /// <summary>The size of the picture on the screen has changed; drawn letters are then made anew.</summary>
+    protected internal virtual void OnRescaled() { }
+
+    private void Set<T>(ref T field, T value) where T : IEquatable<T>
+    {
+        if (field.Equals(value))
+            return;
+        field = value;
+        Cache.Tinted = default;
+        LooksChanged();
+    }
+
+    /// <summary>The quads as they were drawn last, and what they depended on.</summary>
+    internal sealed class Cached
+    {
+        public readonly Mesh Shape = new();
+        public readonly Mesh Final = new();
+        public bool ShapeIsStale = true;
+        public Vector4? Tinted;
+        public int Place = -1;
+        public int View = -1;
+        public int Clip = -1;
+        public Panel? Panel;
+    }
+}

@@ -1,0 +1,139 @@
+using SkiaSharp;
+
+namespace Engine.Texts;
+
+/// <summary>Gives each language its fonts and finds the files they lie in.</summary>
+public sealed class Fonts : IDisposable
+{
+    private static readonly string[] SYSTEM_FOLDERS =
+    [
+        "/usr/share/fonts", "/usr/local/share/fonts",
+        Environment.GetFolderPath(Environment.SpecialFolder.Fonts),
+    ];
+
+    private static readonly FontFile LATIN = new("Quicksand-Bold.ttf");
+    private static readonly FontFile KOREAN = new("NanumSquareRoundB.ttf");
+
+    // The collection holds one face for each writing tradition, in this order.
+    private static readonly FontFile JAPANESE = new("NotoSansCJK-Bold.ttc") { Index = 0 };
+    private static readonly FontFile SIMPLIFIED = JAPANESE with { Index = 2 };
+    private static readonly FontFile TRADITIONAL = JAPANESE with { Index = 3 };
+    private static readonly FontFile LAST_RESORT = new("DejaVuSans.ttf");
+
+    private readonly Dictionary<FontFile, FontFace?> faces = [];
+    private readonly Dictionary<string, Font> fonts = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Font?[] roles = new Font?[4];
+    private Dictionary<string, string>? files;
+    private string language = "en";
+
+    /// <summary>The two-letter code of the language that texts are shown in. All labels follow a change, hidden ones too.</summary>
+    public string Language
+    {
+        get => language;
+        set
+        {
+            if (language == value)
+                return;
+            language = value;
+            Array.Clear(roles);
+            Changed();
+        }
+    }
+
+    /// <summary>A folder of font files that goes before the system's.</summary>
+    public string? Folder { get; set; }
+
+    /// <summary>Grows whenever a role has another font.</summary>
+    internal int Stamp { get; private set; } = 1;
+
+    /// <summary>Gives a role another font than the language's own, until the language changes.</summary>
+    public void Assign(FontRole role, Font? font)
+    {
+        if (roles[(int)role] == font)
+            return;
+        roles[(int)role] = font;
+        Changed();
+    }
+
+    public Font For(FontRole role) => roles[(int)role] ??= Get(Main(role));
+
+    /// <summary>The font of a file, such as "Quicksand-Bold.ttf", with the language's others behind it.</summary>
+    public Font Get(string file) => Get(new FontFile(file));
+
+    private void Changed()
+    {
+        Stamp++;
+        App.Current.DrawOrder.LooksStamp++;
+    }
+
+    private Font Get(FontFile main)
+    {
+        string name = $"{main.Name} {language}";
+        if (fonts.TryGetValue(name, out Font? font))
+            return font;
+        List<FontFace> chain = [];
+        foreach (FontFile file in new[] { main, LATIN, KOREAN, Han(), LAST_RESORT })
+        {
+            if (Face(file) is { } face && !chain.Contains(face))
+                chain.Add(face);
+        }
+        if (chain.Count == 0)
+            chain.Add(new FontFace("default", SKTypeface.Default));
+        return fonts[name] = new Font(main.Name, chain);
+    }
+
+    private FontFile Main(FontRole role) => role == FontRole.Number ? LATIN : language switch
+    {
+        "kr" => KOREAN,
+        "jp" or "cn" or "tw" => Han(),
+        _ => LATIN,
+    };
+
+    private FontFile Han() => language switch
+    {
+        "cn" => SIMPLIFIED,
+        "tw" => TRADITIONAL,
+        _ => JAPANESE,
+    };
+
+    private FontFace? Face(FontFile file)
+    {
+        if (faces.TryGetValue(file, out FontFace? face))
+            return face;
+        SKTypeface? typeface = Locate(file.Name) is { } path ? SKTypeface.FromFile(path, file.Index) : null;
+        if (typeface == null)
+            Log.Warn($"The font '{file.Name}' is missing; another one stands in");
+        return faces[file] = typeface == null ? null : new FontFace(file.Name, typeface);
+    }
+
+    private string? Locate(string name)
+    {
+        if (Folder != null && Path.Combine(Folder, name) is { } own && File.Exists(own))
+            return own;
+        files ??= SystemFiles();
+        return files.GetValueOrDefault(name);
+    }
+
+    private static Dictionary<string, string> SystemFiles()
+    {
+        Dictionary<string, string> found = new(StringComparer.OrdinalIgnoreCase);
+        EnumerationOptions options = new() { RecurseSubdirectories = true, IgnoreInaccessible = true };
+        foreach (string folder in SYSTEM_FOLDERS.Where(Directory.Exists))
+        {
+            foreach (string file in Directory.EnumerateFiles(folder, "*.?t?", options))
+                found.TryAdd(Path.GetFileName(file), file);
+        }
+        return found;
+    }
+
+    public void Dispose()
+    {
+        foreach (FontFace? face in faces.Values)
+            face?.Dispose();
+    }
+
+    private sealed record FontFile(string Name)
+    {
+        public int Index { get; init; }
+    }
+}

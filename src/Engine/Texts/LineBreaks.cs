@@ -1,0 +1,27 @@
+namespace Engine.Texts;
+
+/// <summary>
+/// Where a line may end: after spaces and hyphens, and between the characters of Chinese and Japanese, but not
+/// so that a closing mark begins a line or an opening one ends it. Korean keeps its words whole.
+/// </summary>
+internal static class LineBreaks
+{
+    private const string NOT_FIRST = "、。，．・：；？！ー）］｝」』】〉》〕〟’”ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ々…‥%)]},.:;!?";
+    private const string NOT_LAST = "（［｛「『【〈《〔〝‘“([{$¥￥＄";
+
+    public static bool IsAllowed(int before, int after)
+    {
+        if (after == ' ')
+            return false;
+        if (before is ' ' or '-' or '\u200b' or '\u3000')
+            return true;
+        return (IsIdeograph(before) || IsIdeograph(after)) && !Contains(NOT_LAST, before) && !Contains(NOT_FIRST, after);
+    }
+
+    private static bool IsIdeograph(int character) =>
+        character is >= 0x3000 and <= 0x30ff or >= 0x3400 and <= 0x9fff or >= 0xf900 and <= 0xfaff
+            or >= 0xff00 and <= 0xffef or >= 0x20000 and <= 0x3ffff;
+
+    private static bool Contains(string characters, int character) =>
+        character <= char.MaxValue && characters.Contains((char)character);
+}

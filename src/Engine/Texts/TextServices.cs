@@ -1,0 +1,10 @@
+namespace Engine.Texts;
+
+/// <summary>Where the text services are found.</summary>
+public static class TextServices
+{
+    extension(App app)
+    {
+        public Fonts Fonts => app.Service<Fonts>();
+    }
+}

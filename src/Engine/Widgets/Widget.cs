@@ -1,0 +1,79 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Nodes;
+
+namespace Engine.Widgets;
+
+/// <summary>A rectangle of the interface with a size and a place among the widgets of its panel.</summary>
+public abstract class Widget : Visual
+{
+    private Vector2 size;
+    private Vector2 pivot = new(0.5f, 0.5f);
+    private int depth;
+
+    /// <summary>The size is right whenever it is read: what is out of date is laid out first.</summary>
+    public virtual Vector2 Size
+    {
+        get => size;
+        set
+        {
+            if (size == value)
+                return;
+            size = value;
+            OnResized();
+        }
+    }
+
+    public float Width
+    {
+        get => Size.X;
+        set => Size = new Vector2(value, Size.Y);
+    }
+
+    public float Height
+    {
+        get => Size.Y;
+        set => Size = new Vector2(Size.X, value);
+    }
+
+    /// <summary>The point that lies on the node, as a share of the size: (0, 0) is bottom left.</summary>
+    public Vector2 Pivot
+    {
+        get => pivot;
+        set
+        {
+            if (pivot == value)
+                return;
+            pivot = value;
+            OnResized();
+        }
+    }
+
+    /// <summary>Higher widgets of a panel cover lower ones; equal ones lie as in the tree.</summary>
+    public int Depth
+    {
+        get => depth;
+        set
+        {
+            if (depth == value)
+                return;
+            depth = value;
+            OrderChanged();
+        }
+    }
+
+    /// <summary>The rectangle in the node's own space.</summary>
+    public Rect Box
+    {
+        get
+        {
+            Vector2 now = Size;
+            return new Rect(-pivot.X * now.X, -pivot.Y * now.Y, now.X, now.Y);
+        }
+    }
+
+    /// <summary>The rectangle in another node's space. It also holds while a window opens from nothing.</summary>
+    public Rect Bounds(Node relativeTo) => Box.Through(Node.MatrixTo(relativeTo));
+
+    protected virtual void OnResized() => Redraw();
+}
