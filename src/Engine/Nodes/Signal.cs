@@ -51,6 +51,16 @@ public sealed class Signal<T>
         }
     }
 
+    /// <summary>Lets another signal call this one's present listeners too.</summary>
+    public void ShareWith(Signal<T> other)
+    {
+        foreach (Action<T>? listener in listeners)
+        {
+            if (listener != null)
+                other.Add(listener);
+        }
+    }
+
     public void Raise(T value)
     {
         int count = listeners.Count;
@@ -110,6 +120,9 @@ public sealed class Signal
         signal.Clear();
         wrapped.Clear();
     }
+
+    /// <summary>Lets another signal call this one's present listeners too.</summary>
+    public void ShareWith(Signal other) => signal.ShareWith(other.signal);
 
     public void Raise() => signal.Raise(null);
 }

@@ -1,0 +1,330 @@
+using System.Reflection;
+using Engine.Templates;
+using Engine.Timing;
+
+namespace Engine.Animation;
+
+/// <summary>
+/// Plays the clips of a state machine. Parameters take effect at the next animator step; showing starts
+/// at the entry state with its first pose written, hiding forgets where it was.
+/// </summary>
+public sealed class Animator : Component
+{
+    private const int MOST_CHANGES_IN_A_STEP = 8;
+
+    private AnimatorPlan? plan;
+    private int[] values = [];
+    private Dictionary<Clip, Action<float>[]>? writers;
+    private int state;
+    private long entered;
+    private long played;
+    private int changes;
+    private bool asked;
+    private bool restsAfterPose;
+
+    /// <summary>The name of the state machine.</summary>
+    [Required]
+    public string Controller
+    {
+        get;
+        set
+        {
+            field = value;
+            plan = null;
+            writers = null;
+        }
+    } = "";
+
+    /// <summary>Raised with the state's name: the old state is left before the next is entered.</summary>
+    public Signal<string> Entered { get; } = new();
+    public Signal<string> Left { get; } = new();
+    public Signal<string> Updated { get; } = new();
+
+    public string State => Plan?.States[state].Name ?? "";
+
+    /// <summary>How much of the state's clip has played; 1 is once, and it runs on.</summary>
+    public float Time => Plan == null ? 0 : Played / (float)Math.Max(1, Current.Clip.Length);
+
+    /// <summary>Time until something more than a new pose is due; null when nothing is.</summary>
+    internal long? MicrosToNext
+    {
+        get
+        {
+            if (!Enabled || plan == null)
+                return null;
+            if (asked)
+                return 0;
+            long next = NextMoment();
+            return next == long.MaxValue ? null : (long)Math.Ceiling((next - Played) / Math.Max(Current.Speed, 0.001f));
+        }
+    }
+
+    private AnimatorPlan? Plan
+    {
+        get
+        {
+            if (plan == null && Controller.Length > 0)
+            {
+                plan = App.Service<AnimatorLibrary>().Get(Controller);
+                ResetValues();
+                state = plan?.Entry ?? 0;
+            }
+            return plan;
+        }
+    }
+
+    private State Current => plan!.States[state];
+    private long Now => App.Clocks.Now(Node.NearestClock);
+    private long Played => (long)((Now - entered) * (double)Current.Speed);
+
+    public void Set(string name, int value) => Write(name, value);
+    public void Set(string name, bool value) => Write(name, value ? 1 : 0);
+
+    public void Fire(string trigger)
+    {
+        if (Shown)
+            Write(trigger, 1);
+    }
+
+    public void Clear(string trigger) => Write(trigger, 0);
+
+    /// <summary>Goes straight to a state, at a part of its clip between 0 and 1.</summary>
+    public void Play(string state, float time = 0)
+    {
+        if (!Shown || Plan is not { } known)
+            return;
+        int to = known.Find(state);
+        if (to < 0)
+        {
+            Log.Warn($"Animator {Controller} has no state '{state}'");
+            return;
+        }
+        long already = (long)(time * known.States[to].Clip.Length);
+        Enter(to, Now - (long)(already / Math.Max(known.States[to].Speed, 0.001f)));
+        played = already;
+        WritePose();
+    }
+
+    protected override void OnShown()
+    {
+        if (Plan is not { } known)
+            return;
+        state = known.Entry;
+        entered = Now;
+        played = -1;
+        asked = true;
+        App.Service<AnimatorLibrary>().Add(this);
+        Entered.Raise(State);
+        WritePose();
+    }
+
+    protected override void OnHidden()
+    {
+        if (plan == null)
+            return;
+        App.Service<AnimatorLibrary>().Remove(this);
+        state = plan.Entry;
+        ResetValues();
+    }
+
+    internal void Advance()
+    {
+        if (!Enabled || plan == null)
+            return;
+        bool isQuiet = !asked && Played < NextMoment();
+        if (isQuiet && App.IsHeadless)
+            return;
+        asked = false;
+        for (int i = 0; i < MOST_CHANGES_IN_A_STEP; i++)
+        {
+            int before = changes;
+            CallEvents();
+            if (!Shown || changes != before)
+                break;
+            if (FindWay() is not { } way)
+                break;
+            Take(way);
+        }
+        if (!Shown)
+            return;
+        if (Updated.Count > 0)
+            Updated.Raise(State);
+        bool hasEnded = !Current.Clip.Loops && Played >= Current.Clip.Length;
+        if (!hasEnded || !restsAfterPose)
+            WritePose();
+        if (hasEnded && !restsAfterPose)
+            App.Stir();
+        restsAfterPose = hasEnded;
+    }
+
+    private void Take(Transition way)
+    {
+        long start = Now;
+        // What follows a clip begins where the clip ended, not at the frame that noticed.
+        if (way.After is { } after && !way.HasTrigger)
+            start = Math.Min(start, entered + (long)(after * Current.Clip.Length / Math.Max(Current.Speed, 0.001f)));
+        foreach (Requirement requirement in way.When)
+        {
+            if (plan!.Parameters[requirement.Parameter].Kind == ParameterKind.Trigger)
+                values[requirement.Parameter] = 0;
+        }
+        Enter(way.To, start);
+    }
+
+    private void Enter(int to, long start)
+    {
+        App.Stir();
+        changes++;
+        Left.Raise(State);
+        state = to;
+        entered = start;
+        played = -1;
+        restsAfterPose = false;
+        Entered.Raise(State);
+    }
+
+    private Transition? FindWay()
+    {
+        foreach (Transition way in plan!.FromAny)
+        {
+            if ((way.To != state || way.HasTrigger) && IsOpen(way))
+                return way;
+        }
+        foreach (Transition way in Current.Ways)
+        {
+            if (IsOpen(way))
+                return way;
+        }
+        return null;
+    }
+
+    private bool IsOpen(Transition way)
+    {
+        if (way.After is { } after && Played < (long)(after * Current.Clip.Length))
+            return false;
+        foreach (Requirement requirement in way.When)
+        {
+            if (!requirement.Holds(values))
+                return false;
+        }
+        return true;
+    }
+
+    /// <summary>Calls what lies between the last step and now, each moment once, however long the frame was.</summary>
+    private void CallEvents()
+    {
+        Clip clip = Current.Clip;
+        long from = played, to = Played;
+        played = to;
+        if (clip.Events.Length == 0 || to <= from)
+            return;
+        int before = changes;
+        long round = clip.Loops && clip.Length > 0 ? Math.Max(0, from) / clip.Length * clip.Length : 0;
+        do
+        {
+            foreach (ClipEvent call in clip.Events)
+            {
+                long at = round + call.At;
+                if (at <= from || at > to)
+                    continue;
+                App.Stir();
+                Call(call);
+                if (!Shown || changes != before)
+                    return;
+            }
+            round += clip.Length;
+        }
+        while (clip.Loops && clip.Length > 0 && round <= to);
+    }
+
+    private void Call(ClipEvent call)
+    {
+        foreach (Component component in Node.Components)
+        {
+            if (Handlers.FindMethod(component.GetType(), call.Method) is not { } method)
+                continue;
+            try
+            {
+                method.Invoke(component, BindingFlags.DoNotWrapExceptions, null,
+                    method.GetParameters().Length == 0 ? [] : [call.Value ?? 0], null);
+            }
+            catch (Exception error)
+            {
+                Log.Error($"{call.Method}, called by a clip of {Controller}, failed", error);
+            }
+            return;
+        }
+    }
+
+    /// <summary>When, in the clip's own time, something more than a new pose is due.</summary>
+    private long NextMoment()
+    {
+        Clip clip = Current.Clip;
+        long next = long.MaxValue;
+        long now = played;
+        long round = clip.Loops && clip.Length > 0 ? Math.Max(0, now) / clip.Length * clip.Length : 0;
+        foreach (ClipEvent call in clip.Events)
+        {
+            long at = round + call.At;
+            if (at <= now && clip.Loops)
+                at += clip.Length;
+            if (at > now)
+                next = Math.Min(next, at);
+        }
+        foreach (Transition way in Current.Ways)
+        {
+            if (way.After is { } after && (long)(after * clip.Length) is var at && at > now)
+                next = Math.Min(next, at);
+        }
+        if (!clip.Loops && clip.Length > now)
+            next = Math.Min(next, clip.Length);
+        return next;
+    }
+
+    private void WritePose()
+    {
+        Clip clip = Current.Clip;
+        if (clip.Tracks.Length == 0)
+            return;
+        writers ??= [];
+        if (!writers.TryGetValue(clip, out Action<float>[]? all))
+            writers[clip] = all = Bind(clip);
+        long at = Math.Max(0, Played);
+        if (at > clip.Length)
+            at = clip.Loops && clip.Length > 0 ? at % clip.Length : clip.Length;
+        float time = at / 1_000_000f;
+        foreach (Action<float> write in all)
+            write(time);
+    }
+
+    private Action<float>[] Bind(Clip clip)
+    {
+        List<Action<float>> all = [];
+        foreach (Track track in clip.Tracks)
+        {
+            if (track.Locate(Node) is { } place && track.Bind(place.Target, place.Member) is { } write)
+                all.Add(write);
+            else
+                Log.Warn($"Clip '{clip.Name}' of {Controller}: '{Node.Name}' has no '{track.Path}' with '{track.MemberName}'");
+        }
+        return [.. all];
+    }
+
+    private void Write(string name, int value)
+    {
+        if (Plan is not { } known)
+            return;
+        int at = known.Parameters.FindIndex(parameter => parameter.Name == name);
+        if (at < 0)
+        {
+            Log.Warn($"Animator {Controller} has no parameter '{name}'");
+            return;
+        }
+        if (values[at] == value)
+            return;
+        values[at] = value;
+        asked = true;
+    }
+
+    private void ResetValues() => values = plan == null ? [] : [.. plan.Parameters.Select(parameter => parameter.Default)];
+}

@@ -1,0 +1,102 @@
+using System.Xml;
+using System.Xml.Linq;
+using Engine.Templates;
+
+namespace Engine.Animation;
+
+/// <summary>The state machines by name, and the list of those that play.</summary>
+public sealed class AnimatorLibrary
+{
+    private readonly Dictionary<string, AnimatorPlan?> plans = new(StringComparer.OrdinalIgnoreCase);
+    private readonly List<Animator> playing = [];
+    private bool hooked;
+
+    /// <summary>Gives the XML text of an animator, or null when there is none of that name.</summary>
+    public Func<string, string?> Source { get; set; } = _ => null;
+
+    public IReadOnlyList<ContentProblem> Check(string name)
+    {
+        List<ContentProblem> problems = [];
+        Read(name, problems);
+        return problems;
+    }
+
+    public void Clear() => plans.Clear();
+
+    internal AnimatorPlan? Get(string name)
+    {
+        if (plans.TryGetValue(name, out AnimatorPlan? known))
+            return known;
+        List<ContentProblem> problems = [];
+        AnimatorPlan? plan = Read(name, problems);
+        foreach (ContentProblem problem in problems)
+            Log.Warn($"Animator {problem}");
+        return plans[name] = plan;
+    }
+
+    internal void Add(Animator animator)
+    {
+        if (!hooked)
+        {
+            hooked = true;
+            animator.App.On(Timing.Phase.Animators, Update);
+            animator.App.OnNextDue(NextDue);
+        }
+        playing.Add(animator);
+    }
+
+    internal void Remove(Animator animator)
+    {
+        int at = playing.IndexOf(animator);
+        if (at >= 0)
+            playing[at] = null!;
+    }
+
+    private AnimatorPlan? Read(string name, List<ContentProblem> problems)
+    {
+        try
+        {
+            if (Source(name) is { } text)
+            {
+                AnimatorReader reader = new(name);
+                AnimatorPlan plan = reader.Read(XElement.Parse(text, LoadOptions.SetLineInfo));
+                problems.AddRange(reader.Problems);
+                return plan;
+            }
+            problems.Add(new ContentProblem(name, 0, "there is no such animator"));
+        }
+        catch (XmlException error)
+        {
+            problems.Add(new ContentProblem(name, error.LineNumber, error.Message));
+        }
+        return null;
+    }
+
+    private void Update()
+    {
+        int count = playing.Count;
+        int kept = 0;
+        for (int i = 0; i < count; i++)
+        {
+            Animator? animator = playing[i];
+            if (animator == null)
+                continue;
+            animator.Advance();
+            // What it called may have hidden it.
+            if (playing[i] != null)
+                playing[kept++] = animator;
+        }
+        playing.RemoveRange(kept, count - kept);
+    }
+
+    private long? NextDue()
+    {
+        long? next = null;
+        foreach (Animator? animator in playing)
+        {
+            if (animator?.MicrosToNext is { } micros)
+                next = Math.Min(next ?? long.MaxValue, micros);
+        }
+        return next;
+    }
+}

@@ -1,0 +1,72 @@
+using System.Collections;
+
+namespace Engine.Templates;
+
+/// <summary>Copies live nodes: references within the subtree point into the copy, callback lists are shared.</summary>
+public static class NodeCopy
+{
+    extension(Node node)
+    {
+        public Node Copy(Node? parent = null)
+        {
+            Dictionary<object, object> made = [];
+            Node copy = Make(node, made);
+            foreach ((object from, object to) in made)
+            {
+                if (from is Component component)
+                    Fill(component, (Component)to, made);
+            }
+            copy.SetParent(parent ?? node.Parent ?? node.App.Root);
+            return copy;
+        }
+    }
+
+    private static Node Make(Node from, Dictionary<object, object> made)
+    {
+        Node to = new(from.App, from.Name)
+        {
+            Position = from.Position,
+            Scale = from.Scale,
+            Rotation = from.Rotation,
+            Active = from.Active,
+            Channel = from.Channel,
+            Clock = from.Clock,
+        };
+        made[from] = to;
+        foreach (Component component in from.Components)
+        {
+            var copy = (Component)Activator.CreateInstance(component.GetType(), nonPublic: true)!;
+            made[component] = copy;
+            to.Attach(copy);
+        }
+        foreach (Node child in from.Children)
+            Make(child, made).SetParent(to);
+        return to;
+    }
+
+    private static void Fill(Component from, Component to, Dictionary<object, object> made)
+    {
+        foreach (Member member in Member.Of(from.GetType()).Values)
+        {
+            object? value = member.Get(from);
+            if (Handlers.IsSignal(member.Type))
+                Share(value, member.Get(to), member.Type);
+            else
+                member.Set(to, Translate(value, made));
+        }
+    }
+
+    private static object? Translate(object? value, Dictionary<object, object> made)
+    {
+        if (value == null)
+            return null;
+        if (made.TryGetValue(value, out object? copied))
+            return copied;
+        if (value is not IList list || Values.ElementOf(value.GetType()) is not { } element)
+            return value;
+        return Values.MakeList(value.GetType(), element, [.. list.Cast<object?>().Select(item => Translate(item, made))]);
+    }
+
+    private static void Share(object? from, object? to, Type type) =>
+        type.GetMethod(nameof(Signal.ShareWith))!.Invoke(from, [to]);
+}

@@ -1,0 +1,121 @@
+using System.Numerics;
+using Engine.Animation;
+using Engine.Nodes;
+using Engine.Timing;
+
+namespace Engine.Tests.Animation;
+
+public sealed class AnimatorTests : IDisposable
+{
+    private const string MACHINE = """
+        <animator entry="idle">
+          <trigger name="Fall"/> <int name="Direction"/> <bool name="Open"/>
+          <clip name="still" length="0"><track path="art" field="scale" keys="0:1"/></clip>
+          <clip name="fall" length="0.1">
+            <track path="art" field="scale" keys="0:1 0.1:3,2"/>
+            <event at="0.1" call="Landed" value="4"/>
+          </clip>
+          <state name="idle" clip="still"><to state="left" when="Fall Direction=1"/><to state="right" when="Fall"/></state>
+          <state name="left" clip="fall"><to state="idle"/></state>
+          <state name="right" clip="fall"/>
+        </animator>
+        """;
+
+    private readonly App app = App.Headless();
+    private readonly Animator animator;
+    private readonly Listener listener;
+
+    public AnimatorTests()
+    {
+        app.Service<AnimatorLibrary>().Source = _ => MACHINE;
+        Node piece = new("piece");
+        _ = new Node("art", piece) { Scale = new Vector2(9) };
+        listener = piece.Add<Listener>();
+        animator = piece.Add<Animator>();
+        animator.Controller = "piece";
+        animator.Entered.Add(state => listener.Log.Add($"enter {state}"));
+        animator.Left.Add(state => listener.Log.Add($"leave {state}"));
+        piece.SetParent(app.Root);
+    }
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void ShowingWritesTheFirstPoseAtOnce() => Assert.Equal(Vector2.One, animator.Node.Find("art")!.Scale);
+
+    [Fact]
+    public void ParametersMayFollowTheirTrigger()
+    {
+        animator.Fire("Fall");
+        animator.Set("Direction", 1);
+        app.Step();
+        Assert.Equal("left", animator.State);
+    }
+
+    [Fact]
+    public void AnEndEventComesBeforeTheStateIsLeftEvenInALongFrame()
+    {
+        listener.Log.Clear();
+        animator.Set("Direction", 1);
+        animator.Fire("Fall");
+        app.Step();
+        app.Run(90_000);
+        app.Run(90_000);
+
+        Assert.Equal(["leave idle", "enter left", "landed 4", "leave left", "enter idle"], listener.Log);
+    }
+
+    [Fact]
+    public void TimeRunsOnAfterTheClipAndTheLastPoseStays()
+    {
+        animator.Fire("Fall");
+        app.Step(12);
+        Assert.InRange(animator.Time, 2, 3);
+        Assert.Equal(new Vector2(3, 2), animator.Node.Find("art")!.Scale);
+    }
+
+    [Fact]
+    public void HidingReturnsToTheStart()
+    {
+        animator.Fire("Fall");
+        app.Step();
+        animator.Node.Active = false;
+        animator.Set("Direction", 1);
+        animator.Fire("Fall");
+        animator.Node.Active = true;
+        app.Step();
+        Assert.Equal("idle", animator.State);
+
+        animator.Fire("Fall");
+        app.Step();
+        Assert.Equal("left", animator.State);
+    }
+
+    [Fact]
+    public void WaitingForAStateWorksWhenQuietFramesAreSkipped()
+    {
+        bool landed = false;
+
+        IEnumerator<Wait> Flight()
+        {
+            animator.Fire("Fall");
+            yield return Wait.Until(() => animator.State == "right" && animator.Time >= 1);
+            landed = true;
+        }
+
+        listener.Run(Flight());
+        while (!landed && app.StepToNext())
+        {
+        }
+
+        Assert.True(landed);
+        Assert.Equal(6, app.Frame);
+    }
+
+    public sealed class Listener : Component
+    {
+        public List<string> Log { get; } = [];
+
+        public void Landed(int value) => Log.Add($"landed {value}");
+    }
+}
