@@ -1,9 +1,10 @@
+using Engine.Contents;
 using NVorbis;
 
 namespace Engine.Sounds;
 
 /// <summary>A recorded sound. Short ones are decoded once and kept; long ones are decoded while they play.</summary>
-public sealed class SoundClip
+public sealed class SoundClip : IAsset<SoundClip>
 {
     private const float LONGEST_KEPT = 15;
 
@@ -40,6 +41,8 @@ public sealed class SoundClip
             return null;
         }
     }
+
+    public static SoundClip? Read(AssetFile file) => Read(file.Name, file.Bytes);
 
     internal SampleReader Open(float from, bool loop) =>
         Length <= LONGEST_KEPT

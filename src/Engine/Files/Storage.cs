@@ -1,0 +1,55 @@
+namespace Engine.Files;
+
+/// <summary>
+/// The app's three folders. Until a player's folders are named, what is written goes to a temporary
+/// place that ends with the app: tests and simulations leave nothing behind.
+/// </summary>
+public sealed class Storage : IDisposable
+{
+    private string? persistent, cache, temporary;
+
+    /// <summary>What came with the game. It is only read.</summary>
+    public string Packaged { get; set; } = Path.Combine(AppContext.BaseDirectory, "content");
+
+    /// <summary>What must outlive everything: settings and saved games.</summary>
+    public string Persistent
+    {
+        get => persistent ??= MakeTemporary("persistent");
+        set => persistent = value;
+    }
+
+    /// <summary>What can be fetched or made again.</summary>
+    public string Cache
+    {
+        get => cache ??= MakeTemporary("cache");
+        set => cache = value;
+    }
+
+    /// <summary>Whether what is written will be found again by the next start.</summary>
+    public bool IsLasting => persistent != null && temporary == null;
+
+    /// <summary>Uses the places that the system gives to a program of this name.</summary>
+    public void UsePlayerFolders(string name)
+    {
+        string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+        string data = Environment.GetFolderPath(
+            Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        Persistent = Path.Combine(data, name);
+        Cache = OperatingSystem.IsLinux()
+            ? Path.Combine(Environment.GetEnvironmentVariable("XDG_CACHE_HOME") ?? Path.Combine(home, ".cache"), name)
+            : Path.Combine(data, name, "cache");
+    }
+
+    public void Dispose()
+    {
+        if (temporary != null)
+            Directory.Delete(temporary, recursive: true);
+        temporary = persistent = cache = null;
+    }
+
+    private string MakeTemporary(string name)
+    {
+        temporary ??= Directory.CreateTempSubdirectory("app-").FullName;
+        return Directory.CreateDirectory(Path.Combine(temporary, name)).FullName;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Game.Core.Devices;
+
+/// <summary>What the game asks of the machine: who it is, how much room it has, and to hand on a text.</summary>
+public sealed class SystemManager : Singleton<SystemManager>
+{
+    private const string PREFS_DEVICE_ID = "PREFS_DEVICE_ID";
+    private const int MEGABYTE = 1024 * 1024;
+
+    private string mDeviceID = "";
+    private string mAdvertisingID = "";
+
+    /// <summary>A random name of this installation, made once and kept.</summary>
+    public static string DeviceID { get => Instance.mDeviceID; set => Instance.mDeviceID = value; }
+
+    /// <summary>Stays empty: the machines that the game runs on have no such id.</summary>
+    public static string AdvertisingID { get => Instance.mAdvertisingID; set => Instance.mAdvertisingID = value; }
+
+    public void Initialize()
+    {
+        mDeviceID = LocalPrefs.GetStringFromKey(PREFS_DEVICE_ID);
+        if (mDeviceID != "")
+            return;
+        mDeviceID = Guid.NewGuid().ToString("N");
+        LocalPrefs.SetStringFromKey(PREFS_DEVICE_ID, mDeviceID);
+    }
+
+    /// <summary>Megabytes left on the drive of the saved games.</summary>
+    public long GetFreeSpace() => Device.FreeSpace(App.Current.Storage.Persistent) / MEGABYTE;
+
+    public int GetSystemMemory() => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / MEGABYTE);
+    public long GetTotalReservedMemory() => GC.GetGCMemoryInfo().TotalCommittedBytes / MEGABYTE;
+
+    public long GetFreeReservedMemory() =>
+        Math.Max(0, GC.GetGCMemoryInfo().TotalCommittedBytes - GC.GetTotalMemory(forceFullCollection: false)) / MEGABYTE;
+
+    /// <summary>Puts the text where the player can paste it into any message.</summary>
+    public void ShareText(string title, string message) => App.Current.Device.Clipboard = message;
+
+    // Other programs are none of the game's business on a desktop.
+    public bool IsAppInstalled(string bundleID) => false;
+    public bool IsFacebookInstalled() => false;
+    public bool IsLegacyBrowser() => false;
+}

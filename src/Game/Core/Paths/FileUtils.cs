@@ -1,0 +1,63 @@
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Game.Core.Paths;
+
+/// <summary>Reads texts and records from the content, and writes records to files.</summary>
+public static class FileUtils
+{
+    private static readonly JsonSerializerOptions json = new()
+    {
+        IncludeFields = true,
+        IgnoreReadOnlyProperties = true,
+        WriteIndented = true,
+        Converters = { new JsonStringEnumConverter() },
+    };
+
+    /// <summary>A reader of an asset, or of a file when it isn't one; null when it can't be opened.</summary>
+    public static StreamReader? CreateStreamReader(string filePath, Encoding encoding, bool bundle = true)
+    {
+        try
+        {
+            if (!bundle)
+                return new StreamReader(filePath, encoding);
+            return App.Current.Assets.Load<byte[]>(filePath) is { } bytes
+                ? new StreamReader(new MemoryStream(bytes), encoding)
+                : null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>A record of the content. Throws when it is missing or anything in it doesn't fit.</summary>
+    public static T LoadJsonFile<T>(string path)
+    {
+        using StreamReader reader = CreateStreamReader(path, Encoding.UTF8) ?? throw new FileNotFoundException(null, path);
+        return Read<T>(reader, path);
+    }
+
+    /// <summary>A record that came with the game, or null when it is missing.</summary>
+    public static T? LoadJsonResource<T>(string path) where T : class
+    {
+        using StreamReader? reader = CreateStreamReader(path, Encoding.UTF8);
+        return reader == null ? null : Read<T>(reader, path);
+    }
+
+    public static void SaveJsonFile<T>(string path, T record) =>
+        SafeFile.Write(path, JsonSerializer.Serialize(record, json) + "\n");
+
+    private static T Read<T>(StreamReader reader, string path)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(reader.ReadToEnd(), json) ?? throw new JsonException("holds nothing");
+        }
+        catch (JsonException error)
+        {
+            throw new InvalidDataException($"{path}: {error.Message}", error);
+        }
+    }
+}

@@ -1,0 +1,6 @@
+namespace Game.Core.States;
+
+public interface IListener
+{
+    bool WasDestroyed { get; }
+}
