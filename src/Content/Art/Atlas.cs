@@ -1,0 +1,83 @@
+using System.Text;
+using Engine.Contents;
+using SkiaSharp;
+
+namespace Content.Art;
+
+/// <summary>Draws the sprites of one atlas and lays them out on pages, with a table that tells where each lies.</summary>
+public sealed class Atlas(AtlasSource source, string assetRoot)
+{
+    /// <summary>To be raised when the same drawings are to give other pages.</summary>
+    private const string METHOD = "1";
+
+    private const int PAGE_SIZE = 2048;
+
+    // Leaves room for the repeated edge of both neighbours.
+    private const int GAP = 2;
+
+    /// <summary>Larger pictures are seldom on screen together: each gets a page of its own, drawn up to its edge.</summary>
+    private const int LARGEST_SHARED = 700_000;
+
+    public List<PackedFile> GetOrMake(KeptPieces kept)
+    {
+        var parts = source.Sprites.SelectMany(sprite => new[] { sprite.Settings, sprite.Svg }).Prepend(METHOD);
+        string key = KeptPieces.Hash([.. parts.Select(Encoding.UTF8.GetBytes)]);
+        return PackedFiles.Unpack(kept.GetOrMake(key, () => PackedFiles.Pack(Make())));
+    }
+
+    private List<PackedFile> Make()
+    {
+        DrawnSprite[] drawn = [.. source.Sprites.AsParallel().AsOrdered().Select(sprite => sprite.Draw())];
+        var shared = drawn.Where(sprite => !IsLarge(sprite)).ToList();
+        var pages = new Packer(PAGE_SIZE, GAP).Pack([.. shared.Select(sprite => sprite.Picture.Info.Size)]);
+
+        var files = new List<PackedFile>();
+        var infos = new List<SpriteInfo>();
+        foreach (var (number, page) in pages.Index())
+        {
+            string name = $"{Assets.ATLASES}{source.Name}_{number}.png";
+            infos.AddRange(page.Places.Select(place => Describe(shared[place.Item], name, place.Area)));
+        }
+        files.AddRange(pages.Index().AsParallel().AsOrdered().Select(page =>
+            new PackedFile($"{assetRoot}{Assets.ATLASES}{source.Name}_{page.Index}.png", Compose(page.Item, shared))));
+
+        foreach (DrawnSprite large in drawn.Where(IsLarge))
+            infos.Add(Describe(large, $"{Assets.ATLASES}{large.Source.Name}.png", SKRectI.Create(large.Picture.Info.Size)));
+        files.AddRange(drawn.Where(IsLarge).AsParallel().AsOrdered().Select(large =>
+            new PackedFile($"{assetRoot}{Assets.ATLASES}{large.Source.Name}.png", Encode(large.Picture))));
+
+        foreach (DrawnSprite sprite in drawn)
+            sprite.Picture.Dispose();
+        infos.Sort((a, b) => string.CompareOrdinal(a.Name, b.Name));
+        string table = SpriteTable.Write(infos);
+        files.Add(new PackedFile($"{assetRoot}{Assets.ATLASES}{source.Name}.csv", Encoding.UTF8.GetBytes(table)));
+        return files;
+    }
+
+    private static bool IsLarge(DrawnSprite sprite) => sprite.Picture.Width * sprite.Picture.Height > LARGEST_SHARED;
+
+    private static SpriteInfo Describe(DrawnSprite sprite, string page, SKRectI area) => new(
+        sprite.Source.Name, page, new PixelRect(area.Left, area.Top, area.Width, area.Height),
+        sprite.Size, sprite.Source.Border, sprite.Pivot);
+
+    private static byte[] Compose(Packer.Page page, List<DrawnSprite> sprites)
+    {
+        using var picture = new SKBitmap(
+            new SKImageInfo(page.Width + GAP, page.Height + GAP, SKColorType.Rgba8888, SKAlphaType.Premul));
+        Pixels.Of(picture).Clear();
+        foreach (var (item, area) in page.Places)
+        {
+            SKBitmap sprite = sprites[item].Picture;
+            Pixels.Copy(sprite, SKRectI.Create(sprite.Info.Size), picture, area.Left, area.Top);
+            Pixels.Surround(picture, area);
+        }
+        return Encode(picture);
+    }
+
+    private static byte[] Encode(SKBitmap picture)
+    {
+        using SKPixmap pixels = picture.PeekPixels();
+        using SKData png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 5));
+        return png.ToArray();
+    }
+}

@@ -1,0 +1,68 @@
+using System.Xml.Linq;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Content.Art;
+
+/// <summary>A vector drawing, whole or some of its named groups, turned into pixels.</summary>
+public static class Drawing
+{
+    private static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
+
+    /// <param name="scale">Pixels for each unit of the drawing.</param>
+    public static SKBitmap Draw(string svg, float scale)
+    {
+        using var drawing = new SKSvg();
+        SKPicture picture = drawing.FromSvg(svg) ?? throw new ContentException("holds no drawing");
+        SKRect frame = picture.CullRect;
+
+        int width = Math.Max(1, (int)MathF.Round(frame.Width * scale));
+        int height = Math.Max(1, (int)MathF.Round(frame.Height * scale));
+        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.Transparent);
+        canvas.Scale(width / frame.Width, height / frame.Height);
+        canvas.Translate(-frame.Left, -frame.Top);
+        canvas.DrawPicture(picture);
+        return bitmap;
+    }
+
+    /// <summary>
+    /// The drawing with only these groups, still at their place on the whole sheet. What they share with
+    /// the others, such as gradients and the root's line style, stays.
+    /// </summary>
+    public static string Only(string svg, IReadOnlyCollection<string> groups, IReadOnlyCollection<string> without)
+    {
+        XElement root = XElement.Parse(svg, LoadOptions.PreserveWhitespace);
+        var named = root.Descendants(Svg + "g").Where(group => group.Attribute("id") != null).ToLookup(group => group.Attribute("id")!.Value);
+        foreach (string name in groups.Concat(without).Where(name => !named.Contains(name)))
+            throw new ContentException($"has no group \"{name}\"");
+
+        foreach (string name in without)
+            named[name].Remove();
+        if (groups.Count > 0)
+        {
+            var kept = groups.SelectMany(name => named[name]).ToHashSet();
+            // Of several faces the sheet shows one; each is wanted when it is asked for.
+            foreach (XElement group in kept)
+                group.Attribute("display")?.Remove();
+            KeepOnly(root, kept);
+        }
+        return root.ToString(SaveOptions.DisableFormatting);
+    }
+
+    private static void KeepOnly(XElement parent, HashSet<XElement> kept)
+    {
+        foreach (XElement child in parent.Elements().ToList())
+        {
+            if (kept.Contains(child) || child.Name == Svg + "defs")
+                continue;
+            if (child.Descendants().Any(kept.Contains))
+                KeepOnly(child, kept);
+            else if (child.Descendants(Svg + "defs").Any())
+                child.ReplaceWith(child.Descendants(Svg + "defs"));
+            else
+                child.Remove();
+        }
+    }
+}

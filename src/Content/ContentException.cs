@@ -1,0 +1,4 @@
+namespace Content;
+
+/// <summary>A fault in the content, told so that its author can mend it.</summary>
+public sealed class ContentException(string message) : Exception(message);
