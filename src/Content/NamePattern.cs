@@ -12,7 +12,7 @@ public readonly record struct NamePattern(string Text)
         if (star < 0)
             return name == Text ? "" : null;
         string before = Text[..star], after = Text[(star + 1)..];
-        bool fits = name.Length > before.Length + after.Length
+        bool fits = name.Length >= before.Length + after.Length
             && name.StartsWith(before, StringComparison.Ordinal) && name.EndsWith(after, StringComparison.Ordinal);
         return fits ? name[before.Length..^after.Length] : null;
     }

@@ -6,7 +6,7 @@ namespace Content;
 public static class PackedFiles
 {
     private static readonly DateTimeOffset AnyTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
-    private static readonly string[] AlreadyPacked = [".png", ".ogg", ".jpg", ".mp4"];
+    private static readonly string[] AlreadyPacked = [".png", ".ogg", ".jpg", ".mp4", ".ttf", ".ttc"];
 
     public static byte[] Pack(IEnumerable<PackedFile> files)
     {

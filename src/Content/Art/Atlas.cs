@@ -16,7 +16,7 @@ public sealed class Atlas(AtlasSource source, string assetRoot)
     private const int GAP = 2;
 
     /// <summary>Larger pictures are seldom on screen together: each gets a page of its own, drawn up to its edge.</summary>
-    private const int LARGEST_SHARED = 700_000;
+    private const int LARGEST_SHARED = 500_000;
 
     public List<PackedFile> GetOrMake(KeptPieces kept)
     {
@@ -77,7 +77,8 @@ public sealed class Atlas(AtlasSource source, string assetRoot)
     private static byte[] Encode(SKBitmap picture)
     {
         using SKPixmap pixels = picture.PeekPixels();
-        using SKData png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 5));
+        using SKData png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 5))
+            ?? throw new ContentException("A page can't be encoded.");
         return png.ToArray();
     }
 }

@@ -1,0 +1,88 @@
+using System.Security.Cryptography;
+using System.Text;
+using Engine.Contents;
+using Game.Shell;
+
+namespace Content;
+
+/// <summary>Packs the finished assets and lists what there is. Bundles whose assets are the same stay untouched.</summary>
+public sealed class BundleWriter(string output, string version)
+{
+    public const string FOLDER = "assetbundles";
+    private const string MANIFEST = "version.txt";
+    private const string STAMP_ENDING = ".made";
+
+    public void Write(IReadOnlyCollection<ContentItem> items)
+    {
+        string folder = Path.Combine(output, FOLDER);
+        Directory.CreateDirectory(folder);
+        var bundles = items.GroupBy(item => item.Bundle).OrderBy(bundle => bundle.Key, StringComparer.Ordinal).ToList();
+        BundleHash[] entries = [.. bundles.AsParallel().AsOrdered().Select(bundle => WriteBundle(bundle.Key, [.. bundle]))];
+
+        foreach (string file in Directory.GetFiles(folder).Where(file => IsLeftOver(file, entries)))
+            File.Delete(file);
+        WriteManifest(folder, [.. entries.Where(entry => entry.name != ContentFiles.BUILT_IN)]);
+        WriteMounts(entries);
+    }
+
+    private BundleHash WriteBundle(string name, List<ContentItem> items)
+    {
+        string file = PathOf(name);
+        string stamp = Stamp(items);
+        if (!File.Exists(file) || !File.Exists(file + STAMP_ENDING) || File.ReadAllText(file + STAMP_ENDING) != stamp)
+        {
+            WriteAside(file, PackedFiles.Pack(items.Select(item => new PackedFile(item.Name, item.Bytes))));
+            WriteAside(file + STAMP_ENDING, Encoding.UTF8.GetBytes(stamp));
+        }
+        return new BundleHash
+        {
+            name = name, hashCode = stamp, version = 1, size = (ulong)new FileInfo(file).Length,
+        };
+    }
+
+    private string PathOf(string bundle) =>
+        bundle == ContentFiles.BUILT_IN ? Path.Combine(output, bundle) : Path.Combine(output, FOLDER, bundle);
+
+    private static bool IsLeftOver(string file, BundleHash[] entries)
+    {
+        string name = Path.GetFileName(file);
+        return name != MANIFEST && !entries.Any(entry => name == entry.name || name == entry.name + STAMP_ENDING);
+    }
+
+    private void WriteManifest(string folder, List<BundleHash> entries)
+    {
+        var manifest = new BundleManifest(entries)
+        {
+            mBundleVersion = version,
+            mBundleCount = entries.Count,
+            mBundleVolume = entries.Aggregate(0UL, (sum, entry) => sum + entry.size),
+        };
+        WriteAside(Path.Combine(folder, MANIFEST), Encoding.UTF8.GetBytes(manifest.ToJson()));
+    }
+
+    // Last of all: with it the content is complete.
+    private void WriteMounts(BundleHash[] entries)
+    {
+        var lines = entries.OrderBy(entry => entry.name != ContentFiles.BUILT_IN).Select(entry =>
+            entry.name == ContentFiles.BUILT_IN ? $"{entry.name}\t" : $"{FOLDER}/{entry.name}\t{AssetBundleManager.ASSET_ROOT}");
+        WriteAside(Path.Combine(output, Assets.MOUNTS), Encoding.UTF8.GetBytes(string.Join('\n', lines)));
+    }
+
+    private static string Stamp(List<ContentItem> items)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
+        foreach (ContentItem item in items.OrderBy(item => item.Name, StringComparer.Ordinal))
+        {
+            hash.AppendData(Encoding.UTF8.GetBytes($"{item.Name}\n{item.Bytes.Length}\n"));
+            hash.AppendData(item.Bytes);
+        }
+        return Convert.ToHexStringLower(hash.GetHashAndReset());
+    }
+
+    // A running game may have the old file open; it keeps reading that one.
+    private static void WriteAside(string file, byte[] bytes)
+    {
+        File.WriteAllBytes(file + ".new", bytes);
+        File.Move(file + ".new", file, overwrite: true);
+    }
+}

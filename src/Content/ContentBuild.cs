@@ -1,0 +1,50 @@
+using System.Diagnostics;
+using Content.Art;
+using Engine.Contents;
+using Game.Shell;
+
+namespace Content;
+
+/// <summary>Turns the sources into what the game mounts, and refuses sources that don't fit together.</summary>
+public static class ContentBuild
+{
+    private const string STAMP = "sources.stamp";
+
+    /// <summary>False when something is wrong with the content; the log then says what and where.</summary>
+    public static bool Run(ContentPlaces places, TextWriter log, bool anew = false)
+    {
+        var watch = Stopwatch.StartNew();
+        string stamp = SourceStamp.Of(places.Sources);
+        string stampFile = Path.Combine(places.Output, STAMP);
+        if (!anew && File.Exists(stampFile) && File.Exists(Path.Combine(places.Output, Assets.MOUNTS)) && File.ReadAllText(stampFile) == stamp)
+        {
+            log.WriteLine("The content is up to date.");
+            return true;
+        }
+
+        try
+        {
+            List<ContentItem> items = [.. ReadArt(places), .. ContentFiles.Read(places.Sources), .. Fonts.Read(places.Sources, log)];
+            string version = File.ReadAllText(Path.Combine(places.Sources, "version.txt")).Trim();
+            new BundleWriter(places.Output, version).Write(items);
+            File.WriteAllText(stampFile, stamp);
+            log.WriteLine($"Built {items.Count} assets in {watch.Elapsed.TotalSeconds:0.0} s.");
+            return true;
+        }
+        catch (Exception error) when (error is ContentException or AggregateException { InnerException: ContentException })
+        {
+            log.WriteLine((error.InnerException ?? error).Message);
+            return false;
+        }
+    }
+
+    private static IEnumerable<ContentItem> ReadArt(ContentPlaces places)
+    {
+        string folder = Path.Combine(places.Sources, "art");
+        var kept = new KeptPieces(places.Kept);
+        kept.DropOld();
+        return new ArtSources(folder).Read().AsParallel().AsOrdered().SelectMany(atlas =>
+            new Atlas(atlas, AssetBundleManager.ASSET_ROOT).GetOrMake(kept)
+                .Select(file => new ContentItem(atlas.Bundle, file.Name, file.Bytes, Path.Combine(folder, atlas.Name))));
+    }
+}

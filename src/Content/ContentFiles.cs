@@ -1,0 +1,29 @@
+using Game.Shell;
+
+namespace Content;
+
+/// <summary>The sources that are shipped as they are; a table says which folder goes where.</summary>
+public static class ContentFiles
+{
+    public const string BUILT_IN = "builtin";
+
+    public static List<ContentItem> Read(string sources)
+    {
+        var items = new List<ContentItem>();
+        foreach (SourceTable.Row row in SourceTable.Read(Path.Combine(sources, "bundles.csv")))
+        {
+            string folder = Path.Combine(sources, row["folder"]);
+            if (!Directory.Exists(folder))
+                continue;
+            string root = row["bundle"] == BUILT_IN ? "" : AssetBundleManager.ASSET_ROOT;
+            foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            {
+                string name = Path.GetRelativePath(folder, file).Replace('\\', '/');
+                if (row["extension"] != "")
+                    name = Path.ChangeExtension(name, row["extension"]);
+                items.Add(new ContentItem(row["bundle"], $"{root}{row["assets"]}/{name}", File.ReadAllBytes(file), file));
+            }
+        }
+        return items;
+    }
+}
