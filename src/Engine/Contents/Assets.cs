@@ -73,6 +73,9 @@ public sealed class Assets : IDisposable
         return asset;
     }
 
+    /// <summary>A text that may be missing without a word about it.</summary>
+    public string? TextOrNone(string path) => Has(path) ? Load<string>(path) : null;
+
     /// <summary>Makes an asset of one source's file, by its full name, without keeping it.</summary>
     public T? Read<T>(IAssetSource source, string name) where T : class
     {

@@ -1,0 +1,65 @@
+# Shared by ./play, ./test and ./dev: installs what is missing and builds what has changed.
+
+say() { printf '%s\n' "$*" >&2; }
+
+as_root() {
+    if [ "$(id -u)" = 0 ]; then "$@"
+    elif command -v sudo >/dev/null; then sudo "$@"
+    else say "Please run as root: $*"; return 1
+    fi
+}
+
+install_packages() {
+    local missing=()
+    for package in fonts-quicksand fonts-nanum fonts-noto-cjk; do
+        dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'install ok' || missing+=("$package")
+    done
+    [ ${#missing[@]} = 0 ] && return
+    say "Installing ${missing[*]} ..."
+    as_root apt-get update -qq >&2 || true
+    as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >&2 ||
+        say "Some texts will be missing without these packages: ${missing[*]}"
+}
+
+find_dotnet() {
+    if ! command -v dotnet >/dev/null || ! dotnet --list-sdks | grep -q '^10\.'; then
+        say "Installing the .NET 10 SDK ..."
+        as_root apt-get install -y -qq dotnet-sdk-10.0 >&2 || {
+            say "The .NET 10 SDK is needed and can't be installed from here. Get it at https://dot.net and start again."
+            exit 1
+        }
+    fi
+}
+
+# Builds only when a source is newer than the last build, so that a second start is quick.
+build() {
+    local stamp=artifacts/built
+    if [ -f "$stamp" ] && [ -z "$(find src bench tests Directory.*.props Pundlewick.slnx -newer "$stamp" -print -quit)" ]; then
+        return
+    fi
+    # dpkg and dotnet are slow to ask, and what they found stays true until something else changes.
+    command -v dpkg-query >/dev/null && install_packages
+    find_dotnet
+    say "Building ..."
+    mkdir -p artifacts
+    touch "$stamp.new"
+    if ! dotnet build Pundlewick.slnx --nologo -v quiet -clp:NoSummary >artifacts/build.log 2>&1; then
+        grep -E 'error|warning' artifacts/build.log | sort -u | head -40 >&2 || tail -40 artifacts/build.log >&2
+        exit 1
+    fi
+    mv "$stamp.new" "$stamp"
+}
+
+build_content() {
+    local stamp=artifacts/content.built
+    if [ -f "$stamp" ] && [ ! artifacts/built -nt "$stamp" ] && [ -z "$(find content -newer "$stamp" -print -quit)" ]; then
+        return
+    fi
+    say "Making the content ..."
+    touch "$stamp.new"
+    dotnet artifacts/bin/Dev/debug/Dev.dll content >artifacts/content.log 2>&1 || { cat artifacts/content.log >&2; exit 1; }
+    mv "$stamp.new" "$stamp"
+}
+
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+if [ -x "$HOME/.dotnet/dotnet" ]; then PATH="$HOME/.dotnet:$PATH"; fi
