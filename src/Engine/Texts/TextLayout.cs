@@ -58,6 +58,19 @@ internal sealed class TextLayout
         return -1;
     }
 
+    /// <summary>Where a letter begins; the end of the last one for those behind it.</summary>
+    public Vector2 PlaceOf(int letter)
+    {
+        Vector2 place = new(0, -FontSize * (style.LineSpacing / 2 + 0.35f));
+        foreach (PlacedGlyph glyph in glyphs)
+        {
+            if (glyph.Index >= letter)
+                return glyph.Index == letter ? glyph.Position : place;
+            place = glyph.Position + new Vector2(glyph.Width, 0);
+        }
+        return place;
+    }
+
     private bool HasRoom(in TextBox box)
     {
         int room = Math.Max(1, (int)((box.Size.Y + 0.5f) / (FontSize * style.LineSpacing)));

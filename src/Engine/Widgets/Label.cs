@@ -173,6 +173,9 @@ public class Label : Widget
         return link < 0 ? null : Laid.Links[link];
     }
 
+    /// <summary>Where a letter begins on its base line, in the node's own space; the last one's end for those behind it.</summary>
+    public Vector2 PlaceOf(int letter) => Corner() + Laid.PlaceOf(letter);
+
     protected internal override void Draw(Mesh mesh) => block.Draw(mesh, App, Corner());
 
     protected internal override void OnRescaled() => Redraw();

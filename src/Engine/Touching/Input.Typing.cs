@@ -1,0 +1,50 @@
+using Engine.Widgets;
+
+namespace Engine.Touching;
+
+public sealed partial class Input
+{
+    private TextInput? typing;
+
+    /// <summary>
+    /// The text that takes what is typed. While there is one the window lets the input method speak, and shows
+    /// a phone's keyboard.
+    /// </summary>
+    public TextInput? Typing
+    {
+        get => typing;
+        set
+        {
+            if (typing == value)
+                return;
+            var before = typing;
+            typing = value;
+            before?.EndTyping();
+            value?.BeginTyping();
+        }
+    }
+
+    internal void StopTyping(TextInput text)
+    {
+        if (typing == text)
+            Typing = null;
+    }
+
+    private void Type(in RawEvent happened)
+    {
+        if (Typing is not { } text || Locks.Stop(text.Node))
+            return;
+        switch (happened.Kind)
+        {
+            case RawKind.Text:
+                text.Insert(happened.Text);
+                break;
+            case RawKind.Composition:
+                text.Compose(happened.Text);
+                break;
+            case RawKind.Key:
+                text.Press(happened.Key);
+                break;
+        }
+    }
+}

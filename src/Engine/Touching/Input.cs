@@ -1,0 +1,222 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Nodes;
+using Engine.Timing;
+using Engine.Widgets;
+
+namespace Engine.Touching;
+
+/// <summary>
+/// Turns what the window reports into presses, drags, clicks and text, once a frame in the Touch phase.
+/// The board asks for the pointer; everything else has touch areas.
+/// </summary>
+public sealed partial class Input
+{
+    private readonly App app = App.Current;
+    private readonly HitAreas areas = App.Current.Service<HitAreas>();
+    private readonly Queue<RawEvent> waiting = new();
+    private readonly List<Press> presses = [];
+    private Press? main;
+    private bool clickRuns;
+    private long clickFrame = -1;
+
+    public Input()
+    {
+        app.On(Phase.Touch, Run);
+        app.OnNextDue(() => waiting.Count > 0 ? 0 : null);
+    }
+
+    /// <summary>Where the mouse or the first finger is, in the world.</summary>
+    public Vector2 Position { get; private set; }
+
+    /// <summary>The main button or first finger went down in this frame. It may have come up in the same frame.</summary>
+    public bool Pressed { get; private set; }
+    public bool Held => main != null;
+    public bool Released { get; private set; }
+
+    /// <summary>Whether the present or latest press belongs to a touch area, and so isn't meant for the board.</summary>
+    public bool TakenByUi { get; private set; }
+
+    /// <summary>Notches that the wheel turned in this frame, positive away from the player.</summary>
+    public float Wheel { get; private set; }
+
+    /// <summary>Every finger and button that is down, oldest first.</summary>
+    public IReadOnlyList<Press> Presses => presses;
+
+    public InputLocks Locks { get; } = new();
+
+    /// <summary>Escape, or the back key of a phone. It isn't raised while touches are locked.</summary>
+    public Signal Back { get; } = new();
+
+    /// <summary>Takes what happened until the next frame gets to it.</summary>
+    public void Feed(in RawEvent happened) => waiting.Enqueue(happened);
+
+    /// <summary>Stops touches until the key is released, by whoever, or its owner is hidden.</summary>
+    public IDisposable Lock(object key, Component? owner = null) => Locks.Add(key, owner);
+
+    public void Unlock(object key) => Locks.Release(key);
+
+    internal void Click(TouchArea area)
+    {
+        if (clickRuns || clickFrame == app.Frame || !area.Enabled || !area.Node.ActiveInTree)
+            return;
+        clickFrame = app.Frame;
+        clickRuns = true;
+        try
+        {
+            area.OnClick();
+        }
+        finally
+        {
+            clickRuns = false;
+        }
+    }
+
+    private void Run()
+    {
+        Pressed = Released = false;
+        Wheel = 0;
+        bool cameUp = false;
+        while (waiting.TryPeek(out var next))
+        {
+            // A second tap within one frame waits for the next, so that each is seen whole.
+            if (cameUp && next.Kind == RawKind.PointerDown)
+                break;
+            cameUp |= next.Kind == RawKind.PointerUp;
+            waiting.Dequeue();
+            app.Stir();
+            Handle(next);
+        }
+    }
+
+    private void Handle(in RawEvent happened)
+    {
+        switch (happened.Kind)
+        {
+            case RawKind.PointerMove:
+                MovePointer(happened);
+                break;
+            case RawKind.PointerDown:
+                PressDown(happened);
+                break;
+            case RawKind.PointerUp:
+                MovePointer(happened);
+                ComeUp(happened.Finger, happened.Button);
+                break;
+            case RawKind.PointerCancel:
+                LetGo(happened.Finger);
+                break;
+            case RawKind.Wheel:
+                TurnWheel(happened);
+                break;
+            case RawKind.Back:
+                GoBack();
+                break;
+            default:
+                Type(happened);
+                break;
+        }
+    }
+
+    private void PressDown(in RawEvent down)
+    {
+        var at = app.Views.ToWorld(down.Position);
+        var area = areas.TopAt(at);
+        if (area == null ? Locks.Any : Locks.Stop(area.Node))
+            return;
+        var press = new Press(down, at, area);
+        presses.Add(press);
+        if (main == null && down.Button == PointerButton.Main)
+        {
+            main = press;
+            Pressed = true;
+            Position = at;
+            TakenByUi = area != null;
+            if (Typing != area)
+                Typing = null;
+        }
+        area?.OnPress(press);
+        if (press.Dragger != area)
+            press.Dragger?.OnPress(press);
+    }
+
+    private void MovePointer(in RawEvent move)
+    {
+        var at = app.Views.ToWorld(move.Position);
+        if (main == null ? move.Finger == 0 : main.Finger == move.Finger)
+            Position = at;
+        for (int i = 0; i < presses.Count; i++)
+        {
+            var press = presses[i];
+            if (press.Finger != move.Finger || press.Position == at)
+                continue;
+            press.MoveTo(at);
+            if (!press.IsDrag)
+                continue;
+            Drag(press.Area, press);
+            if (press.Dragger != press.Area)
+                Drag(press.Dragger, press);
+        }
+    }
+
+    private void Drag(TouchArea? area, Press press)
+    {
+        if (area is { Enabled: true, Node.ActiveInTree: true } && !Locks.Stop(area.Node))
+            area.OnDrag(press);
+    }
+
+    private void ComeUp(int finger, PointerButton button)
+    {
+        if (presses.Find(other => other.Finger == finger && other.Button == button) is not { } press)
+            return;
+        End(press);
+        if (press is { IsDrag: false, Button: PointerButton.Main, Area: { } area } && CanStillClick(press, area))
+            Click(area);
+    }
+
+    /// <summary>A window that opened over the pressed thing, or a lock, takes the click away.</summary>
+    private bool CanStillClick(Press press, TouchArea area)
+    {
+        if (!area.Exists || Locks.Stop(area.Node))
+            return false;
+        return areas.TopAt(press.Start, sure: area) == area;
+    }
+
+    private void LetGo(int finger)
+    {
+        foreach (var press in presses.FindAll(other => other.Finger == finger))
+            End(press);
+    }
+
+    private void End(Press press)
+    {
+        presses.Remove(press);
+        if (press == main)
+        {
+            main = null;
+            Released = true;
+        }
+        if (press.Area is { Node.ActiveInTree: true } area)
+            area.OnRelease(press);
+        if (press.Dragger != press.Area && press.Dragger is { Node.ActiveInTree: true } dragger)
+            dragger.OnRelease(press);
+    }
+
+    private void TurnWheel(in RawEvent turn)
+    {
+        var at = app.Views.ToWorld(turn.Position);
+        var area = areas.TopAt(at);
+        if (area == null ? Locks.Any : Locks.Stop(area.Node))
+            return;
+        Wheel += turn.Wheel;
+        Press.FindDragger(area?.Node)?.OnWheel(turn.Wheel);
+    }
+
+    private void GoBack()
+    {
+        if (Typing != null)
+            Typing = null;
+        else if (!Locks.Any)
+            Back.Raise();
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Engine.Nodes;
+
+namespace Engine.Touching;
+
+/// <summary>A finger or mouse button from going down to coming up. Places are in the world.</summary>
+public sealed class Press
+{
+    /// <summary>Design units that a finger may stray before its press becomes a drag.</summary>
+    public const float LONGEST_CLICK = 12;
+
+    internal Press(in RawEvent down, Vector2 position, TouchArea? area)
+    {
+        Finger = down.Finger;
+        Button = down.Button;
+        Start = Position = position;
+        Area = area;
+        Dragger = FindDragger(area?.Node);
+    }
+
+    public int Finger { get; }
+    public PointerButton Button { get; }
+    public Vector2 Start { get; }
+    public Vector2 Position { get; private set; }
+
+    /// <summary>The way since the previous report.</summary>
+    public Vector2 Delta { get; private set; }
+    public bool IsDrag { get; private set; }
+
+    /// <summary>What was pressed; none when nothing of the interface lies there.</summary>
+    public TouchArea? Area { get; }
+
+    /// <summary>What the drag moves: the pressed area or one around it.</summary>
+    internal TouchArea? Dragger { get; }
+
+    internal void MoveTo(Vector2 position)
+    {
+        Delta = position - Position;
+        Position = position;
+        IsDrag |= Vector2.Distance(Start, position) * App.UNITS_PER_WORLD >= LONGEST_CLICK;
+    }
+
+    internal static TouchArea? FindDragger(Node? from)
+    {
+        for (var node = from; node != null; node = node.Parent)
+        {
+            foreach (var component in node.Components)
+            {
+                if (component is TouchArea { Enabled: true, TakesDrags: true } area)
+                    return area;
+            }
+        }
+        return null;
+    }
+}

@@ -1,0 +1,40 @@
+using Engine.Nodes;
+using Engine.Templates;
+
+namespace Engine.Touching;
+
+/// <summary>
+/// An area that takes presses. The one that is pressed keeps the drag and the release, wherever they go.
+/// </summary>
+public class TouchArea : HitArea
+{
+    /// <summary>The main button went down and up without becoming a drag.</summary>
+    [Authored("click")]
+    public Signal Clicked => field ??= new Signal();
+
+    [Authored("press")]
+    public Signal<Press> Pressed => field ??= new Signal<Press>();
+
+    [Authored("drag")]
+    public Signal<Press> Dragged => field ??= new Signal<Press>();
+
+    [Authored("release")]
+    public Signal<Press> Released => field ??= new Signal<Press>();
+
+    /// <summary>Whether drags that begin on this area, or on one below it in the tree, belong to it.</summary>
+    protected internal virtual bool TakesDrags => false;
+
+    /// <summary>
+    /// Clicks as a player would. Only the first click of a frame counts, and none that comes from inside
+    /// another's handler.
+    /// </summary>
+    public void Click() => App.Input.Click(this);
+
+    protected internal virtual void OnPress(Press press) => Pressed.Raise(press);
+    protected internal virtual void OnDrag(Press press) => Dragged.Raise(press);
+    protected internal virtual void OnRelease(Press press) => Released.Raise(press);
+    protected internal virtual void OnClick() => Clicked.Raise();
+
+    /// <summary>The wheel turned above the area; only those that take drags are told.</summary>
+    protected internal virtual void OnWheel(float notches) { }
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Nodes;
+using Engine.Touching;
+
+namespace Engine.Widgets;
+
+/// <summary>Something to click. It squashes under the finger and shows the pressed twin of its sprite.</summary>
+public class Button : TouchArea
+{
+    private const float SQUASH = 0.94f;
+    private const float SQUASH_TIME = 0.05f;
+    private const float DROP = 9;
+    private const string PRESSED = "_pressed";
+
+    private Sprite? face;
+    private Vector2? restScale;
+    private string? restImage;
+    private bool down;
+
+    /// <summary>The button's ground; without a name the node's own sprite.</summary>
+    public Sprite? Face
+    {
+        get => face ?? Node.Get<Sprite>();
+        set => face = value;
+    }
+
+    /// <summary>What sinks with the ground when it is pressed: the lettering.</summary>
+    public Node? Content { get; set; }
+
+    /// <summary>The scale when nobody presses the button, by which it takes its room in a table.</summary>
+    internal Vector2 RestScale => restScale ?? Node.Scale;
+
+    protected internal override void OnPress(Press press)
+    {
+        if (press.Button == PointerButton.Main)
+            Sink();
+        base.OnPress(press);
+    }
+
+    protected internal override void OnDrag(Press press)
+    {
+        base.OnDrag(press);
+        Rise();
+    }
+
+    protected internal override void OnRelease(Press press)
+    {
+        Rise();
+        base.OnRelease(press);
+    }
+
+    protected override void OnHidden()
+    {
+        Rise();
+        if (restScale is { } rest)
+            Node.Scale = rest;
+        restScale = null;
+        base.OnHidden();
+    }
+
+    private void Sink()
+    {
+        if (down)
+            return;
+        down = true;
+        restScale ??= Node.Scale;
+        Resize(Node, restScale.Value * SQUASH, SQUASH_TIME);
+        Content?.Position -= new Vector2(0, DROP);
+        if (Face is { } ground && App.Pages.Sprite(ground.Image + PRESSED) != null)
+        {
+            restImage = ground.Image;
+            ground.Image += PRESSED;
+        }
+    }
+
+    private void Rise()
+    {
+        if (!down)
+            return;
+        down = false;
+        Resize(Node, restScale ?? Vector2.One, SQUASH_TIME).Ended(() =>
+        {
+            if (!down)
+                restScale = null;
+        });
+        Content?.Position += new Vector2(0, DROP);
+        // Whoever gave the button another picture meanwhile meant it to stay.
+        if (restImage != null && Face is { } ground && ground.Image == restImage + PRESSED)
+            ground.Image = restImage;
+        restImage = null;
+    }
+}
