@@ -1,0 +1,28 @@
+namespace Game.Puzzle.Board;
+
+/// <summary>The pools of the effects that a board needs all the time. They follow the board that is being played.</summary>
+public sealed class FxPools : Component
+{
+    public const int BlockWDraggingFx = 119000;
+    public const int BlockHDraggingFx = 119001;
+    public const int RainbowTrailFx = 119504;
+    public const int RainbowMatchFx = 119505;
+    public const int BlockMatchingLocked = 119034;
+    public const int BlockExplosionLocked = 119035;
+    public const int BlockExplosionDark = 119036;
+
+    private static readonly int[] pooled =
+    [
+        RainbowTrailFx, RainbowMatchFx, BlockWDraggingFx, BlockHDraggingFx,
+        BlockMatchingLocked, BlockExplosionLocked, BlockExplosionDark,
+    ];
+
+    public void InitializePools()
+    {
+        foreach (int effect in pooled)
+            EffectManager.Instance.AddPool(effect, Node);
+    }
+
+    public void OnSyncPosition(PuzzleBoard currentBoard) => Node.WorldPosition = currentBoard.Node.WorldPosition;
+    public Node GetFxRoot() => Node;
+}

@@ -1,0 +1,18 @@
+namespace Game.Puzzle.Board;
+
+/// <summary>Finds one kind of match. Detectors keep nothing between two calls.</summary>
+public abstract class MatchDetector
+{
+    /// <summary>Finds the matches of the board as it stands. Inside the result a tile belongs to one match at most.</summary>
+    public List<Match> DetectMatches(PuzzleBoard board)
+    {
+        MatchScan scan = board.MatchScan;
+        scan.Read(board);
+        List<Match> found = [];
+        Detect(scan, found);
+        return found;
+    }
+
+    /// <summary>The same on colours that have been read already.</summary>
+    internal abstract void Detect(MatchScan scan, List<Match> found);
+}

@@ -1,0 +1,60 @@
+namespace Game.Puzzle.Board;
+
+/// <summary>The floor and the frame of a board, after the shape of its level.</summary>
+public sealed class PuzzleBackground : Component
+{
+    /// <summary>The size of a cell on the board.</summary>
+    public const float gridW = 110.5f;
+    public const float gridH = 110.5f;
+
+    private Tileset? mTileset;
+    private TileGridMesh? mGridMesh;
+    private PuzzleBoard? mPuzzleBoard;
+
+    public void Initialize(PuzzleBoard? puzzleBoard)
+    {
+        if (puzzleBoard == null)
+            return;
+        mPuzzleBoard = puzzleBoard;
+        // A board that nobody sees needs no floor.
+        if (!App.IsHeadless)
+            mTileset ??= new SimpleTileset("simple_1");
+    }
+
+    public void OnLoadedLevel()
+    {
+        OnClosedLevel();
+        if (mPuzzleBoard == null || mTileset == null)
+            return;
+        Level level = mPuzzleBoard.CurrentLevel;
+        mGridMesh = TileGridMesh.CreateInstance(mTileset, GridOf(level), borderH: true, borderV: true);
+        mGridMesh.Node.SetParent(Node);
+        mGridMesh.Node.Scale = new Vector2(gridW, gridH);
+        mGridMesh.Node.Position = new Vector2(level.width * gridW, level.height * gridH) * -0.5f;
+        mGridMesh.Node.Index = 0;
+    }
+
+    public void OnClosedLevel()
+    {
+        mGridMesh?.Destroy();
+        mGridMesh = null;
+    }
+
+    public void Destroy()
+    {
+        OnClosedLevel();
+        mTileset = null;
+    }
+
+    /// <summary>The cells of a level. The mesh counts its rows from the bottom.</summary>
+    internal static TileGrid GridOf(Level level)
+    {
+        TileGrid grid = new(level.width, level.height, false);
+        for (int y = 0; y < level.height; y++)
+        {
+            for (int x = 0; x < level.width; x++)
+                grid[level.height - 1 - y, x] = !level.IsHole(x, y);
+        }
+        return grid;
+    }
+}

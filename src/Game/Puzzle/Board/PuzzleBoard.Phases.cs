@@ -1,0 +1,54 @@
+namespace Game.Puzzle.Board;
+
+// The course of a stage, as the host tells it.
+public sealed partial class PuzzleBoard
+{
+    public void OnStartGame()
+    {
+        if (!HandleDetectMatches())
+            CurrentSuggest.OnStartGame();
+    }
+
+    /// <param name="isEndStage">False while the player may still buy more moves.</param>
+    public void OnEndGame(bool isEndStage)
+    {
+        OnStopRegenLevel();
+        if (isEndStage)
+            DisableCollectEvent();
+        CurrentSuggest?.OnEndGame();
+        MatchingSequenceKill();
+        CurrentPuzzleGrid?.OnEndGame();
+    }
+
+    public void OnContinueGame()
+    {
+        CurrentSuggest.OnContinueGame();
+        CurrentPuzzleStage?.CheckEndGame();
+    }
+
+    public void OnStartPhase(int phaseNum)
+    {
+        GetEvent<BoardPhaseStarted>()?.Invoke(phaseNum);
+        if (phaseNum > 1)
+            HandleDetectMatches();
+        CurrentSuggest.OnStartPhase(phaseNum);
+        CurrentPuzzleScroller?.SyncPositionFxPools(this);
+    }
+
+    public void OnEndPhase()
+    {
+        GetEvent<BoardPhaseEnd>()?.Invoke();
+        RemoveAllListeners();
+        OnStopRegenLevel();
+        CurrentSuggest?.OnEndPhase();
+        CurrentPuzzleGrid?.OnEndPhase();
+        MatchingSequenceKill();
+        StopAll();
+    }
+
+    public void OnStopRegenLevel()
+    {
+        levelRegenCoroutine?.Stop();
+        levelRegenCoroutine = null;
+    }
+}

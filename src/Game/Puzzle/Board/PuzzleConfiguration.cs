@@ -1,0 +1,44 @@
+namespace Game.Puzzle.Board;
+
+/// <summary>How a swap feels: its times and curves.</summary>
+public sealed class PuzzleConfiguration
+{
+    private const float SHORTEST = 0.01f;
+    private const float LONGEST = 10;
+
+    public float mEaseInBlockDragMovementTime = 0.16f;
+    public Curve? mEaseInBlockDragMovementCurve;
+    public float mEaseOutBlockDragMovementTime = 0.12f;
+    public Curve? mEaseOutBlockDragMovementCurve;
+
+    /// <summary>Speed of a train along its way, over the share of the time that has passed.</summary>
+    public Curve? mEaseTrainBlockSpeedMovementCurve;
+
+    public static PuzzleConfiguration Instance => App.Current.Service<Loaded>().Configuration;
+
+    public static float EaseInBlockDragMovementTime => Instance.mEaseInBlockDragMovementTime;
+    public static Curve? EaseInBlockDragMovement => Instance.mEaseInBlockDragMovementCurve;
+    public static float EaseOutBlockDragMovementTime => Instance.mEaseOutBlockDragMovementTime;
+    public static Curve? EaseOutBlockDragMovement => Instance.mEaseOutBlockDragMovementCurve;
+    public static Curve? EaseTrainBlockMovement => Instance.mEaseTrainBlockSpeedMovementCurve;
+
+    /// <summary>Keeps both times within reason, whatever was stored.</summary>
+    public void Initialize()
+    {
+        mEaseInBlockDragMovementTime = Math.Clamp(mEaseInBlockDragMovementTime, SHORTEST, LONGEST);
+        mEaseOutBlockDragMovementTime = Math.Clamp(mEaseOutBlockDragMovementTime, SHORTEST, LONGEST);
+    }
+
+    public void Copy(PuzzleConfiguration config)
+    {
+        mEaseInBlockDragMovementTime = config.mEaseInBlockDragMovementTime;
+        mEaseInBlockDragMovementCurve = config.mEaseInBlockDragMovementCurve;
+        mEaseOutBlockDragMovementTime = config.mEaseOutBlockDragMovementTime;
+        mEaseOutBlockDragMovementCurve = config.mEaseOutBlockDragMovementCurve;
+    }
+
+    private sealed class Loaded
+    {
+        public PuzzleConfiguration Configuration = new();
+    }
+}
