@@ -1,0 +1,44 @@
+using Game.Core.States;
+
+namespace Game.Tests.Core.States;
+
+public class FsmTests
+{
+    [Fact]
+    public void TheLastStateNamedFollowsOnceTheOldOneIsLeft()
+    {
+        List<string> log = [];
+        Fsm fsm = new();
+        fsm.ChangeState(new Noted("a", log));
+        fsm.LateUpdate();
+        fsm.Update();
+
+        fsm.ChangeState(new Noted("b", log));
+        fsm.ChangeState(new Noted("c", log));
+        fsm.Update();
+        fsm.LateUpdate();
+
+        Assert.Equal(["a in", "a step", "a out", "c in"], log);
+    }
+
+    private sealed class Noted(string name, List<string> log) : FsmState
+    {
+        public override bool OnEnter()
+        {
+            log.Add(name + " in");
+            return base.OnEnter();
+        }
+
+        public override bool OnExit()
+        {
+            log.Add(name + " out");
+            return base.OnExit();
+        }
+
+        public override bool Update()
+        {
+            log.Add(name + " step");
+            return true;
+        }
+    }
+}
