@@ -1,0 +1,96 @@
+using Game.Core.Sounds;
+using Game.Tables;
+using Game.Tables.Rows;
+
+namespace Game.Tests.Core.Sounds;
+
+public sealed class SoundManagerTests : IDisposable
+{
+    private const int CLICK = 1;
+    private const int MUSIC = 2;
+
+    private readonly App app = App.Headless();
+
+    public SoundManagerTests()
+    {
+        app.Assets.UseNothingPackaged();
+        app.Assets.Mount(new AssetFolder(Sources()));
+        GameTableManager.Instance.mTableMap[typeof(SoundData)] = new Dictionary<int, SoundData>
+        {
+            [CLICK] = new() { soundType = SoundType.UI, name = "click.ogg", playCount = 2, volume = 0.5f },
+            [MUSIC] = new() { soundType = SoundType.BGM, name = "lobby.ogg", playCount = 9, volume = 0.5f },
+        };
+    }
+
+    private static SoundManager Sounds => SoundManager.Instance;
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void ASoundPlaysAgainOnceAnEarlierOneHasEndedAlsoInAPause()
+    {
+        app.TimeScale = 0;
+        AudioInfo first = Sounds.PlaySound(CLICK)!;
+        Assert.NotNull(Sounds.PlaySound(CLICK));
+        Assert.Null(Sounds.PlaySound(CLICK));
+
+        Assert.True(app.StepUntil(() => !first.Node.Active, seconds: 5));
+
+        Assert.Same(first, Sounds.PlaySound(CLICK));
+    }
+
+    [Fact]
+    public void StoppingASoundThatHasJustEndedCountsOnce()
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            AudioInfo? sound = Sounds.PlaySound(CLICK);
+            Assert.True(app.StepUntil(() => !sound!.mAudio.Playing, seconds: 5));
+            Sounds.StopSound(sound);
+            Sounds.StopSound(sound);
+        }
+        Assert.NotNull(Sounds.PlaySound(CLICK));
+        Assert.NotNull(Sounds.PlaySound(CLICK));
+        Assert.Null(Sounds.PlaySound(CLICK));
+    }
+
+    [Fact]
+    public void MutedMusicGoesOnWhereItBegan()
+    {
+        Sounds.Initialize();
+        Sounds.SetBGMMute(true);
+        AudioInfo music = Sounds.PlaySound(MUSIC)!;
+        app.Step(10);
+        Assert.Equal((false, 0f), (music.mAudio.Playing, music.mAudio.Position));
+
+        Sounds.SetBGMMute(false);
+        app.Step(10);
+        Assert.Equal(0.2f, music.mAudio.Position, 2);
+        Assert.Same(music, Sounds.PlaySound(MUSIC));
+        Assert.Equal(0.2f, music.mAudio.Position, 2);
+    }
+
+    [Fact]
+    public void ALaterFadeTakesOverFromTheLevelReached()
+    {
+        AudioInfo music = Sounds.PlaySound(MUSIC)!;
+        Sounds.SetBGMVolume(0);
+        app.Step(8);
+        float reached = music.GetVolume();
+        Sounds.SetBGMVolume(1);
+        app.Step();
+
+        Assert.InRange(reached, 0.4f, 0.6f);
+        Assert.InRange(music.GetVolume(), reached, reached + 0.1f);
+        app.Step(20);
+        Assert.Equal(1, music.GetVolume());
+    }
+
+    private static string Sources()
+    {
+        string folder = AppContext.BaseDirectory;
+        while (!Directory.Exists(Path.Combine(folder, "content", "sounds")))
+            folder = Path.GetDirectoryName(folder)!;
+        return Path.Combine(folder, "content");
+    }
+}
