@@ -1,0 +1,24 @@
+namespace Game.Puzzle.Board;
+
+// What explosions and blocks show and let hear.
+public sealed partial class PuzzleBoard
+{
+    /// <summary>
+    /// Shows a pooled effect at a place on the board. A row serves either animations or direct calls;
+    /// asked from the wrong side it shows nothing.
+    /// </summary>
+    /// <param name="autoKill">The effect goes back to its pool by itself when its row says how long it lasts.</param>
+    public Node? PlayTileEffect(int fxIndex, Vector2? position, bool autoKill, bool soundPlay, bool animEvent = false)
+    {
+        if (CurrentlyAwardingSkiped()
+            || GameTableManager.GetNullableData<EffectTable>(fxIndex) is not { } row
+            || animEvent != (row.animEvent == 1)
+            || CurrentPuzzleGrid?.GetFxInstanceObject(fxIndex, position) is not { } effect)
+            return null;
+        if (soundPlay && row.fxSound > 0)
+            SoundManager.Instance.PlaySound(row.fxSound);
+        if (autoKill && row.lifeTime > 0)
+            effect.GetOrAddComponent<AutoKillPooled>().time = row.lifeTime;
+        return effect;
+    }
+}

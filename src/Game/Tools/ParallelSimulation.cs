@@ -1,0 +1,82 @@
+using System.Collections.Concurrent;
+using Game.Puzzle.Board;
+
+namespace Game.Tools;
+
+/// <summary>Plays many stages at once: every thread has an app of its own and takes the next stage.</summary>
+public sealed class ParallelSimulation
+{
+    public required IReadOnlyList<int> Stages { get; init; }
+    public required int Plays { get; init; }
+    public ulong Seed { get; init; }
+    public int Threads { get; init; } = Environment.ProcessorCount;
+    public string LogFolder { get; init; } = "";
+
+    /// <summary>The records in the order of the stages. A stage's record doesn't depend on the number of threads.</summary>
+    public IReadOnlyList<StageRecord> Run()
+    {
+        ConcurrentQueue<int> waiting = new(Stages);
+        ConcurrentDictionary<int, StageRecord> records = new();
+        Thread[] threads = new Thread[Math.Clamp(Threads, 1, Stages.Count)];
+        for (int i = 0; i < threads.Length; i++)
+        {
+            threads[i] = new Thread(() => PlayStages(waiting, records));
+            threads[i].Start();
+        }
+        foreach (Thread thread in threads)
+            thread.Join();
+        return [.. Stages.Select(stage => records.GetValueOrDefault(stage) ?? new StageRecord { Stage = stage })];
+    }
+
+    private void PlayStages(ConcurrentQueue<int> waiting, ConcurrentDictionary<int, StageRecord> records)
+    {
+        using App app = App.Headless();
+        GameTableManager tables = GameTableManager.Instance;
+        Drain(tables.LoadResourcesTables());
+        Drain(tables.LoadBundleTables());
+        new Node("boards", app.Root).Add<PuzzleBoardScroller>();
+        PuzzleSimulator simulator = PuzzleSimulator.Instance;
+        simulator.CurrentConfig = new PuzzleSimulatorConfig
+        {
+            mLogFormatType = LogForamtType.Raw,
+            mLogSavePath = LogFolder,
+        };
+        while (waiting.TryDequeue(out int stage))
+        {
+            app.Rng.Seed(Seed * 1_000_003 + (ulong)stage);
+            records[stage] = Play(app, simulator, stage);
+        }
+    }
+
+    private StageRecord Play(App app, PuzzleSimulator simulator, int stage)
+    {
+        StageRecord record = new() { Stage = stage };
+        PuzzleSimulateTask task = new()
+        {
+            CurrentProperty = new PuzzleSimulateProperty
+            {
+                mStageStepType = StageStepType.Single,
+                mStageLoopType = StageLoopType.Custom,
+                mStageLoopCount = Plays,
+                mStageLimitTurnType = StageLimitTurnType.Limit,
+                mStageStepRange = [stage],
+            },
+        };
+        simulator.mPSimulateTasks = [task];
+        using IDisposable counting = simulator.Played.Add(play => record.Add(play.Task, play.Result == 1));
+        simulator.StartEvent();
+        while (simulator.CurrentState == SimulatorState.Running && app.StepToNext())
+        {
+        }
+        record.Stuck = task.StuckCount;
+        return record;
+    }
+
+    /// <summary>Runs a routine that only waits to spare its frames.</summary>
+    private static void Drain(IEnumerator<Wait> steps)
+    {
+        while (steps.MoveNext())
+        {
+        }
+    }
+}

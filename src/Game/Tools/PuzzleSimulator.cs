@@ -1,0 +1,106 @@
+using Game.Core;
+using Game.Puzzle.Board;
+
+namespace Game.Tools;
+
+/// <summary>Runs tasks that play stages without a player, one after the other.</summary>
+public sealed class PuzzleSimulator : MonoSingleton<PuzzleSimulator>
+{
+    public List<PuzzleSimulateTask> mPSimulateTasks = [];
+    public int mRunningTaskNum;
+
+    public SimulatorState CurrentState { get; private set; }
+    public PuzzleSimulatorConfig CurrentConfig { get; set; } = new();
+    public Signal<PuzzleSimulateTask> TaskRunnigListener { get; } = new();
+    public Signal TaskTerminatedListener { get; } = new();
+
+    /// <summary>A play has been counted; the second value is 1 when it was won.</summary>
+    public Signal<(PuzzleSimulateTask Task, short Result)> Played { get; } = new();
+
+    protected override bool Idle => GetRunningTask() is not { IsReady: true };
+
+    /// <summary>Starts the first task. The tables must be loaded.</summary>
+    public void StartEvent()
+    {
+        if (mPSimulateTasks.Count == 0)
+            return;
+        if (CurrentConfig.mLogSavePath == "")
+            CurrentConfig.mLogSavePath = ResourceUtils.ToRootPath("../SimulatorLogs");
+        mRunningTaskNum = 0;
+        CurrentState = SimulatorState.Idle;
+        foreach (PuzzleSimulateTask task in mPSimulateTasks)
+            task.Initialize(0);
+        StartTask();
+    }
+
+    public PuzzleSimulateTask? GetRunningTask() =>
+        mRunningTaskNum >= 0 && mRunningTaskNum < mPSimulateTasks.Count ? mPSimulateTasks[mRunningTaskNum] : null;
+
+    /// <summary>A task has played all its stages.</summary>
+    public void OnTerminateTask(PuzzleSimulateTask task)
+    {
+        if (CurrentState != SimulatorState.Running)
+            return;
+        if (mRunningTaskNum + 1 < mPSimulateTasks.Count)
+        {
+            CurrentState = SimulatorState.Idle;
+            mRunningTaskNum++;
+            StartTask();
+            return;
+        }
+        CurrentState = SimulatorState.Terminated;
+        TaskTerminatedListener.Raise();
+    }
+
+    /// <summary>Ends all tasks where they are, without result files.</summary>
+    public void StopSimulator()
+    {
+        CurrentState = SimulatorState.Idle;
+        foreach (PuzzleSimulateTask task in mPSimulateTasks)
+        {
+            if (task.CurrentTaskState != SimulateTaskState.Terminated)
+                task.Terminate(serialize: false, unloadAssets: false);
+        }
+    }
+
+    internal void OnPlayed(PuzzleSimulateTask task, short result) => Played.Raise((task, result));
+
+    protected override void OnStart()
+    {
+        if (CurrentState == SimulatorState.Idle && mPSimulateTasks.Count > 0)
+            Run(Launch());
+    }
+
+    protected override void OnFrame()
+    {
+        if (CurrentState == SimulatorState.Running)
+            GetRunningTask()?.Run();
+    }
+
+    protected override void OnHidden()
+    {
+        TaskRunnigListener.Clear();
+        TaskTerminatedListener.Clear();
+    }
+
+    private IEnumerator<Wait> Launch()
+    {
+        GameTableManager tables = GameTableManager.Instance;
+        yield return Wait.For(Run(tables.LoadResourcesTables()));
+        yield return Wait.For(Run(tables.LoadBundleTables()));
+        StartEvent();
+    }
+
+    private void StartTask()
+    {
+        if (GetRunningTask() is not { } task)
+        {
+            Log.Error("There is no task that the simulator could run");
+            CurrentState = SimulatorState.Idle;
+            return;
+        }
+        CurrentState = SimulatorState.Running;
+        TaskRunnigListener.Raise(task);
+        task.Start();
+    }
+}

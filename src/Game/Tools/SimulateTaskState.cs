@@ -1,0 +1,8 @@
+namespace Game.Tools;
+
+public enum SimulateTaskState
+{
+    Idle,
+    Running,
+    Terminated,
+}
