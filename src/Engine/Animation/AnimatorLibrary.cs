@@ -12,7 +12,7 @@ public sealed class AnimatorLibrary
     private bool hooked;
 
     /// <summary>Gives the XML text of an animator, or null when there is none of that name.</summary>
-    public Func<string, string?> Source { get; set; } = name => App.Current.Assets.TextOrNone($"animators/{name}.xml");
+    public Func<string, string?> Source { get; set; } = name => App.Current.Assets.TextOrNone($"animators/{name}");
 
     public IReadOnlyList<ContentProblem> Check(string name)
     {

@@ -67,8 +67,9 @@ public sealed class Assets : IDisposable
             Log.Warn($"There is no asset \"{path}\" ({typeof(T).Name}).");
             return null;
         }
-        T? asset = Read<T>(mount.Source, name);
-        if (asset != null)
+        T? asset = Read<T>(mount.Source, name, path);
+        // Bare bytes and texts are read to be turned into something else; that is worth keeping, not they.
+        if (asset is not (null or byte[] or string))
             loaded[key] = asset;
         return asset;
     }
@@ -77,7 +78,8 @@ public sealed class Assets : IDisposable
     public string? TextOrNone(string path) => Has(path) ? Load<string>(path) : null;
 
     /// <summary>Makes an asset of one source's file, by its full name, without keeping it.</summary>
-    public T? Read<T>(IAssetSource source, string name) where T : class
+    /// <param name="path">How the program asks for it.</param>
+    public T? Read<T>(IAssetSource source, string name, string path) where T : class
     {
         try
         {
@@ -88,7 +90,7 @@ public sealed class Assets : IDisposable
                 Log.Error($"\"{name}\" can't be had as {typeof(T).Name}: that type is no asset.");
                 return null;
             }
-            T? asset = read(new AssetFile(name, bytes, this));
+            T? asset = read(new AssetFile(name, AssetMount.WithoutExtension(path), bytes));
             if (asset == null)
                 Log.Error($"\"{name}\" is no {typeof(T).Name}.");
             return asset;

@@ -8,5 +8,5 @@ public interface IAsset<TSelf> where TSelf : class, IAsset<TSelf>
 
 /// <summary>What an asset is made of.</summary>
 /// <param name="Name">The full name in its source.</param>
-/// <param name="Assets">Where the things that it refers to come from.</param>
-public sealed record AssetFile(string Name, byte[] Bytes, Assets Assets);
+/// <param name="Path">How the program asks for it, without the file extension.</param>
+public sealed record AssetFile(string Name, string Path, byte[] Bytes);

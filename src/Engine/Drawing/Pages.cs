@@ -11,10 +11,10 @@ public sealed class Pages
     private Page? white;
 
     /// <summary>Where sprites are looked up by name.</summary>
-    public Func<string, SpriteInfo?> FindSprite { get; set; } = _ => null;
+    public Func<string, SpriteInfo?> FindSprite { get; set; } = name => App.Current.Assets.Sprite(name);
 
     /// <summary>Where the bytes of a picture file come from.</summary>
-    public Func<string, byte[]?> ReadFile { get; set; } = _ => null;
+    public Func<string, byte[]?> ReadFile { get; set; } = path => App.Current.Assets.Load<byte[]>(path);
 
     /// <summary>A plain white picture for rectangles of one colour.</summary>
     public Page White => white ??= MakeWhite();

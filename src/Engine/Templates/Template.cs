@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Engine.Templates;
 
 /// <summary>A node tree written in XML, of which copies are put into the scene.</summary>
-public sealed class Template
+public sealed class Template : IAsset<Template>
 {
     private static readonly ConcurrentDictionary<Type, Func<Component>> makers = new();
 
@@ -17,6 +17,9 @@ public sealed class Template
     }
 
     public string Name { get; }
+
+    /// <summary>The library reads the text itself, since parts and the check ask for it by name too.</summary>
+    public static Template? Read(AssetFile file) => App.Current.Service<TemplateLibrary>().Get(file.Path);
 
     /// <summary>The copy is ready for use when the call returns. An inactive one awakes at its first showing.</summary>
     public Node Create(Node? parent = null, bool active = true)

@@ -11,7 +11,7 @@ public sealed class TemplateLibrary
     private readonly Dictionary<string, XElement?> sources = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Gives the XML text of a template, or null when there is none of that name.</summary>
-    public Func<string, string?> Source { get; set; } = name => App.Current.Assets.TextOrNone($"templates/{name}.xml");
+    public Func<string, string?> Source { get; set; } = name => App.Current.Assets.TextOrNone(name);
 
     public bool Has(string name) => ReadXml(name) != null;
 

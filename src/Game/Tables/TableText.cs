@@ -14,7 +14,7 @@ internal static class TableText
     public static TextReader? OpenPackaged(string file)
     {
         Assets assets = App.Current.Assets;
-        return assets.BuiltIn is { } source && source.Find(file) is { } name && assets.Read<string>(source.Source, name) is { } text
+        return assets.BuiltIn is { } source && source.Find(file) is { } name && assets.Read<string>(source.Source, name, file) is { } text
             ? new StringReader(text)
             : null;
     }

@@ -1,0 +1,63 @@
+using Engine.Contents;
+using Engine.Nodes;
+using Engine.Templates;
+
+namespace Tests.Engine.Contents;
+
+public sealed class AssetsTests : IDisposable
+{
+    private readonly List<string> log = [];
+    private readonly App app = App.Headless();
+
+    public AssetsTests()
+    {
+        app.LogSink = (_, line) => log.Add(line);
+        app.Assets.UseNothingPackaged();
+    }
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void FindsAnyLetterCaseAndMissingExtensionsBelowTheRoot()
+    {
+        app.Assets.Mount(new AssetTexts { ["Data/Tiles/Box.txt"] = "a box" }, "Data/");
+
+        Assert.Equal("a box", app.Assets.Load<string>("tiles/BOX.txt"));
+        Assert.Equal("a box", app.Assets.Load<string>("tiles/box"));
+        Assert.Null(app.Assets.Load<string>("Data/Tiles/Box.txt"));
+    }
+
+    [Fact]
+    public void LaterSourcesHideEarlierOnesUntilTheyGo()
+    {
+        app.Assets.Mount(new AssetTexts { ["a.xml"] = "<template name='a' old='1'/>", ["b.txt"] = "old" });
+        Template? old = app.Assets.Load<Template>("a");
+        AssetMount fresh = app.Assets.Mount(new AssetTexts { ["b.txt"] = "new" });
+
+        Assert.Equal("new", app.Assets.Load<string>("b.txt"));
+        app.Assets.Unmount(fresh);
+        Assert.Equal("old", app.Assets.Load<string>("b.txt"));
+        Assert.NotNull(old);
+    }
+
+    [Fact]
+    public void MissesAndWrongTypesAreNullAndOneLine()
+    {
+        app.Assets.Mount(new AssetTexts { ["a.txt"] = "no sound" });
+
+        Assert.Null(app.Assets.Load<string>("nothing"));
+        Assert.Single(log);
+        Assert.Null(app.Assets.Load<global::Engine.Sounds.SoundClip>("a.txt"));
+        Assert.Equal(2, log.Count);
+    }
+
+    [Fact]
+    public void SpriteTablesSurviveWritingAndReading()
+    {
+        var sprite = new SpriteInfo("crate", "atlas/board_0.png", new(2, 4, 110, 55), new(110.5f, 55), new(1, 2, 3, 4.5f), new(0.5f, -0.25f));
+        app.Assets.Mount(new AssetTexts { ["atlas/board.csv"] = SpriteTable.Write([sprite]) });
+
+        Assert.Equal(sprite, app.Assets.Sprite("Crate"));
+        Assert.Null(app.Assets.Sprite("crates"));
+    }
+}
