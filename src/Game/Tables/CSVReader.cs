@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Game.Tables;
 
 /// <summary>
@@ -9,21 +11,21 @@ public static partial class CSVReader
     /// <summary>The rows of a file by their key; of two rows with one key the later stays. None without the file.</summary>
     public static Dictionary<int, T>? Read<T>(string file, bool bundle = true)
     {
-        using TextReader? text = TableText.Open(file, bundle);
+        using TextReader? text = Open(file, bundle);
         return text == null ? null : ReadTable<T>(text, file);
     }
 
     /// <summary>The rows of a file in their order, none without the file.</summary>
     public static List<T> ReadList<T>(string file, bool bundle = true)
     {
-        using TextReader? text = TableText.Open(file, bundle);
+        using TextReader? text = Open(file, bundle);
         return text == null ? [] : [.. ReadRows<T>(text, file).Select(it => it.row)];
     }
 
     /// <summary>The rows of a table that is packaged with the game. A row without a key ends it.</summary>
     public static Dictionary<int, T>? ReadFromResource<T>(string file)
     {
-        using TextReader? text = TableText.OpenPackaged(file);
+        using TextReader? text = OpenPackaged(file);
         if (text == null)
             return null;
         Dictionary<int, T> table = [];
@@ -37,6 +39,18 @@ public static partial class CSVReader
             table[key] = row;
         }
         return table;
+    }
+
+    // A table that is missing is no error: a language may lack one, for example.
+    private static TextReader? Open(string file, bool bundle) =>
+        bundle && !App.Current.Assets.Has(file) ? null : FileUtils.CreateStreamReader(file, Encoding.UTF8, bundle);
+
+    private static TextReader? OpenPackaged(string file)
+    {
+        Assets assets = App.Current.Assets;
+        return assets.BuiltIn is { } mount && mount.Find(file) is { } name && assets.Read<string>(mount.Source, name) is { } text
+            ? new StringReader(text)
+            : null;
     }
 
     internal static Dictionary<int, T> ReadTable<T>(TextReader text, string file)

@@ -3,15 +3,12 @@ using System.Collections;
 namespace Game.Tables;
 
 /// <summary>All tables of the game, by the type of their rows.</summary>
-public sealed partial class GameTableManager
+public sealed partial class GameTableManager : Singleton<GameTableManager>
 {
     public readonly Dictionary<Type, object> mTableMap = [];
 
-    public static GameTableManager Instance => App.Current.Service<GameTableManager>();
-    public static bool IsInstance() => App.CurrentOrNone?.ServiceOrNone<GameTableManager>() != null;
-
     /// <summary>The language of the text tables that are loaded next.</summary>
-    internal static string LanguageCode => "en";
+    internal static string LanguageCode => LocailManager.Instance.LanguageTypeToCountryCode();
 
     public void Initialize() { }
 
@@ -51,10 +48,10 @@ public sealed partial class GameTableManager
     }
 
     /// <summary>Adds a file's rows to the table of their type. Of two rows with one key the earlier file's stays.</summary>
-    public bool AddTable<T>(string fileName) => Merge(CSVReader.Read<T>("tables/" + fileName));
+    public bool AddTable<T>(string fileName) => Merge(CSVReader.Read<T>(ResourceUtils.GetTableDataPath(fileName)));
 
     public bool AddTableFromResources<T>(string fileName) =>
-        Merge(CSVReader.ReadFromResource<T>("tables/" + fileName));
+        Merge(CSVReader.ReadFromResource<T>(ResourceUtils.GetTableDataPath(fileName)));
 
     /// <summary>Empties and forgets every table that isn't packaged with the game.</summary>
     public void ClearPatchData()
