@@ -43,6 +43,9 @@ public sealed partial class GameTableManager
 
     public int GetStartStage() => SystemConf?.mainStageRange is [var first, ..] ? first : FIRST_STAGE;
 
+    /// <summary>The highest normal stage that is open now.</summary>
+    public int GetMaxStageIndex() => GetMaxStageIndex(UserManager.Instance.GetCurrentServerTimeLong());
+
     /// <summary>The highest normal stage that is open at a server time.</summary>
     public int GetMaxStageIndex(long now)
     {

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Reflection;
 
 namespace Game.Tables;
 
@@ -70,6 +71,13 @@ public sealed partial class GameTableManager : Singleton<GameTableManager>
         foreach (object table in mTableMap.Values)
             ((IDictionary)table).Clear();
         mTableMap.Clear();
+    }
+
+    /// <summary>Puts rows in place of a whole table, for tests and tools that bring their own.</summary>
+    public void SetTable<T>(params T[] rows)
+    {
+        FieldInfo key = typeof(T).GetField("index") ?? throw new ArgumentException($"{typeof(T).Name} has no index.");
+        mTableMap[typeof(T)] = rows.ToDictionary(row => (int)key.GetValue(row)!);
     }
 
     private void Load(TableGroup group)
