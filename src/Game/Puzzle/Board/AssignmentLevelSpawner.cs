@@ -13,5 +13,9 @@ public sealed class AssignmentLevelSpawner : DynamicLevelSpawner
     /// <summary>Most on the board at the same time.</summary>
     public int activityLimitCount = 10;
 
+    /// <summary>Whether it drops something that must fall to a goal post.</summary>
+    public bool IsGoalCollectBlock() =>
+        GameTableManager.GetNullableData<BlockData>(blockID) is { sub: BlockSubType.GoalCollect };
+
     public override string ToString() => $"[{groupID}] Assignment ({blockID})";
 }

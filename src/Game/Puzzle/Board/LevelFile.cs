@@ -6,31 +6,14 @@ using Game.Puzzle.Goals;
 namespace Game.Puzzle.Board;
 
 /// <summary>
-/// Reads and writes the files of levels. A record names its class in "$type"; only the classes listed here can be named,
-/// so that no file decides what the game creates.
+/// Reads and writes the files of levels. A record names its class in "$type"; only tiles, spawners and goals of the game
+/// can be named there, each in its own place, so that no file decides what else the game creates.
 /// </summary>
 public static class LevelFile
 {
     private const string TYPE_PREFIX = "Tessarine.Game.Common.";
 
-    private static readonly Dictionary<Type, Type[]> Kinds = new()
-    {
-        [typeof(LevelTile)] =
-        [
-            typeof(ColorTile), typeof(SpecialTile), typeof(RainbowTile), typeof(ObstacleTile), typeof(PartitionTile),
-            typeof(HoleTile), typeof(TrainHeadTile), typeof(TrainRailTile), typeof(CollectTile),
-            typeof(LockTransformTile), typeof(BucketTile),
-        ],
-        [typeof(LevelSpawner)] =
-        [
-            typeof(DynamicLevelSpawner), typeof(ColorLevelSpawner), typeof(AssignmentLevelSpawner),
-            typeof(ClimbLevelSpawner), typeof(GeneratorLevelSpawner), typeof(RandomLevelSpawner),
-            typeof(ProliferationLevelSpawner), typeof(TrainRailLevelSpawner),
-        ],
-        [typeof(Goal)] =
-        [
-        ],
-    };
+    private static readonly Type[] Families = [typeof(LevelTile), typeof(LevelSpawner), typeof(Goal)];
 
     private static readonly JsonSerializerOptions Options = new()
     {
@@ -60,14 +43,27 @@ public static class LevelFile
         }
     }
 
-    public static Level Read(string json) =>
-        JsonSerializer.Deserialize<Level>(json, Options) ?? throw new JsonException("The file is empty.");
+    public static Level Read(string json)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<Level>(json, Options) ?? throw new JsonException("The file is empty.");
+        }
+        catch (NotSupportedException cause)
+        {
+            // A goal that doesn't say which one it is.
+            throw new JsonException(cause.Message, cause);
+        }
+    }
 
     public static string Write(Level level) => JsonSerializer.Serialize(level, Options);
 
     private static void ListKinds(JsonTypeInfo info)
     {
-        if (!Kinds.TryGetValue(info.Type, out Type[]? kinds))
+        if (!Families.Contains(info.Type))
+            return;
+        Type[] kinds = [.. info.Type.Assembly.GetTypes().Where(type => type.IsSubclassOf(info.Type) && !type.IsAbstract)];
+        if (kinds.Length == 0)
             return;
         info.PolymorphismOptions = new JsonPolymorphismOptions
         {
