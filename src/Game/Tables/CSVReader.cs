@@ -48,7 +48,7 @@ public static partial class CSVReader
     private static TextReader? OpenPackaged(string file)
     {
         Assets assets = App.Current.Assets;
-        return assets.BuiltIn is { } mount && mount.Find(file) is { } name && assets.Read<string>(mount.Source, name) is { } text
+        return assets.BuiltIn is { } mount && mount.Find(file) is { } name && assets.Read<string>(mount.Source, name, file) is { } text
             ? new StringReader(text)
             : null;
     }
