@@ -21,6 +21,18 @@ public static class NodeCopy
         }
     }
 
+    extension<T>(T component) where T : Component
+    {
+        /// <summary>Adds a component of the same class and settings to another node.</summary>
+        public T CopyTo(Node node)
+        {
+            var copy = (T)Activator.CreateInstance(component.GetType(), nonPublic: true)!;
+            Fill(component, copy, []);
+            node.Add(copy);
+            return copy;
+        }
+    }
+
     private static Node Make(Node from, Dictionary<object, object> made)
     {
         Node to = new(from.App, from.Name)

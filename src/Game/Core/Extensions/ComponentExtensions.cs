@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Game.Core.Extensions;
 
 /// <summary>Finds, adds, removes and copies components.</summary>
@@ -28,13 +26,5 @@ public static class ComponentExtensions
             component.Node.Destroy();
     }
 
-    /// <summary>Adds a component of the same class with the same public fields.</summary>
-    public static T CopyComponent<T>(this T original, Node destination) where T : Component
-    {
-        T copy = (T)Activator.CreateInstance(original.GetType())!;
-        foreach (FieldInfo field in original.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))
-            field.SetValue(copy, field.GetValue(original));
-        destination.Add(copy);
-        return copy;
-    }
+    public static T CopyComponent<T>(this T original, Node destination) where T : Component => original.CopyTo(destination);
 }

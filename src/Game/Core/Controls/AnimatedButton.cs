@@ -1,0 +1,43 @@
+namespace Game.Core.Controls;
+
+/// <summary>A button that first plays its press and then clicks. Further clicks wait until it is done.</summary>
+public sealed class AnimatedButton : TouchArea
+{
+    private const float CLICK_AFTER = 0.1f;
+    private const float OPEN_AFTER = 0.5f;
+
+    public bool interactable = true;
+
+    private Animator? animator;
+    private bool blockInput;
+
+    public Signal onClick => Clicked;
+
+    /// <summary>Presses the button as a player would, without regard to earlier clicks.</summary>
+    public void Press()
+    {
+        if (!Node.ActiveInTree || !Enabled)
+            return;
+        animator?.Fire("Pressed");
+        After(CLICK_AFTER, Clicked.Raise, "click", Clock.Ui);
+    }
+
+    protected override void OnStart() => animator = Node.Get<Animator>();
+
+    protected override void OnClick()
+    {
+        if (!interactable || blockInput)
+            return;
+        blockInput = true;
+        Press();
+        After(OPEN_AFTER, () => blockInput = false, "open", Clock.Ui);
+    }
+
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        CallOff("click");
+        CallOff("open");
+        blockInput = false;
+    }
+}

@@ -1,0 +1,50 @@
+using Game.Core.Controls;
+
+namespace Game.Tests.Core.Controls;
+
+public sealed class AnimatedButtonTests : IDisposable
+{
+    private readonly App app = App.Headless();
+    private readonly AnimatedButton button;
+    private int clicks;
+
+    public AnimatedButtonTests()
+    {
+        button = new Node("button", app.Root).Add<AnimatedButton>();
+        button.onClick.Add(() => clicks++);
+    }
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void ClicksALittleLaterAndOnceInHalfASecondAlsoInAPause()
+    {
+        app.TimeScale = 0;
+        button.Click();
+        app.Step(4);
+        Assert.Equal(0, clicks);
+        app.Step(6);
+        button.Click();
+        app.Step(10);
+        Assert.Equal(1, clicks);
+
+        app.Step(10);
+        button.Click();
+        app.Step(10);
+        Assert.Equal(2, clicks);
+    }
+
+    [Fact]
+    public void HidingDropsTheClickAndOpensTheButton()
+    {
+        button.Click();
+        button.Node.Active = false;
+        app.Step(10);
+        button.Node.Active = true;
+        Assert.Equal(0, clicks);
+
+        button.Click();
+        app.Step(10);
+        Assert.Equal(1, clicks);
+    }
+}

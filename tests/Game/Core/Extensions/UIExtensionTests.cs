@@ -1,0 +1,54 @@
+using System.Numerics;
+using Game.Core.Extensions;
+
+namespace Game.Tests.Core.Extensions;
+
+public sealed class UIExtensionTests : IDisposable
+{
+    private readonly App app = App.Headless();
+
+    public void Dispose() => app.Dispose();
+
+    [Theory]
+    [InlineData(-1000, 1000)]
+    [InlineData(-1950, 1500)]
+    [InlineData(0, 0)]
+    public void ATargetComesToTheMiddleAsFarAsTheContentReaches(float row, float position)
+    {
+        ScrollView view = MakeView();
+        Vector2 target = view.Node.ToWorld(new Vector2(0, row));
+
+        view.ScrollToTarget(target, isImmediately: true);
+        Assert.Equal(position, view.Node.Position.Y, 1);
+
+        bool arrived = false;
+        view.MoveTo(Vector2.Zero);
+        view.ScrollToTarget(view.Node.ToWorld(new Vector2(0, row)), onFinished: () => arrived = true);
+        app.StepUntil(() => arrived, seconds: 5);
+        Assert.Equal((true, position), (arrived, MathF.Round(view.Node.Position.Y)));
+    }
+
+    [Fact]
+    public void ALaterClickHandlerReplacesTheEarlierOne()
+    {
+        List<string> log = [];
+        Node node = new("door", app.Root);
+        node.SetOnClickEvent(() => log.Add("first"));
+        node.SetOnClickEvent(() => log.Add("second"));
+
+        node.Get<TouchArea>()!.Click();
+
+        Assert.Equal(["second"], log);
+    }
+
+    /// <summary>A window of 500 units on a strip that reaches from 250 down to -1750.</summary>
+    private ScrollView MakeView()
+    {
+        Node node = new("view", app.Root);
+        node.Add<Panel>().Clip = Rect.Around(Vector2.Zero, new Vector2(500, 500));
+        Picture strip = new Node("strip", node).Add<Picture>();
+        strip.Size = new Vector2(500, 2000);
+        strip.Node.Position = new Vector2(0, -750);
+        return node.Add<ScrollView>();
+    }
+}
