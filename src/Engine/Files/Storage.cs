@@ -9,7 +9,7 @@ public sealed class Storage : IDisposable
     private string? persistent, cache, temporary;
 
     /// <summary>What came with the game. It is only read.</summary>
-    public string Packaged { get; set; } = Path.Combine(AppContext.BaseDirectory, "content");
+    public string Packaged { get; set; } = ContentFolder.Find();
 
     /// <summary>What must outlive everything: settings and saved games.</summary>
     public string Persistent

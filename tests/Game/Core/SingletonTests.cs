@@ -2,12 +2,8 @@ using Game.Core;
 
 namespace Game.Tests.Core;
 
-public sealed class SingletonTests : IDisposable
+public sealed class SingletonTests : AppTest
 {
-    private readonly App app = App.Headless();
-
-    public void Dispose() => app.Dispose();
-
     [Fact]
     public void AServiceIsMadeOnceAndOutlivesItsScene()
     {

@@ -106,6 +106,8 @@ public sealed class EffectManager : MonoSingleton<EffectManager>
         yield return Wait.Frame;
     }
 
+    public IEnumerator<Wait> PreLoadingEffectInStage() => PreLoadingEffect(GameTableManager.Instance.mPreStageLoading);
+
     private static EffectTable? FindRow(int index) =>
         index == 0 ? null : GameTableManager.GetNullableData<EffectTable>(index);
 

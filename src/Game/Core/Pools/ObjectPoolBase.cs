@@ -27,15 +27,7 @@ public abstract class ObjectPoolBase : Component
     }
 
     /// <summary>A new copy that belongs to this pool but isn't stored in it.</summary>
-    public Node? CreateInstance()
-    {
-        if (mPoolPrefab?.Create(Node) is not { } copy)
-            return null;
-        copy.GetOrAddComponent<PooledObject>().pool = this;
-        copy.Position = Vector2.Zero;
-        copy.Scale = Vector2.One;
-        return copy;
-    }
+    public Node? CreateInstance() => CreateInstance(active: true);
 
     /// <summary>A visible copy, stored or new.</summary>
     public Node? GetObject()
@@ -90,7 +82,7 @@ public abstract class ObjectPoolBase : Component
     /// <summary>Stores more copies, whatever the limit.</summary>
     public void AddObject(int count)
     {
-        for (int i = 0; i < count && CreateInstance() is { } copy; i++)
+        for (int i = 0; i < count && CreateInstance(active: false) is { } copy; i++)
             Store(copy, copy.Get<PooledObject>()!);
     }
 
@@ -108,6 +100,16 @@ public abstract class ObjectPoolBase : Component
 
     public int GetPoolCount() => mPoolStack.Count;
     public bool InvalidPoolPrefab() => mPoolPrefab == null;
+
+    private Node? CreateInstance(bool active)
+    {
+        if (mPoolPrefab?.Create(Node, active) is not { } copy)
+            return null;
+        copy.GetOrAddComponent<PooledObject>().pool = this;
+        copy.Position = Vector2.Zero;
+        copy.Scale = Vector2.One;
+        return copy;
+    }
 
     private void Store(Node copy, PooledObject link)
     {

@@ -2,9 +2,8 @@ using Game.Core.Controls;
 
 namespace Game.Tests.Core.Controls;
 
-public sealed class AnimatedButtonTests : IDisposable
+public sealed class AnimatedButtonTests : AppTest
 {
-    private readonly App app = App.Headless();
     private readonly AnimatedButton button;
     private int clicks;
 
@@ -13,8 +12,6 @@ public sealed class AnimatedButtonTests : IDisposable
         button = new Node("button", app.Root).Add<AnimatedButton>();
         button.onClick.Add(() => clicks++);
     }
-
-    public void Dispose() => app.Dispose();
 
     [Fact]
     public void ClicksALittleLaterAndOnceInHalfASecondAlsoInAPause()

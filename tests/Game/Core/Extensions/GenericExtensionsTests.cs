@@ -2,12 +2,8 @@ using Game.Core.Extensions;
 
 namespace Game.Tests.Core.Extensions;
 
-public sealed class GenericExtensionsTests : IDisposable
+public sealed class GenericExtensionsTests : AppTest
 {
-    private readonly App app = App.Headless();
-
-    public void Dispose() => app.Dispose();
-
     [Fact]
     public void JoinsAndTakesAwayItemByItem()
     {

@@ -2,14 +2,11 @@ using Game.Core.Extensions;
 
 namespace Game.Tests.Core.Extensions;
 
-public sealed class StringExtensionsTests : IDisposable
+public sealed class StringExtensionsTests : AppTest
 {
-    private readonly App app = App.Headless();
     private readonly List<string> log = [];
 
     public StringExtensionsTests() => app.LogSink = (_, line) => log.Add(line);
-
-    public void Dispose() => app.Dispose();
 
     [Theory]
     [InlineData("", -1, false)]

@@ -3,12 +3,8 @@ using Game.Core.Extensions;
 
 namespace Game.Tests.Core.Extensions;
 
-public sealed class UIExtensionTests : IDisposable
+public sealed class UIExtensionTests : AppTest
 {
-    private readonly App app = App.Headless();
-
-    public void Dispose() => app.Dispose();
-
     [Theory]
     [InlineData(-1000, 1000)]
     [InlineData(-1950, 1500)]

@@ -2,12 +2,8 @@ using Game.Core.Locale;
 
 namespace Game.Tests.Core.Locale;
 
-public sealed class LocailManagerTests : IDisposable
+public sealed class LocailManagerTests : AppTest
 {
-    private readonly App app = App.Headless();
-
-    public void Dispose() => app.Dispose();
-
     [Theory]
     [InlineData("ko", "KR", "kr")]
     [InlineData("zh", "CN", "cn")]

@@ -2,12 +2,8 @@ using Game.Core.Pools;
 
 namespace Game.Tests.Core.Pools;
 
-public sealed class ObjectPoolTests : IDisposable
+public sealed class ObjectPoolTests : AppTest
 {
-    private readonly App app = App.Headless();
-
-    public void Dispose() => app.Dispose();
-
     [Fact]
     public void KeepsAsManyAsItBeganWith()
     {

@@ -2,12 +2,8 @@ using Game.Core.Prefs;
 
 namespace Game.Tests.Core.Prefs;
 
-public sealed class LocalPrefsTests : IDisposable
+public sealed class LocalPrefsTests : AppTest
 {
-    private readonly App app = App.Headless();
-
-    public void Dispose() => app.Dispose();
-
     [Fact]
     public void TheFirstReaderStoresItsDefault()
     {

@@ -4,12 +4,11 @@ using Game.Tables.Rows;
 
 namespace Game.Tests.Core.Sounds;
 
-public sealed class SoundManagerTests : IDisposable
+public sealed class SoundManagerTests : AppTest
 {
     private const int CLICK = 1;
     private const int MUSIC = 2;
 
-    private readonly App app = App.Headless();
 
     public SoundManagerTests()
     {
@@ -23,8 +22,6 @@ public sealed class SoundManagerTests : IDisposable
     }
 
     private static SoundManager Sounds => SoundManager.Instance;
-
-    public void Dispose() => app.Dispose();
 
     [Fact]
     public void ASoundPlaysAgainOnceAnEarlierOneHasEndedAlsoInAPause()

@@ -4,12 +4,8 @@ using Game.UI;
 
 namespace Game.Tests.Core.Times;
 
-public sealed class TimeManagerTests : IDisposable
+public sealed class TimeManagerTests : AppTest
 {
-    private readonly App app = App.Headless();
-
-    public void Dispose() => app.Dispose();
-
     [Theory]
     [InlineData(LimitDayType.Once, "2024-01-15 10:00", "2024-01-15 10:00")]
     [InlineData(LimitDayType.Day, "2024-01-15 10:00", "2024-01-16 10:00")]

@@ -3,12 +3,8 @@ using Game.Core.Utilities;
 
 namespace Game.Tests.Core.Utilities;
 
-public sealed class MathTests : IDisposable
+public sealed class MathTests : AppTest
 {
-    private readonly App app = App.Headless();
-
-    public void Dispose() => app.Dispose();
-
     [Fact]
     public void BothBoundsOfADrawCome()
     {

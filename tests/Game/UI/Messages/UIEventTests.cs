@@ -2,12 +2,8 @@ using Game.UI.Messages;
 
 namespace Game.Tests.UI.Messages;
 
-public sealed class UIEventTests : IDisposable
+public sealed class UIEventTests : AppTest
 {
-    private readonly App app = App.Headless();
-
-    public void Dispose() => app.Dispose();
-
     [Fact]
     public void ABadgeTellsOfChangesOnly()
     {
