@@ -12,10 +12,40 @@ public sealed class Mesh
 
     public int Quads => Count / 4;
 
+    internal ReadOnlySpan<MeshRun> AllRuns => Runs.AsSpan(0, RunCount);
+    internal ReadOnlySpan<Vertex> AllVertices => Vertices.AsSpan(0, Count);
+
     public void Clear()
     {
         Count = 0;
         RunCount = 0;
+    }
+
+    /// <summary>The rectangle around all corners.</summary>
+    internal Rect Bounds()
+    {
+        if (Count == 0)
+            return default;
+        Vector2 min = Vertices[0].Position;
+        Vector2 max = min;
+        foreach (ref readonly Vertex vertex in AllVertices)
+        {
+            min = Vector2.Min(min, vertex.Position);
+            max = Vector2.Max(max, vertex.Position);
+        }
+        return Rect.Between(min, max);
+    }
+
+    /// <summary>Adds all quads of another mesh.</summary>
+    internal void Append(Mesh other)
+    {
+        if (other.Count == 0)
+            return;
+        if (Vertices.Length < Count + other.Count)
+            Array.Resize(ref Vertices, Math.Max(Count + other.Count, Vertices.Length * 2));
+        other.Vertices.AsSpan(0, other.Count).CopyTo(Vertices.AsSpan(Count));
+        for (int i = 0; i < other.RunCount; i++)
+            Extend(other.Runs[i].Page, other.Runs[i].Count);
     }
 
     /// <summary>Adds an upright rectangle.</summary>
@@ -37,15 +67,20 @@ public sealed class Mesh
     {
         if (Vertices.Length < Count + 4)
             Array.Resize(ref Vertices, Math.Max(4, Vertices.Length * 2));
+        Extend(page, 4);
+        return Vertices.AsSpan(Count - 4, 4);
+    }
+
+    private void Extend(Page page, int count)
+    {
         if (RunCount == 0 || Runs[RunCount - 1].Page != page)
         {
             if (Runs.Length == RunCount)
                 Array.Resize(ref Runs, Math.Max(1, Runs.Length * 2));
             Runs[RunCount++] = new MeshRun(page, Count, 0);
         }
-        Runs[RunCount - 1].Count += 4;
-        Count += 4;
-        return Vertices.AsSpan(Count - 4, 4);
+        Runs[RunCount - 1].Count += count;
+        Count += count;
     }
 }
 

@@ -1,3 +1,4 @@
+using Engine.Contents;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -6,14 +7,16 @@ namespace Engine.Drawing;
 /// A picture to draw from: an atlas page, a page of letters or a photo. Its copy on the graphics card is a
 /// cache that may be dropped at any time, since the page can always be read again.
 /// </summary>
-public sealed class Page
+public sealed class Page : IAsset<Page>
 {
     private readonly Func<SKBitmap?> read;
+    private readonly SKBitmap? pixels;
     private Page? grey;
-    private SKBitmap? pixels;
 
-    /// <summary>A picture that is read when first drawn.</summary>
-    internal Page(string name, int width, int height, Func<SKBitmap?> read)
+    /// <summary>A picture that lives in memory and may be drawn into; see <see cref="Touch"/>.</summary>
+    public Page(string name, SKBitmap pixels) : this(name, pixels.Width, pixels.Height, () => pixels) => this.pixels = pixels;
+
+    private Page(string name, int width, int height, Func<SKBitmap?> read)
     {
         Name = name;
         Width = width;
@@ -21,15 +24,12 @@ public sealed class Page
         this.read = read;
     }
 
-    /// <summary>A picture that lives in memory and may be drawn into; see <see cref="Touch"/>.</summary>
-    public Page(string name, SKBitmap pixels) : this(name, pixels.Width, pixels.Height, () => pixels) => this.pixels = pixels;
-
     public string Name { get; }
     public int Width { get; }
     public int Height { get; }
 
     /// <summary>The same without colour, made on first use.</summary>
-    public Page Grey => grey ??= new Page(Name + " (grey)", Width, Height, () => PageImages.Grey(Open()));
+    public Page Grey => grey ??= new Page(Name + " (grey)", Width, Height, ReadGrey);
 
     /// <summary>Grows whenever the pixels change.</summary>
     internal int Stamp { get; private set; } = 1;
@@ -37,11 +37,13 @@ public sealed class Page
     /// <summary>What of the picture changed since it was last taken over.</summary>
     internal SKRectI Changed { get; private set; }
 
-    /// <summary>The share of the page's pixels on the screen's when it was last drawn; small ones are drawn from a reduced copy.</summary>
-    internal bool IsKept => pixels != null;
-
-    /// <summary>The pixels, with colours multiplied by their opacity. None when the file can't be read.</summary>
-    internal SKBitmap? Open() => pixels ?? read();
+    /// <summary>The packed file is kept in memory, so that the picture can come back without waiting for the disk.</summary>
+    public static Page? Read(AssetFile file)
+    {
+        using SKCodec? codec = SKCodec.Create(new SKMemoryStream(file.Bytes));
+        return codec == null ? null
+            : new Page(file.Name, codec.Info.Width, codec.Info.Height, () => PageImages.Decode(file.Bytes));
+    }
 
     /// <summary>Tells that a part of the pixels was changed.</summary>
     public void Touch(SKRectI part)
@@ -50,7 +52,28 @@ public sealed class Page
         Changed = Changed.IsEmpty ? part : SKRectI.Union(Changed, part);
     }
 
+    public override string ToString() => $"{Name} {Width}×{Height}";
+
+    internal static Page OfOneColor()
+    {
+        SKBitmap pixels = new(PageImages.Format(4, 4));
+        pixels.Erase(SKColors.White);
+        return new Page("white", pixels);
+    }
+
+    /// <summary>Hands out the pixels, with colours multiplied by their opacity. None when the file is broken.</summary>
+    internal T? Use<T>(Func<SKBitmap, T> use)
+    {
+        SKBitmap? opened = pixels ?? read();
+        if (opened == null)
+            return default;
+        T result = use(opened);
+        if (opened != pixels)
+            opened.Dispose();
+        return result;
+    }
+
     internal void TakeOver() => Changed = SKRectI.Empty;
 
-    public override string ToString() => $"{Name} {Width}×{Height}";
+    private SKBitmap? ReadGrey() => Use(PageImages.Grey);
 }

@@ -22,10 +22,8 @@ internal static class PageImages
         return null;
     }
 
-    public static SKBitmap? Grey(SKBitmap? source)
+    public static SKBitmap Grey(SKBitmap source)
     {
-        if (source == null)
-            return null;
         SKBitmap grey = new(source.Info);
         // Weighted as the eye weighs red, green and blue.
         using SKColorFilter filter = SKColorFilter.CreateColorMatrix(

@@ -24,7 +24,7 @@ public class SpriteRenderer : Renderer
         }
     }
 
-    public SpriteInfo? Info => info ??= App.Pages.Sprite(image);
+    public SpriteInfo? Info => info ??= App.Assets.Sprite(image);
 
     /// <summary>The drawn size in design units: the sprite's own unless another is set.</summary>
     public Vector2 Size

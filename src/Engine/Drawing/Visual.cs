@@ -79,7 +79,7 @@ public abstract class Visual : Shaded
         if (field.Equals(value))
             return;
         field = value;
-        Cache.Tinted = default;
+        Cache.Tinted = null;
         LooksChanged();
     }
 
@@ -94,5 +94,6 @@ public abstract class Visual : Shaded
         public int View = -1;
         public int Clip = -1;
         public Panel? Panel;
+        public Panel? ClippedBy;
     }
 }

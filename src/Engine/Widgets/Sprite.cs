@@ -40,7 +40,7 @@ public class Sprite : Widget
         }
     }
 
-    public SpriteInfo? Info => info ??= App.Pages.Sprite(image);
+    public SpriteInfo? Info => info ??= App.Assets.Sprite(image);
 
     /// <summary>The sprite's own size until another is set.</summary>
     public override Vector2 Size

@@ -1,0 +1,155 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// The picture as a few runs of quads. Each visual keeps its own until it changes; a screen on which nothing
+/// does is handed out again as it is.
+/// </summary>
+internal sealed class Frame
+{
+    private readonly App app = App.Current;
+    private readonly Mesh all = new();
+    private int looksSeen = -1;
+    private int placesSeen = -1;
+    private int fontsSeen = -1;
+    private float scaleSeen;
+    private int viewStamp;
+    private View? viewSeen;
+    private Matrix3x2 toPixels;
+    private ClipBox window;
+
+    /// <summary>All quads in window pixels, from bottom to top.</summary>
+    public Mesh Picture => all;
+
+    /// <summary>Brings the picture up to date. False when it was already.</summary>
+    public bool Update()
+    {
+        DrawOrder order = app.DrawOrder;
+        order.Refresh();
+        LookThrough(app.Views.Current);
+        if (looksSeen == order.LooksStamp && placesSeen == app.PlacesStamp)
+            return false;
+        Rescale(order);
+        Shade(order.InTree);
+        all.Clear();
+        IReadOnlyList<Visual> visuals = order.Visuals;
+        for (int i = 0; i < visuals.Count; i++)
+            Add(visuals[i]);
+        looksSeen = order.LooksStamp;
+        placesSeen = app.PlacesStamp;
+        return true;
+    }
+
+    /// <summary>What a node and those below it add to the picture.</summary>
+    public Mesh PartBelow(Node node)
+    {
+        Mesh part = new();
+        foreach (Visual visual in app.DrawOrder.Visuals)
+        {
+            if (visual.Node.IsBelow(node) && visual.AlphaNow > Shaded.INVISIBLE)
+                part.Append(visual.Cache.Final);
+        }
+        return part;
+    }
+
+    private void LookThrough(View? view)
+    {
+        Screen screen = app.Screen;
+        Vector2 origin = view?.Node.WorldPosition ?? Vector2.Zero;
+        float scale = screen.Scale * App.UNITS_PER_WORLD;
+        Vector2 middle = screen.Picture.Center;
+        Matrix3x2 next = new(scale, 0, 0, -scale, middle.X - origin.X * scale, middle.Y + origin.Y * scale);
+        if (next == toPixels && view == viewSeen)
+            return;
+        toPixels = next;
+        viewSeen = view;
+        window = new ClipBox(screen.Picture, Vector2.Zero);
+        viewStamp++;
+        looksSeen = -1;
+    }
+
+    // Letters are drawn for the size that they have on the screen.
+    private void Rescale(DrawOrder order)
+    {
+        float scale = app.Screen.Scale;
+        if (scaleSeen == scale && fontsSeen == app.Fonts.Stamp)
+            return;
+        if (scaleSeen != scale)
+            app.Service<Texts.Glyphs>().Clear();
+        scaleSeen = scale;
+        fontsSeen = app.Fonts.Stamp;
+        foreach (Visual visual in order.Visuals)
+            visual.OnRescaled();
+    }
+
+    private void Shade(List<Shaded> inTree)
+    {
+        foreach (Shaded shaded in CollectionsMarshal.AsSpan(inTree))
+        {
+            shaded.AlphaNow = shaded.OwnAlpha * (shaded.Above?.AlphaNow ?? 1);
+            if (shaded is Panel panel)
+                Clip(panel);
+        }
+    }
+
+    private void Clip(Panel panel)
+    {
+        ClipBox clip = panel.Outer?.ClipNow ?? window;
+        if (panel.Clips)
+        {
+            Matrix3x2 placement = panel.Node.WorldMatrix * toPixels;
+            Vector2 softness = panel.Softness * MathF.Abs(placement.M11);
+            clip = new ClipBox(panel.ClipArea.Through(placement), softness).Within(clip);
+        }
+        if (clip == panel.ClipNow)
+            return;
+        panel.ClipNow = clip;
+        panel.ClipStamp++;
+    }
+
+    private void Add(Visual visual)
+    {
+        if (visual.AlphaNow <= Shaded.INVISIBLE || (viewSeen != null && !viewSeen.Shows(visual.Node)))
+            return;
+        Visual.Cached cache = visual.Cache;
+        Matrix3x2 world = visual.Node.WorldMatrix;
+        Vector4 tint = TintOf(visual);
+        int clipStamp = cache.Panel?.ClipStamp ?? 0;
+        if (cache.ShapeIsStale || cache.Place != visual.Node.PlacementStamp || cache.Tinted != tint
+            || cache.View != viewStamp || cache.Clip != clipStamp || cache.ClippedBy != cache.Panel)
+        {
+            if (cache.ShapeIsStale)
+            {
+                cache.ShapeIsStale = false;
+                cache.Shape.Clear();
+                visual.Draw(cache.Shape);
+            }
+            cache.Place = visual.Node.PlacementStamp;
+            cache.Tinted = tint;
+            cache.View = viewStamp;
+            cache.Clip = clipStamp;
+            cache.ClippedBy = cache.Panel;
+            Place(visual, world * toPixels, tint, cache.Panel?.ClipNow ?? window);
+        }
+        all.Append(cache.Final);
+    }
+
+    private static void Place(Visual visual, in Matrix3x2 placement, Vector4 tint, in ClipBox clip)
+    {
+        Visual.Cached cache = visual.Cache;
+        cache.Final.Clear();
+        Quads.Place(cache.Shape, cache.Final, placement, tint, clip);
+        for (float glow = visual.Glow; glow > 0; glow--)
+            Quads.Place(cache.Shape, cache.Final, placement, tint * new Vector4(new Vector3(Math.Min(glow, 1)), 0), clip);
+    }
+
+    // Multiplied by its opacity, a colour covers what is behind it; with an opacity of 0 beside it, it adds light.
+    private static Vector4 TintOf(Visual visual)
+    {
+        Color tint = visual.Tint;
+        float alpha = visual.AlphaNow;
+        return new Vector4(tint.R * alpha, tint.G * alpha, tint.B * alpha, visual.Additive ? 0 : alpha);
+    }
+}

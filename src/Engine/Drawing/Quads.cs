@@ -1,0 +1,106 @@
+using System.Numerics;
+
+namespace Engine.Drawing;
+
+/// <summary>Brings the quads of a mesh to the screen: places, tints and cuts them.</summary>
+internal static class Quads
+{
+    // A quad cut by a rectangle has eight corners at most.
+    private const int MOST_CORNERS = 10;
+
+    /// <param name="from">The quads in their node's space.</param>
+    /// <param name="to">Takes them in pixels, colours multiplied by opacity.</param>
+    /// <param name="placement">From the node's space to pixels.</param>
+    /// <param name="tint">Colours multiplied by opacity; an opacity of 0 beside them adds light.</param>
+    /// <param name="clip">What may be seen.</param>
+    public static void Place(Mesh from, Mesh to, in Matrix3x2 placement, Vector4 tint, in ClipBox clip)
+    {
+        Span<Vertex> quad = stackalloc Vertex[4];
+        for (int r = 0; r < from.RunCount; r++)
+        {
+            ref MeshRun run = ref from.Runs[r];
+            ReadOnlySpan<Vertex> source = from.Vertices.AsSpan(run.Start, run.Count);
+            for (int i = 0; i < source.Length; i += 4)
+            {
+                for (int k = 0; k < 4; k++)
+                {
+                    ref readonly Vertex vertex = ref source[i + k];
+                    float alpha = vertex.Color.W;
+                    quad[k].Position = Vector2.Transform(vertex.Position, placement);
+                    quad[k].Color = vertex.Color * new Vector4(alpha, alpha, alpha, 1) * tint;
+                    quad[k].Uv = vertex.Uv;
+                }
+                Vector2 min = Vector2.Min(Vector2.Min(quad[0].Position, quad[1].Position), Vector2.Min(quad[2].Position, quad[3].Position));
+                Vector2 max = Vector2.Max(Vector2.Max(quad[0].Position, quad[1].Position), Vector2.Max(quad[2].Position, quad[3].Position));
+                if (max.X <= clip.Min.X || max.Y <= clip.Min.Y || min.X >= clip.Max.X || min.Y >= clip.Max.Y)
+                    continue;
+                if (clip.Contains(min, max))
+                    quad.CopyTo(to.Quad(run.Page));
+                else
+                    Cut(quad, to, run.Page, clip);
+            }
+        }
+    }
+
+    // Where edges are soft the quad is cut into up to nine parts, so that opacity runs straight within each.
+    private static void Cut(ReadOnlySpan<Vertex> quad, Mesh to, Page page, in ClipBox clip)
+    {
+        Span<float> x = [clip.Min.X, clip.Min.X + clip.SoftMin.X, clip.Max.X - clip.SoftMax.X, clip.Max.X];
+        Span<float> y = [clip.Min.Y, clip.Min.Y + clip.SoftMin.Y, clip.Max.Y - clip.SoftMax.Y, clip.Max.Y];
+        Span<Vertex> corners = stackalloc Vertex[MOST_CORNERS];
+        Span<Vertex> spare = stackalloc Vertex[MOST_CORNERS];
+        for (int row = 0; row < 3; row++)
+        {
+            for (int column = 0; column < 3; column++)
+            {
+                if (x[column] >= x[column + 1] || y[row] >= y[row + 1])
+                    continue;
+                quad.CopyTo(corners);
+                int count = CutSide(corners, 4, spare, Vector2.UnitX, x[column]);
+                count = CutSide(spare, count, corners, -Vector2.UnitX, -x[column + 1]);
+                count = CutSide(corners, count, spare, Vector2.UnitY, y[row]);
+                count = CutSide(spare, count, corners, -Vector2.UnitY, -y[row + 1]);
+                for (int i = 0; i < count; i++)
+                    corners[i].Color *= clip.OpacityAt(corners[i].Position);
+                AddFan(corners[..count], to, page);
+            }
+        }
+    }
+
+    /// <summary>Keeps what lies beyond a line across the given direction.</summary>
+    private static int CutSide(ReadOnlySpan<Vertex> from, int count, Span<Vertex> to, Vector2 direction, float limit)
+    {
+        int kept = 0;
+        for (int i = 0; i < count; i++)
+        {
+            ref readonly Vertex a = ref from[i];
+            ref readonly Vertex b = ref from[(i + 1) % count];
+            float depthA = Vector2.Dot(a.Position, direction) - limit;
+            float depthB = Vector2.Dot(b.Position, direction) - limit;
+            if (depthA >= 0)
+                to[kept++] = a;
+            if (depthA >= 0 == depthB >= 0)
+                continue;
+            float share = depthA / (depthA - depthB);
+            to[kept++] = new Vertex
+            {
+                Position = Vector2.Lerp(a.Position, b.Position, share),
+                Color = Vector4.Lerp(a.Color, b.Color, share),
+                Uv = Vector2.Lerp(a.Uv, b.Uv, share),
+            };
+        }
+        return kept;
+    }
+
+    private static void AddFan(ReadOnlySpan<Vertex> corners, Mesh to, Page page)
+    {
+        for (int i = 1; i + 1 < corners.Length; i += 2)
+        {
+            Span<Vertex> quad = to.Quad(page);
+            quad[0] = corners[0];
+            quad[1] = corners[i];
+            quad[2] = corners[i + 1];
+            quad[3] = corners[Math.Min(i + 2, corners.Length - 1)];
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>Draws an app into a picture, whether it has a window or not.</summary>
+public static class Screenshot
+{
+    private const int JPG_QUALITY = 92;
+
+    /// <summary>Saves as PNG, or as JPG if the path ends so.</summary>
+    /// <param name="app">Its screen takes the given size during the call, so that windows fit themselves.</param>
+    /// <param name="path">The file; its folder is made if need be.</param>
+    /// <param name="width">The whole window's width in pixels; 0 is the present one.</param>
+    /// <param name="height">The whole window's height in pixels.</param>
+    /// <param name="ground">What shows where nothing is drawn.</param>
+    public static void Save(App app, string path, int width = 0, int height = 0, Color? ground = null)
+    {
+        using SKBitmap picture = Take(app, width, height, ground);
+        Write(picture, path);
+    }
+
+    /// <summary>Saves only a node and what is below it, as large as on the screen and on clear ground.</summary>
+    public static void Save(Node node, string path)
+    {
+        using SKBitmap picture = Take(node);
+        Write(picture, path);
+    }
+
+    public static SKBitmap Take(App app, int width = 0, int height = 0, Color? ground = null)
+    {
+        Screen screen = app.Screen;
+        Vector2 window = screen.Window;
+        if (width > 0 && height > 0)
+            screen.Resize(width, height);
+        try
+        {
+            Frame frame = app.Service<Frame>();
+            frame.Update();
+            return Paint(app, frame.Picture, new Rect(0, 0, screen.Window.X, screen.Window.Y), ground ?? Color.Black);
+        }
+        finally
+        {
+            screen.Resize(window.X, window.Y);
+        }
+    }
+
+    public static SKBitmap Take(Node node)
+    {
+        App app = node.App;
+        Frame frame = app.Service<Frame>();
+        frame.Update();
+        Mesh part = frame.PartBelow(node);
+        return Paint(app, part, part.Bounds(), Color.Clear);
+    }
+
+    private static SKBitmap Paint(App app, Mesh mesh, Rect part, Color ground)
+    {
+        int left = (int)MathF.Floor(part.X);
+        int top = (int)MathF.Floor(part.Y);
+        SKBitmap picture = new(PageImages.Format(
+            Math.Max(1, (int)MathF.Ceiling(part.Right) - left), Math.Max(1, (int)MathF.Ceiling(part.Top) - top)));
+        using SKCanvas canvas = new(picture);
+        canvas.Clear(new SKColorF(ground.R, ground.G, ground.B, ground.A));
+        canvas.Translate(-left, -top);
+        app.Service<PicturePainter>().Paint(canvas, mesh);
+        return picture;
+    }
+
+    private static void Write(SKBitmap picture, string path)
+    {
+        string full = Path.GetFullPath(path);
+        Directory.CreateDirectory(Path.GetDirectoryName(full)!);
+        bool isJpg = Path.GetExtension(path).ToLowerInvariant() is ".jpg" or ".jpeg";
+        using SKData data = picture.Encode(isJpg ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png, JPG_QUALITY);
+        string aside = full + ".new";
+        File.WriteAllBytes(aside, data.ToArray());
+        File.Move(aside, full, overwrite: true);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Scenes;
+
+/// <summary>Plays the steps of a scene, in a window or without one.</summary>
+public static class SceneRun
+{
+    /// <summary>All scenes of the house, by name.</summary>
+    public static IReadOnlyList<VisualScene> All() =>
+    [
+        .. typeof(VisualScene).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(VisualScene)) && !type.IsAbstract)
+            .Select(type => (VisualScene)Activator.CreateInstance(type)!)
+            .OrderBy(scene => scene.Name, StringComparer.Ordinal),
+    ];
+
+    /// <summary>Opens the scene and takes all steps at once. Throws at the first check that fails.</summary>
+    public static void Play(VisualScene scene, App app)
+    {
+        scene.Open(app);
+        app.Step();
+        foreach (SceneStep step in scene.Steps())
+        {
+            step.Act?.Invoke();
+            app.Step();
+            if (step.Holds != null && !app.StepUntil(step.Holds, step.Patience))
+                throw new InvalidOperationException($"The scene '{scene.Name}' failed: {step.Name}");
+        }
+    }
+
+    /// <summary>Takes the steps slowly enough to be watched, and says what comes of them.</summary>
+    public static IEnumerator<Wait> Watch(VisualScene scene, float pause, Action<string> say)
+    {
+        App app = App.Current;
+        foreach (SceneStep step in scene.Steps())
+        {
+            yield return Wait.Seconds(pause, Clock.Ui);
+            step.Act?.Invoke();
+            double end = app.Now(Clock.Ui) + step.Patience;
+            if (step.Holds != null)
+                yield return Wait.Until(() => step.Holds() || app.Now(Clock.Ui) > end);
+            say($"{(step.Holds?.Invoke() == false ? "FAILED" : "ok")}  {step.Name}");
+        }
+    }
+}
