@@ -148,7 +148,7 @@ internal sealed class Frame
     // Multiplied by its opacity, a colour covers what is behind it; with an opacity of 0 beside it, it adds light.
     private static Vector4 TintOf(Visual visual)
     {
-        Color tint = visual.Tint;
+        Color tint = visual.HasOwnColors ? Color.White : visual.Tint;
         float alpha = visual.AlphaNow;
         return new Vector4(tint.R * alpha, tint.G * alpha, tint.B * alpha, visual.Additive ? 0 : alpha);
     }

@@ -31,6 +31,9 @@ public sealed class Page : IAsset<Page>
     /// <summary>The same without colour, made on first use.</summary>
     public Page Grey => grey ??= new Page(Name + " (grey)", Width, Height, ReadGrey);
 
+    /// <summary>How many of its pixels are meant for a design unit.</summary>
+    public float Density { get; set; } = 1;
+
     /// <summary>Grows whenever the pixels change.</summary>
     internal int Stamp { get; private set; } = 1;
 
@@ -72,6 +75,10 @@ public sealed class Page : IAsset<Page>
             opened.Dispose();
         return result;
     }
+
+    /// <summary>How often to halve the picture so that about one of its pixels falls on one of the screen's.</summary>
+    internal int HalvingsFor(float screenScale) =>
+        pixels != null ? 0 : Math.Clamp((int)MathF.Floor(MathF.Log2(Density / screenScale) + 0.15f), 0, 4);
 
     internal void TakeOver() => Changed = SKRectI.Empty;
 

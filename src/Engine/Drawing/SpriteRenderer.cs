@@ -41,10 +41,10 @@ public class SpriteRenderer : Renderer
 
     protected internal override void Draw(Mesh mesh)
     {
-        if (Info is not { } sprite || App.Pages.Find(sprite.Page) is not { } page)
+        if (Info is not { } sprite || SpriteShapes.Page(App, sprite, Grey) is not { } page)
             return;
         Vector2 now = Size;
         Rect where = new(-sprite.Pivot.X * now.X, -sprite.Pivot.Y * now.Y, now.X, now.Y);
-        SpriteShapes.Add(mesh, Grey ? page.Grey : page, sprite, where, sliced: size != null && sprite.IsSliced);
+        SpriteShapes.Add(mesh, page, sprite, where, sliced: size != null && sprite.IsSliced);
     }
 }

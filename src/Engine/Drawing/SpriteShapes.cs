@@ -6,6 +6,18 @@ namespace Engine.Drawing;
 /// <summary>Cuts sprites into quads: whole, in nine slices, as tiles or filled up to a share.</summary>
 internal static class SpriteShapes
 {
+    /// <summary>The page that a sprite is drawn from, which learns from it how fine its pixels are.</summary>
+    public static Page? Page(App app, SpriteInfo sprite, bool grey)
+    {
+        if (app.Pages.Find(sprite.Page) is not { } page)
+            return null;
+        page.Density = sprite.Rect.Width / sprite.Size.X;
+        if (!grey)
+            return page;
+        page.Grey.Density = page.Density;
+        return page.Grey;
+    }
+
     public static Rect Uv(Page page, PixelRect pixels) => new(
         (float)pixels.X / page.Width, (float)pixels.Y / page.Height,
         (float)pixels.Width / page.Width, (float)pixels.Height / page.Height);

@@ -42,9 +42,11 @@ public class TextRenderer : Renderer
 
     public Vector2 Size => block.Laid(App.Fonts).Size;
 
-    protected internal override void Draw(Mesh mesh) => block.Draw(mesh, App, new Vector2(-Size.X, Size.Y) / 2);
+    protected internal override void Draw(Mesh mesh) => block.Draw(mesh, App, new Vector2(-Size.X, Size.Y) / 2, Tint);
 
     protected internal override void OnRescaled() => Redraw();
+
+    protected internal override bool HasOwnColors => true;
 
     private void Apply(bool changed)
     {

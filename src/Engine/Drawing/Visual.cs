@@ -19,9 +19,13 @@ public abstract class Visual : Shaded
         {
             if (tint == value)
                 return;
+            bool isOnlyAlpha = tint.WithAlpha(value.A) == value;
             tint = value;
             OwnAlpha = value.A;
-            LooksChanged();
+            if (HasOwnColors && !isOnlyAlpha)
+                Redraw();
+            else
+                LooksChanged();
         }
     }
 
@@ -60,6 +64,9 @@ public abstract class Visual : Shaded
     }
 
     internal Cached Cache { get; } = new();
+
+    /// <summary>Whether <see cref="Draw"/> sees to the tint's colour itself, so that only its opacity is left to do.</summary>
+    protected internal virtual bool HasOwnColors => false;
 
     /// <summary>Puts the quads into the mesh, in the node's own space.</summary>
     protected internal abstract void Draw(Mesh mesh);

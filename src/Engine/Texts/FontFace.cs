@@ -20,6 +20,9 @@ public sealed class FontFace : IDisposable
     public string Name { get; }
     internal SKTypeface Typeface { get; }
 
+    /// <summary>How much of the extra weight the letters bear: dense characters would run together.</summary>
+    internal float Lightness { get; init; } = 1;
+
     /// <summary>The glyph of a character; its id is 0 when the font has none.</summary>
     internal GlyphMeasure Measure(int character)
     {

@@ -15,7 +15,7 @@ public sealed class Fonts : IDisposable
     private static readonly FontFile KOREAN = new("NanumSquareRoundB.ttf");
 
     // The collection holds one face for each writing tradition, in this order.
-    private static readonly FontFile JAPANESE = new("NotoSansCJK-Bold.ttc") { Index = 0 };
+    private static readonly FontFile JAPANESE = new("NotoSansCJK-Bold.ttc") { Index = 0, Lightness = 0.2f };
     private static readonly FontFile SIMPLIFIED = JAPANESE with { Index = 2 };
     private static readonly FontFile TRADITIONAL = JAPANESE with { Index = 3 };
     private static readonly FontFile LAST_RESORT = new("DejaVuSans.ttf");
@@ -103,7 +103,7 @@ public sealed class Fonts : IDisposable
         SKTypeface? typeface = Locate(file.Name) is { } path ? SKTypeface.FromFile(path, file.Index) : null;
         if (typeface == null)
             Log.Warn($"The font '{file.Name}' is missing; another one stands in");
-        return faces[file] = typeface == null ? null : new FontFace(file.Name, typeface);
+        return faces[file] = typeface == null ? null : new FontFace(file.Name, typeface) { Lightness = file.Lightness };
     }
 
     private string? Locate(string name)
@@ -135,5 +135,6 @@ public sealed class Fonts : IDisposable
     private sealed record FontFile(string Name)
     {
         public int Index { get; init; }
+        public float Lightness { get; init; } = 1;
     }
 }

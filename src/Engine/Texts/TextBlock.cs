@@ -70,15 +70,16 @@ internal sealed class TextBlock
         return layout;
     }
 
-    /// <summary>Draws the text with its top left corner at a place.</summary>
-    public void Draw(Mesh mesh, App app, Vector2 corner)
+    /// <summary>Draws the text with its top left corner at a place, in a colour that its tags may change.</summary>
+    public void Draw(Mesh mesh, App app, Vector2 corner, Color color)
     {
+        color = color.WithAlpha(1);
         TextLayout laid = Laid(app.Service<Fonts>());
         Glyphs glyphs = app.Service<Glyphs>();
         float scale = app.Screen.Scale;
         float size = laid.FontSize;
         float weight = (style.HasOutline ? OUTLINED_WEIGHT : WEIGHT) * size;
-        float around = style.HasOutline ? style.OutlineWidth * 2 * size : weight;
+        float around = style.HasOutline ? style.OutlineWidth * 2 * size - weight : 0;
         // Whole layers, so that no letter's outline covers its neighbour.
         if (style.Shadow.A > 0)
             Layer(around, corner + style.ShadowOffset, style.Shadow);
@@ -88,22 +89,22 @@ internal sealed class TextBlock
                 Layer(around, corner - new Vector2(0, style.Drop * size), style.Outline);
             Layer(around, corner, style.Outline);
         }
-        Layer(weight, corner, null);
+        Layer(0, corner, null);
 
-        void Layer(float stroke, Vector2 at, Color? color)
+        void Layer(float line, Vector2 at, Color? only)
         {
             foreach (PlacedGlyph glyph in laid.Glyphs)
             {
                 if (Shown >= 0 && glyph.Index >= Shown)
                     break;
-                if (glyphs.Get(glyph.Face, glyph.Id, size * scale, stroke * scale) is not { } image)
+                if (glyphs.Get(glyph.Face, glyph.Id, size * scale, (line + weight * glyph.Face.Lightness) * scale) is not { } image)
                     continue;
                 float unit = size / image.FontSize;
                 Vector2 start = at + glyph.Position;
                 mesh.Quad(
                     image.Page,
                     new Rect(start.X + image.Box.X * unit, start.Y + image.Box.Y * unit, image.Box.Width * unit, image.Box.Height * unit),
-                    image.Uv, color ?? glyph.Color ?? Color.White);
+                    image.Uv, only ?? glyph.Color ?? color);
             }
         }
     }

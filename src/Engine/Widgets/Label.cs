@@ -176,9 +176,11 @@ public class Label : Widget
     /// <summary>Where a letter begins on its base line, in the node's own space; the last one's end for those behind it.</summary>
     public Vector2 PlaceOf(int letter) => Corner() + Laid.PlaceOf(letter);
 
-    protected internal override void Draw(Mesh mesh) => block.Draw(mesh, App, Corner());
+    protected internal override void Draw(Mesh mesh) => block.Draw(mesh, App, Corner(), Tint);
 
     protected internal override void OnRescaled() => Redraw();
+
+    protected internal override bool HasOwnColors => true;
 
     protected override void OnResized() => Fill();
 

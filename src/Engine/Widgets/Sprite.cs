@@ -102,10 +102,8 @@ public class Sprite : Widget
 
     protected internal override void Draw(Mesh mesh)
     {
-        if (Info is not { } sprite || App.Pages.Find(sprite.Page) is not { } page)
+        if (Info is not { } sprite || SpriteShapes.Page(App, sprite, Grey) is not { } page)
             return;
-        if (Grey)
-            page = page.Grey;
         Rect where = keepShape ? Fitted(Box, sprite.Size) : Box;
         if (kind == SpriteKind.Filled)
             SpriteShapes.AddFilled(mesh, page, sprite, where, fillFrom, fill);

@@ -1,0 +1,32 @@
+using System.Globalization;
+
+namespace Dev;
+
+/// <summary>What follows a command's name as --key value.</summary>
+public sealed class Options(string[] arguments)
+{
+    public string? this[string key]
+    {
+        get
+        {
+            int at = Array.IndexOf(arguments, "--" + key);
+            return at >= 0 && at + 1 < arguments.Length ? arguments[at + 1] : null;
+        }
+    }
+
+    /// <summary>Of --size, such as 1080x1920.</summary>
+    public (int Width, int Height) Size
+    {
+        get
+        {
+            string[] parts = (this["size"] ?? "1080x1920").Split('x');
+            return parts.Length == 2 && Number(parts[0]) is > 0 and var width && Number(parts[1]) is > 0 and var height
+                ? (width, height)
+                : throw new ArgumentException("Write the size as 1080x1920");
+        }
+    }
+
+    public bool Has(string key) => arguments.Contains("--" + key);
+
+    private static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
+}

@@ -1,0 +1,169 @@
+using System.Diagnostics;
+using System.Numerics;
+using Engine.Files;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// The window on the desktop. It runs the app frame by frame, hands over what the player does, and draws. The
+/// picture keeps its shape; around it lies a surround.
+/// </summary>
+public sealed unsafe class GameWindow : IDisposable
+{
+    private const string PLACE_KEY = "WINDOW_PLACE";
+    private const long FRAME_MICROS = 1_000_000 / 60;
+
+    private readonly App app;
+    private readonly SDL_Window* window;
+    private readonly SDL_Renderer* renderer;
+    private readonly ScreenPainter painter;
+    private readonly WindowEvents events;
+    private readonly Mesh surround = new();
+    private bool hasVsync;
+    private bool mustPaint = true;
+    private bool closed;
+
+    private GameWindow(App app, SDL_Window* window, SDL_Renderer* renderer)
+    {
+        this.app = app;
+        this.window = window;
+        this.renderer = renderer;
+        painter = new ScreenPainter(renderer);
+        events = new WindowEvents(app, this, window);
+        hasVsync = SDL_SetRenderVSync(renderer, 1);
+        app.On(Phase.Pump, events.Pump);
+        app.On(Phase.Draw, Draw);
+        app.Assets.Trimming += Trim;
+        TakeSize();
+    }
+
+    /// <summary>A picture that covers what the game's picture leaves free; without one it is a plain colour.</summary>
+    public string Surround { get; set; } = "";
+    public Color SurroundTint { get; set; } = Color.Parse("#2a1526");
+
+    public bool FullScreen
+    {
+        get => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+        set => SDL_SetWindowFullscreen(window, value);
+    }
+
+    /// <summary>How many calls to the graphics card the last picture took.</summary>
+    public int DrawCalls => painter.Calls;
+
+    /// <summary>Opens the window where it was last time. None, with the reason in the log, when there is no display.</summary>
+    public static GameWindow? Open(App app, string title, int width = 0, int height = 0)
+    {
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            Log.Error($"No display: {SDL_GetError()}");
+            return null;
+        }
+        WindowPlace place = WindowPlace.Choose(width, height, app.Preferences.Text(PLACE_KEY));
+        SDL_Window* window = SDL_CreateWindow(
+            title, place.Width, place.Height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        SDL_Renderer* renderer = window == null ? null : SDL_CreateRenderer(window, (byte*)null);
+        if (renderer == null)
+        {
+            Log.Error($"No window: {SDL_GetError()}");
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+            return null;
+        }
+        SDL_SetWindowMinimumSize(window, WindowPlace.LEAST_WIDTH, WindowPlace.LEAST_HEIGHT);
+        if (place.IsKnown)
+            SDL_SetWindowPosition(window, place.X, place.Y);
+        return new GameWindow(app, window, renderer) { FullScreen = place.FullScreen };
+    }
+
+    /// <summary>Runs the app until the window is closed or <see cref="Close"/> is called.</summary>
+    public void Run()
+    {
+        long last = Stopwatch.GetTimestamp();
+        while (!closed)
+        {
+            long now = Stopwatch.GetTimestamp();
+            app.Run((long)Stopwatch.GetElapsedTime(last, now).TotalMicroseconds);
+            last = now;
+            Rest(now);
+        }
+        app.Quitting.Raise();
+    }
+
+    public void Close() => closed = true;
+
+    public void Dispose()
+    {
+        app.Assets.Trimming -= Trim;
+        painter.Dispose();
+        SDL_DestroyRenderer(renderer);
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    internal void Repaint() => mustPaint = true;
+
+    /// <summary>Fits the picture into the window as it is now.</summary>
+    internal void TakeSize()
+    {
+        int width, height;
+        SDL_GetRenderOutputSize(renderer, &width, &height);
+        app.Screen.Resize(width, height);
+        mustPaint = true;
+    }
+
+    internal void RememberPlace()
+    {
+        SDL_WindowFlags flags = SDL_GetWindowFlags(window);
+        if ((flags & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED)) != 0)
+            return;
+        WindowPlace before = WindowPlace.Choose(0, 0, app.Preferences.Text(PLACE_KEY));
+        WindowPlace place = before with { FullScreen = FullScreen, IsKnown = true };
+        if (!FullScreen)
+        {
+            int x, y, width, height;
+            SDL_GetWindowPosition(window, &x, &y);
+            SDL_GetWindowSize(window, &width, &height);
+            place = new WindowPlace(x, y, width, height, false, true);
+        }
+        app.Preferences.Set(PLACE_KEY, place.ToString());
+    }
+
+    private void Draw()
+    {
+        Frame frame = app.Service<Frame>();
+        if (!frame.Update() && !mustPaint)
+            return;
+        mustPaint = false;
+        SDL_SetRenderDrawColorFloat(renderer, SurroundTint.R, SurroundTint.G, SurroundTint.B, 1);
+        SDL_RenderClear(renderer);
+        PaintSurround();
+        painter.Paint(frame.Picture, app.Screen.Scale);
+        SDL_RenderPresent(renderer);
+    }
+
+    private void PaintSurround()
+    {
+        Screen screen = app.Screen;
+        if (screen.Size == screen.Window || app.Pages.Find(Surround) is not { } page)
+            return;
+        surround.Clear();
+        Vector2 size = new(page.Width, page.Height);
+        size *= Math.Max(screen.Window.X / size.X, screen.Window.Y / size.Y);
+        // Upside down, since window pixels count downwards.
+        Rect where = Rect.Around(screen.Window / 2, size);
+        surround.Quad(page, new Rect(where.X, where.Top, where.Width, -where.Height), new Rect(0, 0, 1, 1), Color.White);
+        painter.Paint(surround, screen.Scale);
+    }
+
+    // Without a display's rhythm, or with nothing new to show, the loop would run as fast as it can.
+    private void Rest(long frameStart)
+    {
+        long spent = (long)Stopwatch.GetElapsedTime(frameStart).TotalMicroseconds;
+        if (spent < FRAME_MICROS * 3 / 4)
+            SDL_DelayNS((ulong)(FRAME_MICROS - spent) * 1000);
+    }
+
+    private void Trim() => painter.Trim();
+}

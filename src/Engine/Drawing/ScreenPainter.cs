@@ -1,0 +1,121 @@
+using System.Runtime.InteropServices;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine.Drawing;
+
+/// <summary>Hands quads to the graphics card, in one call for each run that shares a page.</summary>
+internal sealed unsafe class ScreenPainter(SDL_Renderer* renderer) : IDisposable
+{
+    private readonly Dictionary<Page, Texture> textures = [];
+    private readonly QuadIndices indices = new();
+    private long frame;
+
+    /// <summary>How many calls the last picture took.</summary>
+    public int Calls { get; private set; }
+
+    /// <param name="mesh">Quads in window pixels.</param>
+    /// <param name="scale">Pixels for a design unit: far larger pictures are drawn from a reduced copy.</param>
+    public void Paint(Mesh mesh, float scale)
+    {
+        frame++;
+        Calls = 0;
+        ReadOnlySpan<MeshRun> runs = mesh.AllRuns;
+        ReadOnlySpan<int> corners = indices.For(mesh.Quads);
+        fixed (Vertex* vertices = mesh.Vertices)
+        fixed (int* first = corners)
+        {
+            for (int i = 0; i < runs.Length; i++)
+            {
+                SDL_Texture* texture = Find(runs[i].Page, scale);
+                if (texture == null)
+                    continue;
+                SDL_RenderGeometry(
+                    renderer, texture, (SDL_Vertex*)(vertices + runs[i].Start), runs[i].Count, first, runs[i].Count / 4 * 6);
+                Calls++;
+            }
+        }
+    }
+
+    /// <summary>Lets go of what hasn't been drawn lately.</summary>
+    public void Trim(long frames = 600)
+    {
+        foreach ((Page page, Texture texture) in textures.ToArray())
+        {
+            if (frame - texture.LastUse < frames)
+                continue;
+            SDL_DestroyTexture(texture.Handle);
+            textures.Remove(page);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (Texture texture in textures.Values)
+            SDL_DestroyTexture(texture.Handle);
+        textures.Clear();
+    }
+
+    private SDL_Texture* Find(Page page, float scale)
+    {
+        int halvings = page.HalvingsFor(scale);
+        ref Texture? texture = ref CollectionsMarshal.GetValueRefOrAddDefault(textures, page, out _);
+        if (texture == null || texture.Halvings != halvings)
+        {
+            if (texture != null)
+                SDL_DestroyTexture(texture.Handle);
+            texture = new Texture { Handle = page.Use(pixels => (nint)Upload(pixels, halvings)), Halvings = halvings, Stamp = page.Stamp };
+            page.TakeOver();
+        }
+        else if (texture.Stamp != page.Stamp)
+        {
+            Update(texture.Handle, page);
+            texture.Stamp = page.Stamp;
+        }
+        texture.LastUse = frame;
+        return texture.Handle;
+    }
+
+    private SDL_Texture* Upload(SKBitmap pixels, int halvings)
+    {
+        SKBitmap reduced = pixels;
+        for (; halvings > 0; halvings--)
+        {
+            SKBitmap half = new(PageImages.Format(Math.Max(1, reduced.Width / 2), Math.Max(1, reduced.Height / 2)));
+            reduced.ScalePixels(half, new SKSamplingOptions(SKFilterMode.Linear));
+            if (reduced != pixels)
+                reduced.Dispose();
+            reduced = half;
+        }
+        SDL_Texture* texture = SDL_CreateTexture(
+            renderer, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, SDL_TextureAccess.SDL_TEXTUREACCESS_STATIC, reduced.Width, reduced.Height);
+        if (texture == null)
+        {
+            Log.Error($"No room for a picture of {reduced.Width}×{reduced.Height} on the graphics card: {SDL_GetError()}");
+            return null;
+        }
+        SDL_SetTextureBlendMode(texture, SDL_BlendMode.SDL_BLENDMODE_BLEND_PREMULTIPLIED);
+        SDL_SetTextureScaleMode(texture, SDL_ScaleMode.SDL_SCALEMODE_LINEAR);
+        SDL_UpdateTexture(texture, null, reduced.GetPixels(), reduced.RowBytes);
+        if (reduced != pixels)
+            reduced.Dispose();
+        return texture;
+    }
+
+    private static void Update(SDL_Texture* texture, Page page)
+    {
+        SKRectI part = page.Changed;
+        SDL_Rect place = new() { x = part.Left, y = part.Top, w = part.Width, h = part.Height };
+        page.Use(pixels => SDL_UpdateTexture(texture, &place, pixels.GetAddress(part.Left, part.Top), pixels.RowBytes));
+        page.TakeOver();
+    }
+
+    private sealed class Texture
+    {
+        public SDL_Texture* Handle;
+        public int Halvings;
+        public int Stamp;
+        public long LastUse;
+    }
+}

@@ -1,0 +1,25 @@
+using System.Globalization;
+
+namespace Engine.Drawing;
+
+/// <summary>Where the window is on the desktop, as it is remembered from one start to the next.</summary>
+internal readonly record struct WindowPlace(int X, int Y, int Width, int Height, bool FullScreen, bool IsKnown)
+{
+    public const int LEAST_WIDTH = 270;
+    public const int LEAST_HEIGHT = 480;
+
+    /// <summary>A wanted size goes before the remembered one. What can't be read counts as never written.</summary>
+    public static WindowPlace Choose(int width, int height, string? remembered)
+    {
+        if (width > 0 && height > 0)
+            return new WindowPlace(0, 0, width, height, false, false);
+        int[] numbers = [.. (remembered ?? "").Split(',').Select(Number)];
+        if (numbers.Length == 5 && numbers[2] >= LEAST_WIDTH && numbers[3] >= LEAST_HEIGHT)
+            return new WindowPlace(numbers[0], numbers[1], numbers[2], numbers[3], numbers[4] == 1, true);
+        return new WindowPlace(0, 0, 540, 960, false, false);
+    }
+
+    public override string ToString() => $"{X},{Y},{Width},{Height},{(FullScreen ? 1 : 0)}";
+
+    private static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : int.MinValue;
+}
