@@ -92,15 +92,22 @@ internal static class Quads
         return kept;
     }
 
+    // The fan opens from the most opaque corner: from another one, a corner that fades both ways would show a crease.
     private static void AddFan(ReadOnlySpan<Vertex> corners, Mesh to, Page page)
     {
+        int start = 0;
+        for (int i = 1; i < corners.Length; i++)
+        {
+            if (corners[i].Color.LengthSquared() > corners[start].Color.LengthSquared())
+                start = i;
+        }
         for (int i = 1; i + 1 < corners.Length; i += 2)
         {
             Span<Vertex> quad = to.Quad(page);
-            quad[0] = corners[0];
-            quad[1] = corners[i];
-            quad[2] = corners[i + 1];
-            quad[3] = corners[Math.Min(i + 2, corners.Length - 1)];
+            quad[0] = corners[start];
+            quad[1] = corners[(start + i) % corners.Length];
+            quad[2] = corners[(start + i + 1) % corners.Length];
+            quad[3] = corners[(start + Math.Min(i + 2, corners.Length - 1)) % corners.Length];
         }
     }
 }

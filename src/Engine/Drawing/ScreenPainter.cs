@@ -65,7 +65,7 @@ internal sealed unsafe class ScreenPainter(SDL_Renderer* renderer) : IDisposable
         {
             if (texture != null)
                 SDL_DestroyTexture(texture.Handle);
-            texture = new Texture { Handle = page.Use(pixels => (nint)Upload(pixels, halvings)), Halvings = halvings, Stamp = page.Stamp };
+            texture = new Texture { Handle = (SDL_Texture*)page.Use(pixels => (nint)Upload(pixels, halvings)), Halvings = halvings, Stamp = page.Stamp };
             page.TakeOver();
         }
         else if (texture.Stamp != page.Stamp)
@@ -106,8 +106,11 @@ internal sealed unsafe class ScreenPainter(SDL_Renderer* renderer) : IDisposable
     private static void Update(SDL_Texture* texture, Page page)
     {
         SKRectI part = page.Changed;
-        SDL_Rect place = new() { x = part.Left, y = part.Top, w = part.Width, h = part.Height };
-        page.Use(pixels => SDL_UpdateTexture(texture, &place, pixels.GetAddress(part.Left, part.Top), pixels.RowBytes));
+        page.Use(pixels =>
+        {
+            SDL_Rect place = new() { x = part.Left, y = part.Top, w = part.Width, h = part.Height };
+            return SDL_UpdateTexture(texture, &place, pixels.GetAddress(part.Left, part.Top), pixels.RowBytes);
+        });
         page.TakeOver();
     }
 

@@ -73,9 +73,9 @@ internal static class SpriteShapes
     }
 
     /// <summary>Shows the sprite up to a share of its length, as if the rest were covered.</summary>
-    public static void AddFilled(Mesh mesh, Page page, SpriteInfo sprite, Rect where, FillFrom from, float share)
+    public static void AddFilled(
+        Mesh mesh, Page page, SpriteInfo sprite, Rect where, FillFrom from, float share, float borderScale)
     {
-        share = Math.Clamp(share, 0, 1);
         if (share <= 0)
             return;
         if (from is FillFrom.Clockwise or FillFrom.Counterclockwise)
@@ -83,18 +83,31 @@ internal static class SpriteShapes
             AddSector(mesh, page, Uv(page, sprite.Rect), where, share, from == FillFrom.Clockwise);
             return;
         }
-        Rect uv = Uv(page, sprite.Rect);
-        (Rect part, Rect partUv) = from switch
+        Rect seen = from switch
         {
-            FillFrom.Right => (new Rect(where.Right - where.Width * share, where.Y, where.Width * share, where.Height),
-                new Rect(uv.Right - uv.Width * share, uv.Y, uv.Width * share, uv.Height)),
-            FillFrom.Bottom => (where with { Height = where.Height * share },
-                new Rect(uv.X, uv.Top - uv.Height * share, uv.Width, uv.Height * share)),
-            FillFrom.Top => (new Rect(where.X, where.Top - where.Height * share, where.Width, where.Height * share),
-                uv with { Height = uv.Height * share }),
-            _ => (where with { Width = where.Width * share }, uv with { Width = uv.Width * share }),
+            FillFrom.Right => new Rect(where.Right - where.Width * share, where.Y, where.Width * share, where.Height),
+            FillFrom.Bottom => where with { Height = where.Height * share },
+            FillFrom.Top => new Rect(where.X, where.Top - where.Height * share, where.Width, where.Height * share),
+            _ => where with { Width = where.Width * share },
         };
-        mesh.Quad(page, part, partUv, Color.White);
+        int before = mesh.Count;
+        Add(mesh, page, sprite, where, sprite.IsSliced, borderScale);
+        for (int i = before; i < mesh.Count; i += 4)
+            Cover(mesh.Vertices.AsSpan(i, 4), seen);
+    }
+
+    /// <summary>Moves the corners of an upright quad into a rectangle, and their places in the picture with them.</summary>
+    private static void Cover(Span<Vertex> quad, Rect seen)
+    {
+        Vertex topLeft = quad[0];
+        Vertex bottomRight = quad[2];
+        Vector2 span = bottomRight.Position - topLeft.Position;
+        foreach (ref Vertex vertex in quad)
+        {
+            Vector2 position = Vector2.Clamp(vertex.Position, seen.Min, seen.Max);
+            vertex.Uv = topLeft.Uv + (bottomRight.Uv - topLeft.Uv) * (position - topLeft.Position) / span;
+            vertex.Position = position;
+        }
     }
 
     // Runs along the rim from the top, corner by corner; each piece is a quad with two corners in the middle.

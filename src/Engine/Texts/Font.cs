@@ -1,20 +1,31 @@
 namespace Engine.Texts;
 
-/// <summary>A font and those that stand in where it lacks a character.</summary>
-public sealed class Font(string name, IReadOnlyList<FontFace> faces)
+/// <summary>A font and those that stand in where it lacks a character. Each is opened when first needed.</summary>
+public sealed class Font
 {
-    public string Name => name;
+    private readonly IReadOnlyList<Func<FontFace?>> faces;
+
+    internal Font(string name, IReadOnlyList<Func<FontFace?>> faces)
+    {
+        Name = name;
+        this.faces = faces;
+    }
+
+    public string Name { get; }
 
     internal (FontFace? Face, GlyphMeasure Glyph) Find(int character)
     {
         for (int i = 0; i < faces.Count; i++)
         {
-            GlyphMeasure glyph = faces[i].Measure(character);
-            if (glyph.Id != 0)
-                return (faces[i], glyph);
+            if (faces[i]() is not { } face)
+                continue;
+            GlyphMeasure glyph = face.Measure(character);
+            // A letter that no font has is left out, but a space or line end must not search them all.
+            if (glyph.Id != 0 || character <= ' ')
+                return (face, glyph);
         }
-        return (faces.Count > 0 ? faces[0] : null, default);
+        return default;
     }
 
-    public override string ToString() => name;
+    public override string ToString() => Name;
 }

@@ -5,6 +5,8 @@ namespace Engine.Texts;
 /// <summary>Gives each language its fonts and finds the files they lie in.</summary>
 public sealed class Fonts : IDisposable
 {
+    private const string FOLDER = "fonts/";
+
     private static readonly string[] SYSTEM_FOLDERS =
     [
         "/usr/share/fonts", "/usr/local/share/fonts",
@@ -20,6 +22,7 @@ public sealed class Fonts : IDisposable
     private static readonly FontFile TRADITIONAL = JAPANESE with { Index = 3 };
     private static readonly FontFile LAST_RESORT = new("DejaVuSans.ttf");
 
+    private readonly Assets assets = App.Current.Assets;
     private readonly Dictionary<FontFile, FontFace?> faces = [];
     private readonly Dictionary<string, Font> fonts = new(StringComparer.OrdinalIgnoreCase);
     private readonly Font?[] roles = new Font?[4];
@@ -39,9 +42,6 @@ public sealed class Fonts : IDisposable
             Changed();
         }
     }
-
-    /// <summary>A folder of font files that goes before the system's.</summary>
-    public string? Folder { get; set; }
 
     /// <summary>Grows whenever a role has another font.</summary>
     internal int Stamp { get; private set; } = 1;
@@ -71,15 +71,8 @@ public sealed class Fonts : IDisposable
         string name = $"{main.Name} {language}";
         if (fonts.TryGetValue(name, out Font? font))
             return font;
-        List<FontFace> chain = [];
-        foreach (FontFile file in new[] { main, LATIN, KOREAN, Han(), LAST_RESORT })
-        {
-            if (Face(file) is { } face && !chain.Contains(face))
-                chain.Add(face);
-        }
-        if (chain.Count == 0)
-            chain.Add(new FontFace("default", SKTypeface.Default));
-        return fonts[name] = new Font(main.Name, chain);
+        FontFile[] chain = [.. new[] { main, LATIN, KOREAN, Han(), LAST_RESORT }.Distinct()];
+        return fonts[name] = new Font(main.Name, [.. chain.Select(file => (Func<FontFace?>)(() => Face(file)))]);
     }
 
     private FontFile Main(FontRole role) => role == FontRole.Number ? LATIN : language switch
@@ -100,18 +93,22 @@ public sealed class Fonts : IDisposable
     {
         if (faces.TryGetValue(file, out FontFace? face))
             return face;
-        SKTypeface? typeface = Locate(file.Name) is { } path ? SKTypeface.FromFile(path, file.Index) : null;
+        SKTypeface? typeface = Open(file);
         if (typeface == null)
             Log.Warn($"The font '{file.Name}' is missing; another one stands in");
         return faces[file] = typeface == null ? null : new FontFace(file.Name, typeface) { Lightness = file.Lightness };
     }
 
-    private string? Locate(string name)
+    // The system's copy is the same and need not be unpacked.
+    private SKTypeface? Open(FontFile file)
     {
-        if (Folder != null && Path.Combine(Folder, name) is { } own && File.Exists(own))
-            return own;
         files ??= SystemFiles();
-        return files.GetValueOrDefault(name);
+        if (files.TryGetValue(file.Name, out string? path) && SKTypeface.FromFile(path, file.Index) is { } typeface)
+            return typeface;
+        string packed = FOLDER + file.Name;
+        return assets.Has(packed) && assets.Load<byte[]>(packed) is { } bytes
+            ? SKTypeface.FromData(SKData.CreateCopy(bytes), file.Index)
+            : null;
     }
 
     private static Dictionary<string, string> SystemFiles()

@@ -106,7 +106,7 @@ public class Sprite : Widget
             return;
         Rect where = keepShape ? Fitted(Box, sprite.Size) : Box;
         if (kind == SpriteKind.Filled)
-            SpriteShapes.AddFilled(mesh, page, sprite, where, fillFrom, fill);
+            SpriteShapes.AddFilled(mesh, page, sprite, where, fillFrom, fill, borderScale);
         else if (kind == SpriteKind.Tiled)
             SpriteShapes.AddTiles(mesh, page, sprite, where, borderScale);
         else
