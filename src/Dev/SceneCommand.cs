@@ -16,7 +16,25 @@ public sealed class SceneCommand : ICommand
             Console.Error.WriteLine($"Scenes: {string.Join(", ", scenes.Select(known => known.Name))}");
             return 2;
         }
-        return Picture(scene, new Options(arguments[1..]));
+        Options options = new(arguments[1..]);
+        return options.Has("out") ? Picture(scene, options) : Play(scene, options);
+    }
+
+    private static int Play(VisualScene scene, Options options)
+    {
+        using App app = new() { IsHeadless = false };
+        app.Fonts.Language = options["lang"] ?? "en";
+        (int width, int height) = options.Has("size") ? options.Size : (0, 0);
+        using GameWindow? window = GameWindow.Open(app, $"Pundlewick: {scene.Name}", width, height);
+        if (window == null)
+        {
+            Console.Error.WriteLine("There is no display here; add --out picture.png to get a picture instead.");
+            return 1;
+        }
+        scene.Open(app);
+        app.Root.Add<Player>().Run(SceneRun.Watch(scene, pause: 0.5f, Console.WriteLine));
+        window.Run();
+        return 0;
     }
 
     private static int Picture(VisualScene scene, Options options)
@@ -31,4 +49,7 @@ public sealed class SceneCommand : ICommand
         Console.WriteLine($"Saved {path}");
         return 0;
     }
+
+    /// <summary>Takes the steps while the person looks on.</summary>
+    private sealed class Player : Component;
 }

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using Engine.Files;
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Engine.Drawing;
@@ -21,7 +22,6 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly ScreenPainter painter;
     private readonly WindowEvents events;
     private readonly Mesh surround = new();
-    private bool hasVsync;
     private bool mustPaint = true;
     private bool closed;
 
@@ -32,7 +32,7 @@ public sealed unsafe class GameWindow : IDisposable
         this.renderer = renderer;
         painter = new ScreenPainter(renderer);
         events = new WindowEvents(app, this, window);
-        hasVsync = SDL_SetRenderVSync(renderer, 1);
+        SDL_SetRenderVSync(renderer, 1);
         app.On(Phase.Pump, events.Pump);
         app.On(Phase.Draw, Draw);
         app.Assets.Trimming += Trim;
@@ -75,6 +75,32 @@ public sealed unsafe class GameWindow : IDisposable
         if (place.IsKnown)
             SDL_SetWindowPosition(window, place.X, place.Y);
         return new GameWindow(app, window, renderer) { FullScreen = place.FullScreen };
+    }
+
+    /// <summary>A window that nobody sees, drawn by the same means as a real one.</summary>
+    public static GameWindow? OpenOffScreen(App app, int width, int height)
+    {
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+        return Open(app, "off-screen", width, height);
+    }
+
+    /// <summary>What the window shows now, as it comes back from the graphics card.</summary>
+    public SKBitmap Take()
+    {
+        Frame frame = app.Service<Frame>();
+        frame.Update();
+        Paint(frame);
+        SDL_Surface* surface = SDL_RenderReadPixels(renderer, null);
+        SDL_Surface* converted = SDL_ConvertSurface(surface, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888);
+        SDL_DestroySurface(surface);
+        SKBitmap picture = new(PageImages.Format(converted->w, converted->h));
+        for (int y = 0; y < converted->h; y++)
+        {
+            ReadOnlySpan<byte> row = new((byte*)converted->pixels + (long)y * converted->pitch, converted->w * 4);
+            row.CopyTo(new Span<byte>((byte*)picture.GetAddress(0, y), picture.RowBytes));
+        }
+        SDL_DestroySurface(converted);
+        return picture;
     }
 
     /// <summary>Runs the app until the window is closed or <see cref="Close"/> is called.</summary>
@@ -136,11 +162,16 @@ public sealed unsafe class GameWindow : IDisposable
         if (!frame.Update() && !mustPaint)
             return;
         mustPaint = false;
+        Paint(frame);
+        SDL_RenderPresent(renderer);
+    }
+
+    private void Paint(Frame frame)
+    {
         SDL_SetRenderDrawColorFloat(renderer, SurroundTint.R, SurroundTint.G, SurroundTint.B, 1);
         SDL_RenderClear(renderer);
         PaintSurround();
         painter.Paint(frame.Picture, app.Screen.Scale);
-        SDL_RenderPresent(renderer);
     }
 
     private void PaintSurround()

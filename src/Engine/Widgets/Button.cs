@@ -67,7 +67,7 @@ public class Button : TouchArea
         restScale ??= Node.Scale;
         Resize(Node, restScale.Value * SQUASH, SQUASH_TIME);
         Content?.Position -= new Vector2(0, DROP);
-        if (Face is { } ground && App.Pages.Sprite(ground.Image + PRESSED) != null)
+        if (Face is { } ground && App.Assets.Sprite(ground.Image + PRESSED) != null)
         {
             restImage = ground.Image;
             ground.Image += PRESSED;

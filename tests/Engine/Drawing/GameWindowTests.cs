@@ -1,0 +1,40 @@
+using Engine.Drawing;
+using Scenes;
+using SkiaSharp;
+
+namespace Engine.Tests.Drawing;
+
+public class GameWindowTests
+{
+    /// <summary>Two painters that know nothing of each other: where they agree, neither has misplaced anything.</summary>
+    [Fact]
+    public void ShowsWhatScreenshotsShow()
+    {
+        using App app = new() { IsHeadless = false };
+        using GameWindow? window = GameWindow.OpenOffScreen(app, 810, 1080);
+        Assert.NotNull(window);
+        new SpriteScene().Open(app);
+        app.Step(2);
+
+        using SKBitmap seen = window.Take();
+        using SKBitmap expected = Screenshot.Take(app);
+        if (Environment.GetEnvironmentVariable("KEEP_PICTURES") is { } folder)
+        {
+            File.WriteAllBytes(Path.Combine(folder, "window.png"), seen.Encode(SKEncodedImageFormat.Png, 90).ToArray());
+            File.WriteAllBytes(Path.Combine(folder, "expected.png"), expected.Encode(SKEncodedImageFormat.Png, 90).ToArray());
+        }
+
+        Assert.Equal((expected.Width, expected.Height), (seen.Width, seen.Height));
+        Assert.InRange(MeanDifference(expected, seen), 0, 3);
+    }
+
+    private static double MeanDifference(SKBitmap a, SKBitmap b)
+    {
+        ReadOnlySpan<byte> first = a.GetPixelSpan();
+        ReadOnlySpan<byte> second = b.GetPixelSpan();
+        long sum = 0;
+        for (int i = 0; i < first.Length; i++)
+            sum += Math.Abs(first[i] - second[i]);
+        return (double)sum / first.Length;
+    }
+}
