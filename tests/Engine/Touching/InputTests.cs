@@ -1,0 +1,201 @@
+using System.Numerics;
+
+namespace Engine.Tests.Touching;
+
+/// <summary>From the hand to whatever lies under it.</summary>
+public sealed class InputTests : IDisposable
+{
+    private readonly App app = App.Headless();
+    private readonly List<string> log = [];
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void TheTopmostAreaIsClicked()
+    {
+        var low = MakeArea("low", depth: 5);
+        var high = MakeArea("high", depth: 7);
+        MakeArea("middle", depth: 6);
+
+        Assert.True(Touch.Click(high));
+        Assert.False(Touch.Click(low));
+        high.Get<TouchArea>()!.Enabled = false;
+        Touch.Click(low);
+
+        Assert.Equal(["high", "high", "middle"], log);
+    }
+
+    [Fact]
+    public void APanelCutsOffTouchesToo()
+    {
+        var panel = new Node("panel", app.Root);
+        panel.Add<Panel>().Clip = Rect.Around(Vector2.Zero, new(100, 100));
+        var area = MakeArea("area", parent: panel);
+
+        Touch.Tap(area.ToWorld(new(40, 0)));
+        Touch.Tap(area.ToWorld(new(60, 0)));
+        panel.Get<Panel>()!.Alpha = 0.01f;
+        Touch.Tap(area.ToWorld(new(40, 0)));
+
+        Assert.Equal(["area"], log);
+    }
+
+    [Fact]
+    public void PressAndReleaseOfOneFrameBothArrive()
+    {
+        Touch.Tap(new(0.25f, 0.5f));
+
+        Assert.True(app.Input is { Pressed: true, Released: true, Held: false, TakenByUi: false });
+        Assert.Equal(new(0.25f, 0.5f), app.Input.Position);
+        app.Step();
+        Assert.True(app.Input is { Pressed: false, Released: false });
+    }
+
+    [Fact]
+    public void TwoTapsOfOneFrameAreTwoClicksInTwo()
+    {
+        MakeArea("area");
+        for (int i = 0; i < 2; i++)
+        {
+            app.Input.Feed(RawEvent.Down(default));
+            app.Input.Feed(RawEvent.Up(default));
+        }
+
+        app.Step();
+        Assert.Single(log);
+        app.Step();
+        Assert.Equal(2, log.Count);
+    }
+
+    [Fact]
+    public void NoClickComesFromInsideAnother()
+    {
+        var other = MakeArea("other").Get<TouchArea>()!;
+        var area = MakeArea("area", depth: 1);
+        area.Get<TouchArea>()!.Clicked.Add(other.Click);
+
+        Touch.Click(area);
+
+        Assert.Equal(["area"], log);
+    }
+
+    [Fact]
+    public void AShrinkingButtonIsStillClickedAtItsEdge()
+    {
+        var area = MakeArea("area");
+        var edge = area.ToWorld(new(98, 0));
+
+        Touch.Hold(edge);
+        area.Scale = new(0.9f);
+        Touch.Release(edge);
+
+        Assert.Equal(["area"], log);
+    }
+
+    [Theory]
+    [InlineData(11, 1)] // a shaky finger still clicks
+    [InlineData(13, 0)] // a drag doesn't
+    public void TwelveUnitsMakeADrag(float way, int clicks)
+    {
+        var area = MakeArea("area");
+
+        Touch.Drag(area, new(way, 0));
+
+        Assert.Equal(clicks, log.Count);
+    }
+
+    [Fact]
+    public void AWindowThatOpensOverThePressTakesTheClickAway()
+    {
+        MakeArea("area");
+
+        Touch.Hold(default);
+        MakeArea("window", depth: 1);
+        Touch.Release(default);
+
+        Assert.Empty(log);
+        Assert.True(app.Input.TakenByUi);
+    }
+
+    [Fact]
+    public void OnlyTheMainButtonClicks()
+    {
+        MakeArea("area");
+
+        Touch.Tap(default, PointerButton.Secondary);
+
+        Assert.Empty(log);
+    }
+
+    [Fact]
+    public void ALockEndsWithItsKeyOrItsOwner()
+    {
+        var area = MakeArea("area");
+        var owner = new Node("owner", app.Root).Add<Area>();
+
+        app.Input.Lock("fade", owner);
+        app.Input.Lock("reply");
+        Touch.Click(area);
+        owner.Node.Active = false;
+        Touch.Click(area);
+        Assert.Empty(log);
+
+        app.Input.Unlock("reply");
+        Touch.Click(area);
+        Assert.Equal(["area"], log);
+    }
+
+    [Fact]
+    public void AnOldOwnerLeavesANewLockOfTheSameKey()
+    {
+        var owner = new Node("owner", app.Root).Add<Area>();
+        app.Input.Lock("fade", owner);
+        app.Input.Lock("fade");
+
+        owner.Node.Destroy();
+
+        Assert.True(app.Input.Locks.Any);
+    }
+
+    [Fact]
+    public void LocksStopTheBackKeyButNotTheFreeLayer()
+    {
+        app.Input.Back.Add(() => log.Add("back"));
+        app.Input.Locks.FreeFrom = Layer.Top;
+        var window = new Node("window", app.Root);
+        window.Add<Panel>().Layer = Layer.Top;
+        var retry = MakeArea("retry", parent: window);
+
+        app.Input.Lock("reply");
+        Touch.Back();
+        Touch.Click(retry);
+        app.Input.Unlock("reply");
+        Touch.Back();
+
+        Assert.Equal(["retry", "back"], log);
+    }
+
+    [Fact]
+    public void PickFindsAChannelFromBelow()
+    {
+        foreach (var (name, order, channel) in new[] { ("top", 9, 3), ("bottom", 1, 3), ("middle", 5, 3), ("cell", 7, 4) })
+        {
+            var node = new Node(name, app.Root) { Channel = channel };
+            node.Add<SpriteRenderer>().Order = order;
+            node.Add<HitArea>().Size = new(110, 110);
+        }
+
+        Assert.Equal(["bottom", "middle", "top"], Pick.All(Vector2.Zero, 3).Select(node => node.Name));
+        Assert.Empty(Pick.All(new(0.1f, 0), 3));
+    }
+
+    private Node MakeArea(string name, int depth = 0, Node? parent = null)
+    {
+        var node = new Node(name, parent ?? app.Root);
+        var box = node.Add<Area>();
+        box.Size = new(200, 200);
+        box.Depth = depth;
+        node.Add<TouchArea>().Clicked.Add(() => log.Add(name));
+        return node;
+    }
+}
