@@ -7,6 +7,7 @@ public sealed partial class Node
 {
     private Vector2 position;
     private Vector2 scale = Vector2.One;
+    private float squash = 1;
     private float rotation;
     private Matrix3x2 world = Matrix3x2.Identity;
     private bool worldIsStale = true;
@@ -31,6 +32,19 @@ public sealed partial class Node
             if (scale == value || !Exists)
                 return;
             scale = value;
+            PlacementChanged();
+        }
+    }
+
+    /// <summary>A further scale that is only for show, as of a pressed button: nothing is measured or laid out by it.</summary>
+    public float Squash
+    {
+        get => squash;
+        set
+        {
+            if (squash == value || !Exists)
+                return;
+            squash = value;
             PlacementChanged();
         }
     }
@@ -72,6 +86,8 @@ public sealed partial class Node
             if (worldIsStale)
             {
                 world = Parent == null ? LocalMatrix : LocalMatrix * Parent.WorldMatrix;
+                if (squash != 1)
+                    world = Matrix3x2.CreateScale(squash) * world;
                 worldIsStale = false;
                 PlacementStamp++;
             }

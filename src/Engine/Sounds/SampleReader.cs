@@ -12,12 +12,12 @@ internal interface ISamples : IDisposable
 }
 
 /// <summary>Reads one playing sound in order, from the start again when it loops.</summary>
-internal sealed class SampleReader : IDisposable
+public sealed class SampleReader : IDisposable
 {
     private readonly ISamples samples;
     private readonly bool loop;
 
-    public SampleReader(ISamples samples, long from, bool loop)
+    internal SampleReader(ISamples samples, long from, bool loop)
     {
         this.samples = samples;
         this.loop = loop;

@@ -44,7 +44,8 @@ public sealed class SoundClip : IAsset<SoundClip>
 
     public static SoundClip? Read(AssetFile file) => Read(file.Name, file.Bytes);
 
-    internal SampleReader Open(float from, bool loop) =>
+    /// <summary>The samples from a place on, for whatever makes them audible.</summary>
+    public SampleReader Open(float from, bool loop) =>
         Length <= LONGEST_KEPT
             ? new SampleReader(new KeptSamples(samples.Value), ToSample(from), loop)
             : new SampleReader(new DecodedSamples(OpenFile(), Channels), ToSample(from), loop);

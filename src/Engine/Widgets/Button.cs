@@ -14,8 +14,8 @@ public class Button : TouchArea
     private const string PRESSED = "_pressed";
 
     private Sprite? face;
-    private Vector2? restScale;
     private string? restImage;
+    private Tween? squashing;
     private bool down;
 
     /// <summary>The button's ground; without a name the node's own sprite.</summary>
@@ -27,9 +27,6 @@ public class Button : TouchArea
 
     /// <summary>What sinks with the ground when it is pressed: the lettering.</summary>
     public Node? Content { get; set; }
-
-    /// <summary>The scale when nobody presses the button, by which it takes its room in a table.</summary>
-    internal Vector2 RestScale => restScale ?? Node.Scale;
 
     protected internal override void OnPress(Press press)
     {
@@ -53,9 +50,7 @@ public class Button : TouchArea
     protected override void OnHidden()
     {
         Rise();
-        if (restScale is { } rest)
-            Node.Scale = rest;
-        restScale = null;
+        squashing?.Kill(finish: true);
         base.OnHidden();
     }
 
@@ -64,8 +59,7 @@ public class Button : TouchArea
         if (down)
             return;
         down = true;
-        restScale ??= Node.Scale;
-        Resize(Node, restScale.Value * SQUASH, SQUASH_TIME);
+        SquashTo(SQUASH);
         Content?.Position -= new Vector2(0, DROP);
         if (Face is { } ground && App.Assets.Sprite(ground.Image + PRESSED) != null)
         {
@@ -79,15 +73,18 @@ public class Button : TouchArea
         if (!down)
             return;
         down = false;
-        Resize(Node, restScale ?? Vector2.One, SQUASH_TIME).Ended(() =>
-        {
-            if (!down)
-                restScale = null;
-        });
+        SquashTo(1);
         Content?.Position += new Vector2(0, DROP);
         // Whoever gave the button another picture meanwhile meant it to stay.
         if (restImage != null && Face is { } ground && ground.Image == restImage + PRESSED)
             ground.Image = restImage;
         restImage = null;
+    }
+
+    private void SquashTo(float scale)
+    {
+        squashing?.Kill();
+        float from = Node.Squash;
+        squashing = Change(Node, share => Node.Squash = from + (scale - from) * share, SQUASH_TIME);
     }
 }

@@ -122,7 +122,7 @@ public class Table : Widget, ILaidOut
     private static Rect BoxOf(Node child)
     {
         var box = child.Get<Widget>() is { Box: { IsEmpty: false } own } ? own : child.WidgetBounds();
-        var placement = Matrix3x2.CreateScale(child.Get<Button>()?.RestScale ?? child.Scale);
+        var placement = Matrix3x2.CreateScale(child.Scale);
         if (child.Rotation != 0)
             placement *= Matrix3x2.CreateRotation(child.Rotation * (MathF.PI / 180));
         return box.Through(placement);

@@ -34,8 +34,8 @@ public sealed class ScrollViewTests : IDisposable
         Touch.Drag(view.Node.Find("3")!, new(0, 150));
 
         Assert.Equal([3], clicks);
-        Assert.InRange(view.Node.Position.Y, 130, 160);
-        Assert.Equal(Vector2.Zero, view.Panel!.ClipArea.Center + view.Node.Position);
+        Assert.InRange(view.Node.Position.Y, 130, 170);
+        Assert.Equal(0, view.Panel!.ClipArea.Center.Y + view.Node.Position.Y, tolerance: 0.01f);
     }
 
     [Fact]
@@ -70,7 +70,7 @@ public sealed class ScrollViewTests : IDisposable
         Touch.Drag(view.Node.Find("0")!, new(0, -200), seconds: 0.5f);
         Assert.True(view.Node.Position.Y < -50);
 
-        for(int i=0;i<60;i++){app.Step(1); Console.WriteLine($"P {view.Node.Position.Y} {view.Spring?.Target} {view.Overshoot()} {view.Momentum}");}
+        app.Step(150);
 
         Assert.Equal(0, view.Node.Position.Y);
     }

@@ -69,7 +69,7 @@ public sealed class TableTests : IDisposable
         Touch.Hold(button.WorldPosition);
         app.Step(10);
 
-        Assert.True(button.Scale.X < 1);
+        Assert.True(button.Squash < 1);
         Assert.Equal(new(210, 50), table.Size);
     }
 

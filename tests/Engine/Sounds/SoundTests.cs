@@ -1,0 +1,94 @@
+namespace Engine.Tests.Sounds;
+
+/// <summary>Sounds keep their time, heard or not.</summary>
+public sealed class SoundTests : IDisposable
+{
+    private readonly App app = App.Headless();
+    private readonly SoundSource source;
+    private readonly SoundClip clip;
+
+    public SoundTests()
+    {
+        clip = app.Assets.Load<SoundClip>("sounds/ui/click.ogg")!;
+        source = new Node("effect", app.Root).Add<SoundSource>();
+        source.Clip = clip;
+    }
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void AnEffectEndsAfterItsLengthEvenInAStandingGame()
+    {
+        app.TimeScale = 0;
+
+        source.Play();
+        app.Step((int)(clip.Length / 0.02f));
+        Assert.True(source.Playing);
+        app.Step(2);
+
+        Assert.False(source.Playing);
+        Assert.Equal(clip.Length, source.Position);
+    }
+
+    [Fact]
+    public void PausedMusicGoesOnFromWhereItWas()
+    {
+        source.Loop = true;
+        source.Play();
+        app.Step(3);
+        source.Pause();
+        app.Step(100);
+        Assert.Equal((false, 0.06f), (source.Playing, source.Position));
+
+        source.Resume();
+        app.Step(100);
+
+        Assert.True(source.Playing);
+        Assert.Equal(2.06f % clip.Length, source.Position, tolerance: 0.001f);
+    }
+
+    [Fact]
+    public void HidingSilencesAndSettingsReachTheOutput()
+    {
+        var output = new Recorder();
+        app.Sound.Output = output;
+
+        source.Volume = 0.5f;
+        source.Play();
+        source.Volume = 0.25f;
+        source.Node.Active = false;
+
+        Assert.Equal(["start 0.5", "volume 0.25", "end"], output.Log);
+    }
+
+    [Fact]
+    public void ALoopReadsOnAcrossItsSeam()
+    {
+        using var once = clip.Open(0, loop: false);
+        using var again = clip.Open(0, loop: true);
+        float[] all = new float[(int)(clip.Length * clip.SampleRate * clip.Channels) + 1000];
+
+        int length = once.Read(all);
+        float[] twice = new float[length * 2];
+
+        Assert.InRange(length, 1000, all.Length - 1);
+        Assert.Equal(twice.Length, again.Read(twice));
+        Assert.Equal(all[..length], twice[length..]);
+        Assert.Contains(all, sample => Math.Abs(sample) > 0.1f);
+    }
+
+    private sealed class Recorder : ISoundOutput, IVoice
+    {
+        public List<string> Log { get; } = [];
+        public float Volume { set => Log.Add($"volume {value}"); }
+        public bool Paused { set => Log.Add(value ? "pause" : "resume"); }
+
+        public IVoice Start(SoundClip clip, float from, bool loop, float volume)
+        {
+            Log.Add($"start {volume}");
+            return this;
+        }
+
+        public void Dispose() => Log.Add("end");
+    }
+}
