@@ -201,10 +201,10 @@ public class ScrollView : TouchArea
     protected virtual Rect MeasureContent()
     {
         Rect all = default;
-        foreach (var child in Node.Children)
+        for (int i = 0; i < Node.Children.Count; i++)
         {
-            if (child.Active)
-                all = all.Join(child.WidgetBounds(Node));
+            if (Node.Children[i].Active)
+                all = all.Join(Node.Children[i].WidgetBounds(Node));
         }
         return all;
     }

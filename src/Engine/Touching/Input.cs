@@ -76,6 +76,8 @@ public sealed partial class Input
     {
         Pressed = Released = false;
         Wheel = 0;
+        for (int i = 0; i < presses.Count; i++)
+            presses[i].Rest();
         bool cameUp = false;
         while (waiting.TryPeek(out var next))
         {
@@ -84,6 +86,10 @@ public sealed partial class Input
                 break;
             cameUp |= next.Kind == RawKind.PointerUp;
             waiting.Dequeue();
+            // A fast mouse reports more often than there are frames; only where it ended up counts.
+            if (next.Kind == RawKind.PointerMove && waiting.TryPeek(out var after) && after.Kind == next.Kind
+                && after.Finger == next.Finger)
+                continue;
             app.Stir();
             Handle(next);
         }

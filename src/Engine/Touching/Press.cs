@@ -23,7 +23,7 @@ public sealed class Press
     public Vector2 Start { get; }
     public Vector2 Position { get; private set; }
 
-    /// <summary>The way since the previous report.</summary>
+    /// <summary>The way in this frame.</summary>
     public Vector2 Delta { get; private set; }
     public bool IsDrag { get; private set; }
 
@@ -40,13 +40,15 @@ public sealed class Press
         IsDrag |= Vector2.Distance(Start, position) * App.UNITS_PER_WORLD >= LONGEST_CLICK;
     }
 
+    internal void Rest() => Delta = Vector2.Zero;
+
     internal static TouchArea? FindDragger(Node? from)
     {
         for (var node = from; node != null; node = node.Parent)
         {
-            foreach (var component in node.Components)
+            for (int i = 0; i < node.Components.Count; i++)
             {
-                if (component is TouchArea { Enabled: true, TakesDrags: true } area)
+                if (node.Components[i] is TouchArea { Enabled: true, TakesDrags: true } area)
                     return area;
             }
         }

@@ -78,8 +78,9 @@ public class Table : Widget, ILaidOut
         cells.Clear();
         widths.Clear();
         heights.Clear();
-        foreach (var child in Node.Children)
+        for (int i = 0; i < Node.Children.Count; i++)
         {
+            var child = Node.Children[i];
             if (!child.Active)
                 continue;
             var box = BoxOf(child);
