@@ -8,7 +8,7 @@ namespace Content.Art;
 public sealed class Atlas(AtlasSource source, string assetRoot)
 {
     /// <summary>To be raised when the same drawings are to give other pages.</summary>
-    private const string METHOD = "1";
+    private const string METHOD = "2";
 
     private const int PAGE_SIZE = 2048;
 
@@ -33,18 +33,16 @@ public sealed class Atlas(AtlasSource source, string assetRoot)
 
         var files = new List<PackedFile>();
         var infos = new List<SpriteInfo>();
-        foreach (var (number, page) in pages.Index())
+        foreach (var (page, png) in pages.AsParallel().AsOrdered().Select(page => (page, Compose(page, shared))))
         {
-            string name = $"{Assets.ATLASES}{source.Name}_{number}.png";
+            string name = AddPage(files, source.Name, png);
             infos.AddRange(page.Places.Select(place => Describe(shared[place.Item], name, place.Area)));
         }
-        files.AddRange(pages.Index().AsParallel().AsOrdered().Select(page =>
-            new PackedFile($"{assetRoot}{Assets.ATLASES}{source.Name}_{page.Index}.png", Compose(page.Item, shared))));
-
-        foreach (DrawnSprite large in drawn.Where(IsLarge))
-            infos.Add(Describe(large, $"{Assets.ATLASES}{large.Source.Name}.png", SKRectI.Create(large.Picture.Info.Size)));
-        files.AddRange(drawn.Where(IsLarge).AsParallel().AsOrdered().Select(large =>
-            new PackedFile($"{assetRoot}{Assets.ATLASES}{large.Source.Name}.png", Encode(large.Picture))));
+        foreach (var (large, png) in drawn.Where(IsLarge).AsParallel().AsOrdered().Select(large => (large, Encode(large.Picture))))
+        {
+            string name = AddPage(files, large.Source.Name, png);
+            infos.Add(Describe(large, name, SKRectI.Create(large.Picture.Info.Size)));
+        }
 
         foreach (DrawnSprite sprite in drawn)
             sprite.Picture.Dispose();
@@ -52,6 +50,17 @@ public sealed class Atlas(AtlasSource source, string assetRoot)
         string table = SpriteTable.Write(infos);
         files.Add(new PackedFile($"{assetRoot}{Assets.ATLASES}{source.Name}.csv", Encoding.UTF8.GetBytes(table)));
         return files;
+    }
+
+    /// <summary>
+    /// Pages bear the hash of their picture: when a patch brings a new one, sprites that were looked up before
+    /// still find the old.
+    /// </summary>
+    private string AddPage(List<PackedFile> files, string title, byte[] png)
+    {
+        string name = $"{Assets.ATLASES}{title}_{KeptPieces.Hash(png)[..8]}.png";
+        files.Add(new PackedFile(assetRoot + name, png));
+        return name;
     }
 
     private static bool IsLarge(DrawnSprite sprite) => sprite.Picture.Width * sprite.Picture.Height > LARGEST_SHARED;

@@ -8,7 +8,7 @@ public sealed class AssetBundle : IAssetSource, IDisposable
     private readonly ZipArchive archive;
     private readonly Dictionary<string, ZipArchiveEntry> entries = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>The bundle's own name: that of its file.</summary>
+    /// <summary>The bundle's own name: that of its file unless another is given.</summary>
     public string Name { get; }
     public IReadOnlyList<string> Names { get; }
 
@@ -26,13 +26,13 @@ public sealed class AssetBundle : IAssetSource, IDisposable
     }
 
     /// <summary>Null, and a line in the log, when the file is missing or broken.</summary>
-    public static AssetBundle? Open(string file)
+    public static AssetBundle? Open(string file, string? name = null)
     {
         FileStream? stream = null;
         try
         {
             stream = File.OpenRead(file);
-            return new AssetBundle(Path.GetFileName(file), new ZipArchive(stream, ZipArchiveMode.Read));
+            return new AssetBundle(name ?? Path.GetFileName(file), new ZipArchive(stream, ZipArchiveMode.Read));
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {

@@ -94,12 +94,15 @@ public sealed partial class BundleManifest(List<BundleHash> mBuildHash)
             Log.Error($"A manifest of version \"{mBundleVersion}\" is refused.");
             return false;
         }
-        if (mBuildHash.Find(entry => entry is null || !IsPlainFileName(entry.name)) is { } wrong)
+        foreach (BundleHash? entry in mBuildHash)
         {
-            Log.Error($"A manifest with a file named \"{wrong.name}\" is refused.");
+            // Downloads lie under their hash, so it must be as harmless as the name.
+            if (entry != null && IsPlainFileName(entry.name) && (entry.hashCode == "" || IsPlainFileName(entry.hashCode)))
+                continue;
+            Log.Error($"A manifest with a file named \"{entry?.name}\" is refused.");
             return false;
         }
-        return !mBuildHash.Contains(null!);
+        return true;
     }
 
     private static bool IsPlainFileName(string? name) =>
