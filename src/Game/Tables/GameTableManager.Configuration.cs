@@ -70,6 +70,12 @@ public sealed partial class GameTableManager
         return Math.Min(most, Math.Max(1, changed));
     }
 
+    /// <summary>The special that a rainbow makes of a piece: one of the listed kinds, if it swallowed one of them.</summary>
+    public int RainbowSpecialBlocksRandomMatch(int blockID) =>
+        SystemConf?.rainbowSpecialBlocksMatchs is { Length: > 0 } kinds && (blockID == 0 || kinds.Contains(blockID))
+            ? kinds[App.Current.Rng.Int(kinds.Length)]
+            : blockID;
+
     /// <summary>The extra weight of one colour after many defeats in a row.</summary>
     public int GetContsDefeatsBonusProb(int defeatCount)
     {

@@ -4,4 +4,5 @@ namespace Game.Puzzle.Goals;
 public abstract class Goal
 {
     public virtual void Reset() { }
+    public abstract bool IsComplete(GameState state);
 }

@@ -1,0 +1,46 @@
+namespace Game.Puzzle.Pieces;
+
+/// <summary>
+/// The looks of a piece that changes its colour. The template has a hidden child for each colour, and a body that
+/// takes over the pictures of the one to show.
+/// </summary>
+internal sealed class ColorLooks
+{
+    private readonly record struct Look(BlockData Row, string[] Images, Vector2[] Positions);
+
+    private readonly Dictionary<BlockColor, Look> looks = [];
+    private readonly SpriteRenderer[] body = [];
+
+    /// <param name="rowOf">The row that a colour behaves like; a colour without one has no look.</param>
+    public ColorLooks(Tile tile, IEnumerable<BlockColor> colors, Func<BlockColor, BlockData?> rowOf)
+    {
+        string resource = tile.TileData.resource;
+        foreach (BlockColor color in colors)
+        {
+            if (rowOf(color) is not { } row || tile.Node.FindDeep($"{resource}_{color.ToString().ToLowerInvariant()}") is not { } child)
+                continue;
+            List<SpriteRenderer> sprites = child.GetAll<SpriteRenderer>(Search.BelowWithHidden);
+            looks[color] = new Look(
+                row, [.. sprites.Select(sprite => sprite.Image)], [.. sprites.Select(sprite => sprite.Node.Position)]);
+            child.Active = false;
+        }
+        if (tile.Node.FindDeep($"{resource}_main") is not { } main)
+            return;
+        tile.Animator = main.Get<Animator>(Search.BelowWithHidden) ?? tile.Animator;
+        body = [.. main.GetAll<SpriteRenderer>(Search.BelowWithHidden)];
+        main.Active = true;
+    }
+
+    public BlockData? RowOf(BlockColor color) => looks.TryGetValue(color, out Look look) ? look.Row : null;
+
+    public void Show(BlockColor color)
+    {
+        if (!looks.TryGetValue(color, out Look look) || look.Images.Length != body.Length)
+            return;
+        for (int i = 0; i < body.Length; i++)
+        {
+            body[i].Image = look.Images[i];
+            body[i].Node.Position = look.Positions[i];
+        }
+    }
+}

@@ -1,0 +1,4 @@
+namespace Game.Puzzle.Pieces;
+
+/// <summary>Marks the sign of a goal post.</summary>
+public sealed class TileGoalPostIcon : Component;

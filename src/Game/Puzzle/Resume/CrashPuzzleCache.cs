@@ -1,0 +1,50 @@
+using Game.Progress;
+using Game.Puzzle.Goals;
+
+namespace Game.Puzzle.Resume;
+
+/// <summary>All of an interrupted stage but its board.</summary>
+public sealed class CrashPuzzleCache
+{
+    public StageModeType mLastSelectStageMode;
+    public bool mIsUseSkill;
+    public short mLastSelectStage;
+    public long mLastSelectRaidBossKey;
+    public short mLastSelectSpecialDay;
+    public long mChallengeWeek;
+    public long finalStage;
+
+    /// <summary>Above 0 for a challenge stage that may go on.</summary>
+    public long mSeasonChallenge;
+    public int CurrentPhaseNum;
+    public int ContinueCount;
+
+    /// <summary>Reshuffles in a row.</summary>
+    public int ContinueRegenCount;
+
+    /// <summary>Moves or seconds left.</summary>
+    public int CurrentLimit;
+    public GameState CurrentScore = new();
+
+    /// <summary>The quests' own counters, not a copy.</summary>
+    public QuestBlockConditionData? mBlockConditionData;
+
+    /// <summary>The helper to take along again.</summary>
+    public short mBuddy { get; set; }
+    public int nSkillCoolTime { get; set; }
+    public int mSkillChargeCount { get; set; }
+
+    /// <summary>Forgets the stage. Raid boss and day stay until the next save writes both anew.</summary>
+    public void Reset()
+    {
+        mLastSelectStageMode = StageModeType.Normal;
+        mIsUseSkill = false;
+        mLastSelectStage = 0;
+        mChallengeWeek = finalStage = mSeasonChallenge = 0;
+        CurrentPhaseNum = ContinueCount = ContinueRegenCount = CurrentLimit = 0;
+        CurrentScore = new GameState();
+        mBlockConditionData = null;
+        mBuddy = 0;
+        nSkillCoolTime = mSkillChargeCount = 0;
+    }
+}

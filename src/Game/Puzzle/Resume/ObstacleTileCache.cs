@@ -1,0 +1,22 @@
+using Game.Puzzle.Pieces;
+
+namespace Game.Puzzle.Resume;
+
+public class ObstacleTileCache : TileCache
+{
+    public int transStep = 1;
+
+    /// <summary>Only bosses have one.</summary>
+    public int maxShield = 1;
+
+    public ObstacleTileCache() { }
+
+    public ObstacleTileCache(ObstacleBlock tile) => Update(tile);
+
+    public override void Update(Tile tile)
+    {
+        base.Update(tile);
+        if (tile is ObstacleBlock obstacle)
+            transStep = obstacle.CurrentTransStep;
+    }
+}

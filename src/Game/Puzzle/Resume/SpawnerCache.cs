@@ -1,0 +1,20 @@
+using Game.Puzzle.Spawners;
+
+namespace Game.Puzzle.Resume;
+
+/// <summary>What a stored stage keeps of a spawner.</summary>
+public class SpawnerCache
+{
+    public int index;
+    public int group;
+
+    public SpawnerCache() { }
+
+    public SpawnerCache(TileSpawner spawner) => Update(spawner);
+
+    public virtual void Update(TileSpawner spawner)
+    {
+        index = spawner.Index;
+        group = spawner.GetGroupID();
+    }
+}

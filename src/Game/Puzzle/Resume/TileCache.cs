@@ -1,0 +1,28 @@
+using Game.Puzzle.Pieces;
+
+namespace Game.Puzzle.Resume;
+
+/// <summary>What a stored stage keeps of a piece.</summary>
+public class TileCache
+{
+    public int x;
+    public int y;
+
+    /// <summary>The block id.</summary>
+    public int index;
+    public int shield;
+    public int group;
+
+    public TileCache() { }
+
+    public TileCache(Tile tile) => Update(tile);
+
+    public virtual void Update(Tile tile)
+    {
+        x = tile.mX;
+        y = tile.mY;
+        index = tile.BlockID;
+        shield = tile.CurrentShield;
+        group = tile.GroupID;
+    }
+}
