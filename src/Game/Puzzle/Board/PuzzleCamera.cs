@@ -43,7 +43,7 @@ public sealed class PuzzleCamera : View
     public static void DOCameraShake(int index)
     {
         if (Instance is not { shakeTweener: null } camera || camera.IsAwardSkipped()
-            || !GameTableManager.GetData(index, out CameraShakeTable? row))
+            || !GameTableManager.GetData<CameraShakeTable>(index, out var row))
             return;
         camera.shakeTweener = camera
             .Shake(camera.Node, row.strength, row.duration, row.vibrato, row.fadeOut == 1)
