@@ -11,6 +11,8 @@ public sealed class AutoKillPooled : AutoKill
         get;
         set
         {
+            if (field == value)
+                return;
             field = value;
             if (IsRunning)
                 GoOn(value);

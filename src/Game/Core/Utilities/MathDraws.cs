@@ -35,5 +35,13 @@ public static class MathDraws
         /// <summary>Whether the picture shows that place of the world.</summary>
         public static bool WorldPointInViewport(Vector2 worldPoint) =>
             App.Current.Screen.Bounds.Contains(App.Current.Views.FromWorld(worldPoint));
+
+        /// <summary>In pixels of the window, from its top left corner.</summary>
+        public static Vector2 WorldPointToScreenSpace(Vector2 worldPoint) =>
+            App.Current.Screen.ToPixel(App.Current.Views.FromWorld(worldPoint));
+
+        /// <summary>The world is flat, so a point of the window has one place in it.</summary>
+        public static Vector2 ScreenPointToWorldPointOnPlane(Vector2 screenPoint) =>
+            App.Current.Views.ToWorld(App.Current.Screen.ToDesign(screenPoint));
     }
 }

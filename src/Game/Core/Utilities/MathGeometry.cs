@@ -53,5 +53,17 @@ public static class MathGeometry
             float towards = Vector3.Dot(plane.Normal, direction);
             return towards == 0 ? origin : origin - direction * (Plane.DotCoordinate(plane, origin) / towards);
         }
+
+        /// <summary>Turns the z axis towards a point, with the head up.</summary>
+        public static Quaternion LookRotation(Vector3 look, Vector3 eye)
+        {
+            Vector3 ahead = (look - eye).Direction();
+            Vector3 right = Vector3.Cross(Vector3.UnitY, ahead).Direction();
+            if (right == Vector3.Zero)
+                return Quaternion.Identity;
+            Vector3 up = Vector3.Cross(ahead, right);
+            return Quaternion.CreateFromRotationMatrix(new Matrix4x4(
+                right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, ahead.X, ahead.Y, ahead.Z, 0, 0, 0, 0, 1));
+        }
     }
 }
