@@ -14,7 +14,7 @@ namespace Engine.Drawing;
 public sealed unsafe class GameWindow : IDisposable
 {
     private const string PLACE_KEY = "WINDOW_PLACE";
-    private const long FRAME_MICROS = 1_000_000 / 60;
+    private const int USUAL_RATE = 60;
 
     private readonly App app;
     private readonly SDL_Window* window;
@@ -191,9 +191,10 @@ public sealed unsafe class GameWindow : IDisposable
     // Without a display's rhythm, or with nothing new to show, the loop would run as fast as it can.
     private void Rest(long frameStart)
     {
+        long frame = 1_000_000 / (app.Screen.FrameRate > 0 ? app.Screen.FrameRate : USUAL_RATE);
         long spent = (long)Stopwatch.GetElapsedTime(frameStart).TotalMicroseconds;
-        if (spent < FRAME_MICROS * 3 / 4)
-            SDL_DelayNS((ulong)(FRAME_MICROS - spent) * 1000);
+        if (spent < frame * 3 / 4)
+            SDL_DelayNS((ulong)(frame - spent) * 1000);
     }
 
     private void Trim() => painter.Trim();

@@ -19,7 +19,7 @@ public sealed class Screen
     /// <summary>Raised when the picture has another size or shape.</summary>
     public Signal Resized { get; } = new();
 
-    /// <summary>How many pictures a second are wanted; 0 and below leave it to the display.</summary>
+    /// <summary>How many pictures a second are wanted; 0 and below stand for the usual number.</summary>
     public int FrameRate { get; set; }
 
     /// <summary>The whole window in pixels.</summary>
