@@ -53,7 +53,8 @@ public static partial class CSVReader
             : null;
     }
 
-    internal static Dictionary<int, T> ReadTable<T>(TextReader text, string file)
+    /// <summary>The rows of an open text; the name of its file is for messages.</summary>
+    public static Dictionary<int, T> ReadTable<T>(TextReader text, string file)
     {
         Dictionary<int, T> table = [];
         foreach (var (key, row) in ReadRows<T>(text, file))

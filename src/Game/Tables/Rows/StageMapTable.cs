@@ -7,6 +7,9 @@ public struct StageMapTable
     public int index;
     [TextId] public int name;
     public int bossStage;
+
+    /// <summary>The picture behind the board.</summary>
+    public string backdrop;
     public SkillActionType[]? recommendSkill;
 
     /// <summary>Level files in the order of the phases.</summary>
