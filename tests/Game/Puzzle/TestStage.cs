@@ -1,0 +1,40 @@
+using Game.Puzzle.Board;
+using Game.Puzzle.Goals;
+using Game.Tables.Rows;
+
+namespace Game.Tests.Puzzle;
+
+/// <summary>A host that only remembers what its board told it.</summary>
+public sealed class TestStage : IPuzzleStage
+{
+    public int EndChecks { get; private set; }
+    public int Reshuffles { get; private set; }
+    public int Hints { get; private set; }
+    public bool IsLost { get; private set; }
+    public short? Result { get; private set; }
+
+    /// <summary>Set it to end the stage.</summary>
+    public bool IsEnded { get; set; }
+
+    public int CurrentLimit { get; private set; } = 20;
+    public int ContinueRegenCount { get; private set; }
+    public GameState CurrentScore { get; } = new();
+    public StageTableBase CurrentStage { get; } = new NormalStageTable { limitType = LimitType.Moves, index = 1 };
+    public StageMapTable CurrentMap { get; } = new() { mapId = [1] };
+    public PuzzleBoardScroller? CurrentScroller => null;
+    public IPuzzleScreen? CurrentScreen { get; set; }
+
+    public bool IsEndGame() => IsEnded;
+    public bool IsGoalsComplete() => false;
+    public void LoseGame(float delay) => IsLost = IsEnded = true;
+    public void CheckEndGame() => EndChecks++;
+    public void StopCheckEndGame() { }
+    public void SetLimit(int limit) => CurrentLimit = Math.Max(0, limit);
+    public void UpdateScore(int score) => CurrentScore.score += score;
+    public void StartRegenLevel() => Reshuffles++;
+    public void SuggestedMatch() => Hints++;
+    public int UpdateBonusScore(int turnCount) => 0;
+    public void ShowCompliment() { }
+    public void UpdateCompliment(int consecutiveCount) => CurrentScore.consecutiveMaxCombo = consecutiveCount;
+    public void OpenResultPopup(short result, Action? callback) => Result = result;
+}
