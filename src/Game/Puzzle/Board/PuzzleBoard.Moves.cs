@@ -33,7 +33,7 @@ public sealed partial class PuzzleBoard
     public Tile? GetTopLayerTileForBooster(int x, int y) => CurrentPuzzleGrid?.GetTopLayerTileForBooster(x, y);
 
     /// <summary>The player drags one tile onto its neighbour.</summary>
-    private void MoveOnto(Tile dragged, Tile target)
+    internal void MoveOnto(Tile dragged, Tile target)
     {
         if (comboDetector.GetCombo(target, dragged) is { } combo)
             StartCombo(combo, dragged, target);
