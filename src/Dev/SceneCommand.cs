@@ -31,6 +31,7 @@ public sealed class SceneCommand : ICommand
             Console.Error.WriteLine("There is no display here; add --out picture.png to get a picture instead.");
             return 1;
         }
+        app.Sound.Open();
         scene.Open(app);
         app.Root.Add<Player>().Run(SceneRun.Watch(scene, pause: 0.5f, Console.WriteLine));
         window.Run();

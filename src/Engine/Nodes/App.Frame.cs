@@ -16,6 +16,9 @@ public sealed partial class App
 
     public long Frame { get; private set; }
 
+    /// <summary>Whether a frame runs now. What wants to let time pass must leave that to the frames to come.</summary>
+    public bool IsInFrame { get; private set; }
+
     /// <summary>Adds an engine system's work to a step of the frame.</summary>
     public void On(Phase phase, Action call) => hooks[(int)phase].Add(call);
 
@@ -64,6 +67,7 @@ public sealed partial class App
     {
         Bind();
         Frame++;
+        IsInFrame = true;
         long before = Scheduler.Activity;
         Pump();
         Clocks.Advance(micros, cap);
@@ -88,6 +92,7 @@ public sealed partial class App
         Call(Phase.End);
         RunAtFrameEnd();
         quietSince = Scheduler.Activity == before ? Frame : -1;
+        IsInFrame = false;
     }
 
     private void Pump()

@@ -17,6 +17,7 @@ public class ScrollView : TouchArea
 {
     private const float BACK_STRENGTH = 13;
     private const float SLOWEST = 10;
+    private const float CATCH_SPEED = 200;
     private const float FRICTION = 3.2f;
     private const float WHEEL_SPEED = 900;
     private const float PAST_END_SHARE = 0.5f;
@@ -169,8 +170,11 @@ public class ScrollView : TouchArea
     protected internal override void OnPress(Press press)
     {
         base.OnPress(press);
-        if (press.Button == PointerButton.Main)
-            Grab();
+        if (press.Button != PointerButton.Main)
+            return;
+        if (Momentum.Length() > CATCH_SPEED)
+            press.Use();
+        Grab();
     }
 
     protected internal override void OnDrag(Press press)

@@ -176,7 +176,7 @@ public sealed partial class Input
         if (presses.Find(other => other.Finger == finger && other.Button == button) is not { } press)
             return;
         End(press);
-        if (press is { IsDrag: false, Button: PointerButton.Main, Area: { } area } && CanStillClick(press, area))
+        if (press is { CanClick: true, Button: PointerButton.Main, Area: { } area } && CanStillClick(press, area))
             Click(area);
     }
 

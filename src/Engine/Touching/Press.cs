@@ -27,17 +27,26 @@ public sealed class Press
     public Vector2 Delta { get; private set; }
     public bool IsDrag { get; private set; }
 
+    /// <summary>Whether letting go clicks: not after a drag, nor when the press did something else already.</summary>
+    public bool CanClick { get; private set; } = true;
+
     /// <summary>What was pressed; none when nothing of the interface lies there.</summary>
     public TouchArea? Area { get; }
 
     /// <summary>What the drag moves: the pressed area or one around it.</summary>
     internal TouchArea? Dragger { get; }
 
+    /// <summary>Takes the click away, as when the press caught a list that was flying past.</summary>
+    public void Use() => CanClick = false;
+
     internal void MoveTo(Vector2 position)
     {
         Delta = position - Position;
         Position = position;
-        IsDrag |= Vector2.Distance(Start, position) * App.UNITS_PER_WORLD >= LONGEST_CLICK;
+        if (Vector2.Distance(Start, position) * App.UNITS_PER_WORLD < LONGEST_CLICK)
+            return;
+        IsDrag = true;
+        Use();
     }
 
     internal void Rest() => Delta = Vector2.Zero;

@@ -6,7 +6,8 @@ namespace Engine.Touching;
 
 /// <summary>
 /// Does what a player's hand does, for tests and automatic players. It goes the whole way from the window's
-/// report through the search for what lies under the finger, and lets the frames pass that this takes.
+/// report through the search for what lies under the finger, and lets the frames pass that this takes. Called from
+/// inside a frame, it leaves that to the frames to come.
 /// </summary>
 public static class Touch
 {
@@ -28,8 +29,7 @@ public static class Touch
     public static void Tap(Vector2 at, PointerButton button = PointerButton.Main)
     {
         App.Input.Feed(RawEvent.Down(ToPicture(at), button));
-        App.Input.Feed(RawEvent.Up(ToPicture(at), button));
-        App.Step();
+        Pass(RawEvent.Up(ToPicture(at), button));
     }
 
     /// <summary>Drags a thing by a way in design units.</summary>
@@ -62,7 +62,8 @@ public static class Touch
     private static void Pass(in RawEvent happened)
     {
         App.Input.Feed(happened);
-        App.Step();
+        if (!App.IsInFrame)
+            App.Step();
     }
 
     private static Vector2 ToPicture(Vector2 world) => App.Views.FromWorld(world);

@@ -8,13 +8,31 @@ namespace Engine.Widgets;
 public class Slider : ValueControl
 {
     private float value;
-    private float fullLength;
 
     /// <summary>Grows with the value: a filled sprite by its fill, anything else by its length.</summary>
-    public Widget? Bar { get; set; }
+    public Widget? Bar
+    {
+        get;
+        set
+        {
+            field = value;
+            Redraw();
+        }
+    }
+
+    /// <summary>How long the bar is when the slider is full; as long as it was made, if nothing is said.</summary>
+    public float BarLength { get; set; }
 
     /// <summary>Sits at the bar's end.</summary>
-    public Node? Knob { get; set; }
+    public Node? Knob
+    {
+        get;
+        set
+        {
+            field = value;
+            Redraw();
+        }
+    }
 
     public bool Vertical { get; set; }
 
@@ -41,16 +59,10 @@ public class Slider : ValueControl
     public void Show(float value)
     {
         this.value = Rounded(value);
-        if (Created)
-            Draw();
+        Redraw();
     }
 
-    protected override void OnCreated()
-    {
-        if (Bar != null)
-            fullLength = Along(Bar.Size);
-        Draw();
-    }
+    protected override void OnCreated() => Redraw();
 
     protected internal override void OnPress(Press press)
     {
@@ -72,13 +84,18 @@ public class Slider : ValueControl
             Value = at;
     }
 
-    private void Draw()
+    private void Redraw()
     {
+        // Until then, the template is still being filled in.
+        if (!Created)
+            return;
         if (Bar is Sprite { Kind: SpriteKind.Filled } filled)
             filled.Fill = value;
         else if (Bar != null)
         {
-            float length = fullLength * value;
+            if (BarLength == 0)
+                BarLength = Along(Bar.Size);
+            float length = BarLength * value;
             Bar.Size = Vertical ? new Vector2(Bar.Size.X, length) : new Vector2(length, Bar.Size.Y);
             // A sliced bar can't be shorter than its ends.
             Bar.Node.Active = length > 0;

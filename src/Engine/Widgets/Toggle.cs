@@ -8,10 +8,26 @@ public class Toggle : ValueControl
     private bool on;
 
     /// <summary>Shown while the toggle is on.</summary>
-    public Node? OnMark { get; set; }
+    public Node? OnMark
+    {
+        get;
+        set
+        {
+            field = value;
+            value?.Active = on;
+        }
+    }
 
     /// <summary>Shown while the toggle is off.</summary>
-    public Node? OffMark { get; set; }
+    public Node? OffMark
+    {
+        get;
+        set
+        {
+            field = value;
+            value?.Active = !on;
+        }
+    }
 
     /// <summary>Setting tells the listeners, when it is a change. To show what a setting is, use <see cref="Show"/>.</summary>
     public bool On
