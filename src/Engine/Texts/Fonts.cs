@@ -58,7 +58,8 @@ public sealed class Fonts : IDisposable
     public Font For(FontRole role) => roles[(int)role] ??= Get(Main(role));
 
     /// <summary>The font of a file, such as "Quicksand-Bold.ttf", with the language's others behind it.</summary>
-    public Font Get(string file) => Get(new FontFile(file));
+    public Font Get(string file) =>
+        Get(new[] { LATIN, KOREAN, Han() }.FirstOrDefault(own => own.Name == file) ?? new FontFile(file));
 
     private void Changed()
     {

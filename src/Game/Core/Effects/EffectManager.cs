@@ -62,7 +62,9 @@ public sealed class EffectManager : MonoSingleton<EffectManager>
 
     /// <summary>The effect's template. Asking for it is also what makes it ready beforehand.</summary>
     public Template? GetResource(int index) =>
-        FindRow(index) is { } row ? Load($"{ResourceUtils.EFFECT_PREFABS_DIR}/{row.fxResource}") : null;
+        FindRow(index) is { } row
+        ? ResourcesManager.LoadCache<Template>($"{ResourceUtils.EFFECT_PREFABS_DIR}/{row.fxResource}", row.bundle == 1)
+        : null;
 
     public Node? GetMatchingLockedPool() => GetPoolOrInstanceObject(EFFECT_MATCHING_LOCKED);
     public Node? GetExplosionDarkPool() => GetPoolOrInstanceObject(EFFECT_EXPLOSION_DARK);
@@ -85,7 +87,7 @@ public sealed class EffectManager : MonoSingleton<EffectManager>
     {
         if (index == 0 || GameTableManager.GetNullableData<SkillDirectingTable>(index) is not { } row)
             return null;
-        if (Place(Load($"{ResourceUtils.CHARACTER_DIR}/{row.resourcePath}"), parent) is not { } show)
+        if (Place(ResourcesManager.LoadBundle<Template>($"{ResourceUtils.CHARACTER_DIR}/{row.resourcePath}"), parent) is not { } show)
             return null;
         show.Name = index.ToString();
         float scale = (show.ToWorld(Vector2.UnitX) - show.WorldPosition).Length();
@@ -110,8 +112,6 @@ public sealed class EffectManager : MonoSingleton<EffectManager>
 
     private static EffectTable? FindRow(int index) =>
         index == 0 ? null : GameTableManager.GetNullableData<EffectTable>(index);
-
-    private static Template? Load(string path) => App.Current.Assets.Load<Template>(path);
 
     private Node? Place(Template? template, Node? parent)
     {

@@ -1,3 +1,5 @@
+using Game.Puzzle.Board;
+
 namespace Game.Core.Effects;
 
 /// <summary>The same for the clips of skills, whose unused events carry the number 0.</summary>
@@ -14,4 +16,6 @@ public sealed class SkillAniEvent : Component
         if (index > 0)
             SoundManager.Instance.PlaySound(index);
     }
+
+    public void OnCameraShakeEvent(int index) => PuzzleCamera.DOCameraShake(index);
 }

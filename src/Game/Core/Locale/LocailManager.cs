@@ -72,7 +72,14 @@ public sealed class LocailManager : Singleton<LocailManager>
             UIEvent.Invoke<EventLangueChange>();
     }
 
-    public Font? LoadFont(string? fontName) => fontName.IsNullOrEmpty() ? null : App.Current.Fonts.Get(fontName);
+    /// <summary>A name with "none" in it stands for the plain font that every language has for numbers.</summary>
+    public Font? LoadFont(string? fontName)
+    {
+        if (fontName.IsNullOrEmpty())
+            return null;
+        Fonts fonts = App.Current.Fonts;
+        return fontName.Contains("none") ? fonts.For(FontRole.Number) : fonts.Get(fontName);
+    }
 
     public Font? GetTitleFont() => mCurrentTitleFont;
     public Font? GetDecriptionFont() => mCurrentDecriptionFont;

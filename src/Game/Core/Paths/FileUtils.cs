@@ -20,11 +20,9 @@ public static class FileUtils
     {
         try
         {
-            if (!bundle)
-                return new StreamReader(filePath, encoding);
-            return App.Current.Assets.Load<byte[]>(filePath) is { } bytes
-                ? new StreamReader(new MemoryStream(bytes), encoding)
-                : null;
+            return bundle
+                ? Open(ResourcesManager.Load<byte[]>(filePath, bundle: true), encoding)
+                : new StreamReader(filePath, encoding);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
         {
@@ -42,12 +40,15 @@ public static class FileUtils
     /// <summary>A record that came with the game, or null when it is missing.</summary>
     public static T? LoadJsonResource<T>(string path) where T : class
     {
-        using StreamReader? reader = CreateStreamReader(path, Encoding.UTF8);
+        using StreamReader? reader = Open(ResourcesManager.Load<byte[]>(path, bundle: false), Encoding.UTF8);
         return reader == null ? null : Read<T>(reader, path);
     }
 
     public static void SaveJsonFile<T>(string path, T record) =>
         SafeFile.Write(path, JsonSerializer.Serialize(record, json) + "\n");
+
+    private static StreamReader? Open(byte[]? bytes, Encoding encoding) =>
+        bytes == null ? null : new StreamReader(new MemoryStream(bytes), encoding);
 
     private static T Read<T>(StreamReader reader, string path)
     {

@@ -44,7 +44,8 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
         bool isMusic = soundData.SoundType == SoundType.BGM;
         if (!isMusic && FXSoundMute != 0)
             return null;
-        if (App.Assets.Load<SoundClip>(Folder(soundData.SoundType) + soundData.Name) is not { } clip)
+        string path = Folder(soundData.SoundType) + soundData.Name;
+        if (ResourcesManager.LoadCache<SoundClip>(path, soundData.BundleLoad) is not { } clip)
             return null;
         return isMusic ? PlayMusic(clip, soundData.Volume) : PlayEffect(clip, soundData.Volume);
     }
