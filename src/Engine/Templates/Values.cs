@@ -92,13 +92,14 @@ public static class Values
     }
 
     private static MethodInfo? FindParser(Type type) =>
-        type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [typeof(string)]);
+        type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [typeof(string)])
+        ?? type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [typeof(string), typeof(IFormatProvider)]);
 
     private static object? Call(MethodInfo parser, string text)
     {
         try
         {
-            return parser.Invoke(null, [text]);
+            return parser.Invoke(null, parser.GetParameters().Length == 1 ? [text] : [text, CultureInfo.InvariantCulture]);
         }
         catch (TargetInvocationException error)
         {
