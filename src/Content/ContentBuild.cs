@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Content.Art;
+using Content.Stages;
 using Engine.Contents;
 using Game.Shell;
 
@@ -24,7 +25,7 @@ public static class ContentBuild
 
         try
         {
-            List<ContentItem> items = [.. ReadArt(places), .. ContentFiles.Read(places.Sources), .. Fonts.Read(places.Sources, log)];
+            List<ContentItem> items = [.. ReadArt(places), .. ContentFiles.Read(places.Sources), .. StageFiles.Read(places.Sources), .. Fonts.Read(places.Sources, log)];
             string version = File.ReadAllText(Path.Combine(places.Sources, "version.txt")).Trim();
             new BundleWriter(places.Output, version).Write(items);
             File.WriteAllText(stampFile, stamp);

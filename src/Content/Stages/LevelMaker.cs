@@ -1,0 +1,244 @@
+using Game.Puzzle.Board;
+using Game.Puzzle.Goals;
+using Game.Tables.Rows;
+
+namespace Content.Stages;
+
+/// <summary>Turns a drawn board into a level of the game.</summary>
+public sealed class LevelMaker
+{
+    private const string RANDOM = "oo";
+    private const string EMPTY = "__";
+    private const string MIXED = "??";
+
+    /// <summary>The rest of a piece that is larger than a cell.</summary>
+    private const string CONTINUED = "\"\"";
+
+    /// <summary>Colours come equally often.</summary>
+    private const int COLOUR_WEIGHT = 100;
+
+    private static readonly Dictionary<char, BlockColor> Colours = new()
+    {
+        ['b'] = BlockColor.Blue, ['g'] = BlockColor.Green, ['o'] = BlockColor.Orange, ['p'] = BlockColor.Purple,
+        ['r'] = BlockColor.Red, ['y'] = BlockColor.Yellow, ['n'] = BlockColor.Brown, ['w'] = BlockColor.White,
+        ['k'] = BlockColor.Black,
+    };
+
+    private readonly StageSheet sheet;
+    private readonly StagePieces pieces;
+    private readonly PhaseDrawing phase;
+    private readonly PhaseSettings settings;
+    private readonly Railway railway;
+    private readonly Level level;
+
+    public LevelMaker(StageSheet sheet, StagePieces pieces, PhaseDrawing phase)
+    {
+        this.sheet = sheet;
+        this.pieces = pieces;
+        this.phase = phase;
+        settings = new PhaseSettings(sheet, pieces, phase);
+        railway = new Railway(phase, pieces);
+        level = new Level { width = phase.Stage.Width, height = phase.Stage.Height };
+    }
+
+    public Level Make()
+    {
+        foreach (char letter in phase.Stage.Colours)
+        {
+            level.availableColors.Add(Colours[letter]);
+            level.availableProbs[Colours[letter]] = COLOUR_WEIGHT;
+        }
+        railway.Follow();
+        foreach (var (number, line) in railway.Lines.Index())
+            level.trainRailGroups[number + 1] = line;
+        foreach (string layer in phase.Layers.Keys)
+            PlaceLayer(layer);
+        level.goalposts = [.. settings.Posts.Select(Lowest)];
+        AddSpawners();
+        level.goals = [.. phase.Goals.Select(MakeGoal)];
+        return level;
+    }
+
+    private void PlaceLayer(string layer)
+    {
+        for (int y = 0; y < level.height; y++)
+        {
+            for (int x = 0; x < level.width; x++)
+            {
+                string code = phase.At(layer, x, y);
+                if (layer == "walls")
+                    PlaceWalls(code, x, y);
+                else if (layer == "main" && code == StageSheet.NOTHING)
+                    Place(TileLayer.Center, new HoleTile { x = x, y = y });
+                else if (layer == "main" && code == RANDOM)
+                    Place(TileLayer.Center, new ColorTile { x = x, y = y, color = BlockColor.Random, index = RandomBlock });
+                else if (layer == "floor" && Railway.IsTrack(code))
+                    Place(TileLayer.Lower, Track(x, y));
+                else if (code is not (StageSheet.NOTHING or EMPTY or MIXED or CONTINUED))
+                    PlaceCode(code, x, y);
+            }
+        }
+    }
+
+    private int RandomBlock => pieces.Blocks.Values.First(row => row.sub == BlockSubType.Random).index;
+
+    private void PlaceWalls(string code, int x, int y)
+    {
+        foreach (char wall in code.Where(sign => sign != '.'))
+            PlaceCode(wall.ToString(), x, y);
+    }
+
+    private TrainRailTile Track(int x, int y) => railway.Tracks.GetValueOrDefault(x + y * level.width)
+        ?? throw Wrong($"the track at column {x + 1}, row {y + 1} belongs to no line");
+
+    private void PlaceCode(string code, int x, int y)
+    {
+        var (block, step) = pieces.FindCode(code) ?? throw Wrong($"\"{code}\" stands for nothing");
+        LevelTile tile = Record(block, step, x, y);
+        (tile.x, tile.y, tile.index) = (x, y, block.index);
+        if (block.sub == BlockSubType.VendingMachine || IsBoss(block))
+            tile.shield = settings.Hits.TryGetValue(block.baseID, out int hits) ? hits - 1 : throw Wrong($"how many hits does \"{code}\" take?");
+        level.existGoalCollectBlock |= block.sub == BlockSubType.GoalCollect;
+        level.existGeneratorBlock |= block.sub == BlockSubType.Generator;
+        level.existProliferationBlock |= block.sub == BlockSubType.Proliferation;
+        Place(block.layer, tile);
+    }
+
+    /// <summary>Bosses are the large pieces that turn others into something of their own.</summary>
+    public static bool IsBoss(in BlockData block) => block is { layer: TileLayer.Upper, size: [2, 2], cloneBlockID: > 0 };
+
+    private LevelTile Record(in BlockData block, int step, int x, int y) => block.type switch
+    {
+        BlockType.Normal => new ColorTile { color = block.color },
+        BlockType.Special => new SpecialTile(),
+        BlockType.Rainbow => new RainbowTile(),
+        BlockType.Partition => new PartitionTile(),
+        _ => block.sub switch
+        {
+            BlockSubType.GeneralTrainHead or BlockSubType.ExpressTrainHead =>
+                new TrainHeadTile { group = LineAt(x, y), tailCount = settings.Wagons },
+            BlockSubType.GeneralTrainTail or BlockSubType.ExpressTrainTail => new ObstacleTile { group = LineAt(x, y) },
+            BlockSubType.PieceCollect => new CollectTile(),
+            BlockSubType.LockTransform => new LockTransformTile { startStep = step },
+            BlockSubType.Bucket => new BucketTile { collectBlock = BucketColour(block), collectCount = settings.Want },
+            _ => new ObstacleTile(),
+        },
+    };
+
+    private int LineAt(int x, int y)
+    {
+        int line = railway.Lines.FindIndex(cells => cells.Contains(x + y * level.width));
+        return line < 0 ? throw Wrong($"the train at column {x + 1}, row {y + 1} stands on no line") : line + 1;
+    }
+
+    // A bucket bears the colour that it wants in the name of its drawing.
+    private int BucketColour(BlockData bucket) => pieces.Blocks.Values
+        .First(row => row.type == BlockType.Normal && bucket.resource.EndsWith($"_{row.color}", StringComparison.OrdinalIgnoreCase))
+        .index;
+
+    private void Place(TileLayer layer, LevelTile tile)
+    {
+        if (!level.tileLayers.TryGetValue(layer, out var tiles))
+            level.tileLayers[layer] = tiles = [.. new LevelTile?[level.GetTileCount()]];
+        int cell = level.GetCoord(tile.x, tile.y);
+        if (tiles[cell] != null)
+            throw Wrong($"two things stand at column {tile.x + 1}, row {tile.y + 1}");
+        tiles[cell] = tile;
+    }
+
+    private void AddSpawners()
+    {
+        foreach (PhaseSettings.Arrival drop in settings.Drops)
+        {
+            level.existGoalCollectBlock |= pieces.Blocks[drop.Block].sub == BlockSubType.GoalCollect;
+            AddSpawner([.. drop.Columns.Select(Highest)],
+                new AssignmentLevelSpawner { blockID = drop.Block, maxSpawnCount = drop.Count, activityLimitCount = drop.Pace });
+        }
+        foreach (PhaseSettings.Arrival climb in settings.Climbs)
+        {
+            AddSpawner([.. climb.Columns.Select(Lowest)], new ClimbLevelSpawner
+            {
+                isStarted = true, blockID = climb.Block, spawnTileCount = climb.Count, spawnTurnCount = climb.Pace,
+                activityLimitCount = climb.Count,
+            });
+        }
+        if (settings.Mix is { } mix)
+        {
+            AddSpawner([.. Enumerable.Range(0, level.GetTileCount()).Where(cell => phase.At("main", cell % level.width, cell / level.width) == MIXED)],
+                new RandomLevelSpawner { mainBlockID = mix.Block, mainBlockCount = mix.Count, subBlockIDs = [.. mix.Others] });
+        }
+        foreach (int block in Placed().Select(row => row.index).Distinct().ToArray())
+        {
+            BlockSubType sub = pieces.Blocks[block].sub;
+            if (sub == BlockSubType.Generator)
+                AddSpawner([], new GeneratorLevelSpawner { blockID = block, maxSpawnCount = settings.Butterflies });
+            else if (sub == BlockSubType.Proliferation)
+                AddSpawner([], new ProliferationLevelSpawner { blockID = block });
+            else if (sub == BlockSubType.TrainRailItem)
+                AddSpawner([], new TrainRailLevelSpawner { itemBlockID = block });
+        }
+        // Last, so that the others find room first.
+        AddSpawner([.. Enumerable.Range(0, level.width).Where(x => level.GetFirstColumn(x) >= 0).Select(Highest)], new ColorLevelSpawner());
+    }
+
+    private void AddSpawner(List<int> cells, LevelSpawner spawner)
+    {
+        spawner.groupID = level.spawners.Count + 1;
+        level.spawners.Add(spawner);
+        if (cells.Count > 0)
+            level.spawnerGroups[spawner.groupID] = cells;
+    }
+
+    private int Highest(int column) => level.GetCoord(column, level.GetFirstColumn(column));
+
+    private int Lowest(int column)
+    {
+        int row = level.height - 1;
+        while (row > 0 && level.IsHole(column, row))
+            row--;
+        return level.GetCoord(column, row);
+    }
+
+    private IEnumerable<BlockData> Placed() => level.tileLayers.Values.SelectMany(tiles => tiles)
+        .Where(tile => tile is { index: > 0 }).Select(tile => pieces.Blocks[tile!.index]);
+
+    private Goal MakeGoal(string goal)
+    {
+        int space = goal.LastIndexOf(' ');
+        string name = goal[..Math.Max(space, 0)];
+        string amount = goal[(space + 1)..];
+        if (name == "score")
+            return new ReachScoreGoal { score = int.Parse(amount) };
+        if (pieces.FindName(name) is not { } block)
+            throw Wrong($"nothing is called \"{name}\"");
+        if (amount == "all")
+            return new DestroyAllProliferationGoal { collect = block.index, amount = Placed().Count(row => row.baseID == block.baseID) };
+        CollectBlockGoal made = block.type switch
+        {
+            BlockType.Normal => new CollectColorBlockGoal(),
+            BlockType.Special => new CollectSpecialBlockGoal(),
+            BlockType.Rainbow => new CollectRainbowBlockGoal(),
+            _ => new CollectObstacleBlockGoal(),
+        };
+        made.collect = block.index;
+        made.amount = int.TryParse(amount, out int count) ? count : throw Wrong($"\"{amount}\" is no number");
+        CheckReachable(goal, block, made.amount);
+        return made;
+    }
+
+    // Only what is drawn and never added to can be counted beforehand.
+    private void CheckReachable(string goal, in BlockData block, int amount)
+    {
+        int baseID = block.baseID;
+        bool grows = block.type == BlockType.Normal || settings.Climbs.Count > 0
+            || Placed().Any(row => row.cloneBlockID > 0 && pieces.Blocks[row.cloneBlockID].baseID == baseID);
+        int mixed = settings.Mix is { } mix && mix.Others.Append(mix.Block).Any(id => pieces.Blocks[id].baseID == baseID)
+            ? level.GetTileCount() : 0;
+        int there = Placed().Count(row => row.baseID == baseID) + mixed
+            + settings.Drops.Where(drop => pieces.Blocks[drop.Block].baseID == baseID).Sum(drop => drop.Count);
+        if (!grows && there < amount)
+            throw Wrong($"the goal \"{goal}\" asks for more than the {there} there are");
+    }
+
+    private ContentException Wrong(string message) => sheet.Wrong(phase.Stage.Line, $"stage {phase.Stage.Number}: {message}");
+}

@@ -1,0 +1,24 @@
+namespace Content.Stages;
+
+/// <summary>A stage as its author drew it.</summary>
+/// <param name="Line">Where it begins, for messages.</param>
+/// <param name="Colours">One letter for each colour that drops in.</param>
+public sealed record StageDrawing(
+    int Line, int Number, string Name, int Width, int Height, string Colours, string Limit, string Backdrop)
+{
+    public List<PhaseDrawing> Phases { get; } = [];
+}
+
+/// <summary>One board of a stage.</summary>
+/// <param name="Goals">What it asks for, such as "red 15" or "vine all".</param>
+public sealed record PhaseDrawing(StageDrawing Stage, string[] Goals)
+{
+    /// <summary>Lines that come before the layers, such as "posts 7 9".</summary>
+    public List<(int Line, string Text)> Settings { get; } = [];
+
+    /// <summary>The rows of each layer, cell by cell.</summary>
+    public Dictionary<string, List<string[]>> Layers { get; } = [];
+
+    /// <summary>What stands in a cell; nothing on a layer that the drawing lacks.</summary>
+    public string At(string layer, int x, int y) => Layers.TryGetValue(layer, out var rows) ? rows[y][x] : StageSheet.NOTHING;
+}

@@ -1,0 +1,80 @@
+using System.Globalization;
+using System.Text;
+using Game.Puzzle.Board;
+using Game.Shell;
+using Game.Tables.Rows;
+
+namespace Content.Stages;
+
+/// <summary>Makes the levels and the tables of the main road from the drawn stages.</summary>
+public sealed class StageFiles
+{
+    /// <summary>Stage 1 has this number in the game.</summary>
+    private const int FIRST_STAGE = 10001;
+    private const int FIRST_NAME = 3000001;
+    private const int STORM_EVERY = 20;
+    private const int SHOW_PIECE_EVERY = 10;
+    private const int MUSIC = 20;
+    private const int MUSIC_SHOW_PIECE = 21;
+    private const int MUSIC_BOSS = 22;
+
+    /// <summary>What the clock gives a player for one move.</summary>
+    private const float SECONDS_PER_MOVE = 3.2f;
+
+    /// <summary>Points for each move of the limit that earn the first, second and third star.</summary>
+    private static readonly int[] StarPoints = [300, 600, 900];
+
+    private readonly string sources;
+    private readonly StageSheet sheet;
+    private readonly StagePieces pieces;
+
+    private StageFiles(string sources)
+    {
+        this.sources = sources;
+        sheet = new StageSheet(Drawings);
+        pieces = new StagePieces(sources);
+    }
+
+    private string Drawings => Path.Combine(sources, "stages", "stages.txt");
+
+    public static List<ContentItem> Read(string sources) =>
+        Directory.Exists(Path.Combine(sources, "stages")) ? [.. new StageFiles(sources).Make()] : [];
+
+    private IEnumerable<ContentItem> Make()
+    {
+        StringBuilder maps = new("index,name,phaseWay,bossStage,backdrop,mapId\n");
+        StringBuilder stages = new("index,stage,limitType,limitValue,gold,heart,bgmSound,starScore,starGold\n");
+        foreach (StageDrawing stage in sheet.Read())
+        {
+            List<int> levels = [];
+            bool boss = stage.Number % STORM_EVERY == 0;
+            foreach (PhaseDrawing phase in stage.Phases)
+            {
+                Level level = new LevelMaker(sheet, pieces, phase).Make();
+                levels.Add(level.id = (FIRST_STAGE + stage.Number - 1) * 10 + levels.Count + 1);
+                boss |= level.GetTileLayer(TileLayer.Upper)?.Exists(tile => tile != null && LevelMaker.IsBoss(pieces.Blocks[tile.index])) == true;
+                yield return Item("levels", $"levels/{level.id}.json", LevelFile.Write(level));
+            }
+            int index = FIRST_STAGE + stage.Number - 1;
+            maps.Append(CultureInfo.InvariantCulture,
+                $"{index},{FIRST_NAME + stage.Number - 1},{PhaseWayType.Right},{(boss ? 1 : 0)},stage_{stage.Backdrop},\"{{{string.Join(',', levels)}}}\"\n");
+            stages.Append(Row(stage, index, boss));
+        }
+        yield return Item("tables", "tables/stage.csv", maps.ToString());
+        yield return Item("tables", "tables/stage_normal.csv", stages.ToString());
+    }
+
+    private static string Row(StageDrawing stage, int index, bool boss)
+    {
+        string[] limit = stage.Limit.Split(' ');
+        int amount = int.Parse(limit[1]);
+        bool timed = limit[0] == "seconds";
+        float moves = timed ? amount / SECONDS_PER_MOVE : amount;
+        string stars = string.Join(',', StarPoints.Select(points => (int)MathF.Round(points * moves / 100) * 100));
+        int music = boss ? MUSIC_BOSS : stage.Number % SHOW_PIECE_EVERY == 0 ? MUSIC_SHOW_PIECE : MUSIC;
+        return $"{index},{index},{(timed ? LimitType.Time : LimitType.Moves)},{amount},50,1,{{{music}}},\"{{{stars}}}\",\"{{10,20,30}}\"\n";
+    }
+
+    private ContentItem Item(string bundle, string name, string text) =>
+        new(bundle, AssetBundleManager.ASSET_ROOT + name, Encoding.UTF8.GetBytes(text), Drawings);
+}

@@ -1,0 +1,33 @@
+using Game.Tables;
+using Game.Tables.Rows;
+
+namespace Content.Stages;
+
+/// <summary>Which block the codes and names of the drawings stand for.</summary>
+public sealed class StagePieces
+{
+    private readonly Dictionary<string, (int Block, int Step)> codes;
+    private readonly Dictionary<string, int> names;
+
+    public IReadOnlyDictionary<int, BlockData> Blocks { get; }
+
+    public StagePieces(string sources)
+    {
+        string blocks = Path.Combine(sources, "tables", "block.csv");
+        using StreamReader text = File.OpenText(blocks);
+        Blocks = CSVReader.ReadTable<BlockData>(text, blocks);
+        codes = SourceTable.Read(Path.Combine(sources, "stages", "codes.csv"))
+            .ToDictionary(row => row["code"], row => ((int)row.Number("block"), (int)(row.Find("step") ?? 0)));
+        names = SourceTable.Read(Path.Combine(sources, "stages", "names.csv"))
+            .ToDictionary(row => row["name"], row => (int)row.Number("block"));
+    }
+
+    /// <summary>The block of a code, and the step that a lock starts with; null for a code that stands for none.</summary>
+    public (BlockData Block, int Step)? FindCode(string code) =>
+        codes.TryGetValue(code, out var found) ? (Blocks[found.Block], found.Step) : null;
+
+    /// <summary>The block of a name as goals and settings use it.</summary>
+    public BlockData? FindName(string name) => names.TryGetValue(name, out int block) ? Blocks[block] : null;
+
+    public BlockData Colour(BlockColor color) => Blocks.Values.First(row => row.type == BlockType.Normal && row.color == color);
+}
