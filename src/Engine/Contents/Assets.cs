@@ -172,6 +172,9 @@ public sealed class Assets : IDisposable
             mounts.Add(mount);
             BuiltIn ??= mount;
         }
+        // The same path may lie in another source too, which then hides it.
+        if (BuiltIn != null && mounts.Remove(BuiltIn))
+            mounts.Add(BuiltIn);
     }
 
     private Dictionary<string, SpriteInfo> ReadSprites()

@@ -1,4 +1,5 @@
 using System.Text;
+using Game.Shell;
 
 namespace Game.Tables;
 
@@ -45,13 +46,8 @@ public static partial class CSVReader
     private static TextReader? Open(string file, bool bundle) =>
         bundle && !App.Current.Assets.Has(file) ? null : FileUtils.CreateStreamReader(file, Encoding.UTF8, bundle);
 
-    private static TextReader? OpenPackaged(string file)
-    {
-        Assets assets = App.Current.Assets;
-        return assets.BuiltIn is { } mount && mount.Find(file) is { } name && assets.Read<string>(mount.Source, name, file) is { } text
-            ? new StringReader(text)
-            : null;
-    }
+    private static TextReader? OpenPackaged(string file) =>
+        ResourcesManager.LoadResource<string>(file) is { } text ? new StringReader(text) : null;
 
     /// <summary>The rows of an open text; the name of its file is for messages.</summary>
     public static Dictionary<int, T> ReadTable<T>(TextReader text, string file)

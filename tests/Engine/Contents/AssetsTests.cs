@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using Engine.Contents;
 using Engine.Nodes;
 using Engine.Templates;
@@ -38,6 +39,26 @@ public sealed class AssetsTests : IDisposable
         app.Assets.Unmount(fresh);
         Assert.Equal("old", app.Assets.Load<string>("b.txt"));
         Assert.NotNull(old);
+    }
+
+    [Fact]
+    public void WhatIsBuiltInAnswersLast()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        foreach (string bundle in new[] { "builtin", "tables" })
+        {
+            using ZipArchive archive = ZipFile.Open(Path.Combine(folder, bundle), ZipArchiveMode.Create);
+            using StreamWriter file = new(archive.CreateEntry("tables/sound.csv").Open());
+            file.Write(bundle);
+        }
+        File.WriteAllText(Path.Combine(folder, Assets.MOUNTS), "builtin\ntables\n");
+        App packaged = App.Headless();
+        packaged.Assets.Folder = folder;
+
+        Assert.Equal("tables", packaged.Assets.Load<string>("tables/sound.csv"));
+        Assert.NotNull(packaged.Assets.BuiltIn?.Find("tables/sound.csv"));
+        packaged.Dispose();
+        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]
