@@ -35,6 +35,7 @@ public sealed record TestPiece(char Letter, Type Class, BlockData Row)
         color = BlockColor.None,
         layer = TileLayer.Center,
         moveCheck = 1,
+        matchCheck = 1,
         destructCheck = 1,
         selectExplodeCheck = 1,
         specialExplodeCheck = 1,
