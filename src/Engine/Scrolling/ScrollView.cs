@@ -18,6 +18,8 @@ public class ScrollView : TouchArea
     private const float BACK_STRENGTH = 13;
     private const float SLOWEST = 10;
     private const float CATCH_SPEED = 200;
+    private const float LONGEST_SILENCE = 0.05f;
+    private const float HAND_SHARPNESS = 30;
     private const float FRICTION = 3.2f;
     private const float WHEEL_SPEED = 900;
     private const float PAST_END_SHARE = 0.5f;
@@ -30,6 +32,7 @@ public class ScrollView : TouchArea
     private Action? arrived;
     private bool stopped;
     private Vector2 dragged;
+    private float restTime;
 
     /// <summary>May change in the middle of a drag.</summary>
     public Movement Movement { get; set; } = Movement.Vertical;
@@ -216,14 +219,7 @@ public class ScrollView : TouchArea
     /// <summary>One frame's way. The callbacks wait until every view has moved.</summary>
     internal void Advance(float seconds)
     {
-        if (held)
-        {
-            // What the last frames showed of the hand's speed, the latest most.
-            if (seconds > 0)
-                Momentum = Vector2.Lerp(Momentum, dragged / seconds, 1 - MathF.Exp(-30 * seconds));
-            dragged = Vector2.Zero;
-        }
-        else if (Spring is { } spring)
+        if (Spring is { } spring)
         {
             var position = Node.Position;
             bool there = spring.Advance(ref position, seconds);
@@ -234,6 +230,8 @@ public class ScrollView : TouchArea
             Spring = null;
             Rest();
         }
+        else if (held)
+            FeelHand(seconds);
         else
             Glide(seconds);
     }
@@ -253,6 +251,15 @@ public class ScrollView : TouchArea
             stopped = false;
             Stopped.Raise();
         }
+    }
+
+    /// <summary>Learns the hand's speed. A mouse may report nothing for a frame; only a longer rest is one.</summary>
+    private void FeelHand(float seconds)
+    {
+        restTime = dragged == Vector2.Zero ? restTime + seconds : 0;
+        if (seconds > 0 && (restTime == 0 || restTime > LONGEST_SILENCE))
+            Momentum = Vector2.Lerp(Momentum, dragged / seconds, 1 - MathF.Exp(-HAND_SHARPNESS * seconds));
+        dragged = Vector2.Zero;
     }
 
     private void Glide(float seconds)

@@ -78,13 +78,8 @@ public sealed partial class Input
         Wheel = 0;
         for (int i = 0; i < presses.Count; i++)
             presses[i].Rest();
-        bool cameUp = false;
-        while (waiting.TryPeek(out var next))
+        while (waiting.TryPeek(out var next) && !Postpones(next))
         {
-            // A second tap within one frame waits for the next, so that each is seen whole.
-            if (cameUp && next.Kind == RawKind.PointerDown)
-                break;
-            cameUp |= next.Kind == RawKind.PointerUp;
             waiting.Dequeue();
             // A fast mouse reports more often than there are frames; only where it ended up counts.
             if (next.Kind == RawKind.PointerMove && waiting.TryPeek(out var after) && after.Kind == next.Kind
@@ -93,6 +88,26 @@ public sealed partial class Input
             app.Stir();
             Handle(next);
         }
+    }
+
+    /// <summary>
+    /// In a long frame a whole swipe would look like a tap where it ended, and two taps like one. So a press, its
+    /// way and its release are seen in frames of their own, unless it is a tap. True when the event stays for later.
+    /// </summary>
+    private bool Postpones(in RawEvent next)
+    {
+        if (next.Kind == RawKind.PointerDown)
+            return Released;
+        if (next.Kind is not (RawKind.PointerMove or RawKind.PointerUp) || main == null || next.Finger != main.Finger)
+            return false;
+        var at = app.Views.ToWorld(next.Position);
+        if (!main.IsFar(at))
+            return false;
+        if (Pressed || next.Kind == RawKind.PointerMove)
+            return Pressed;
+        if (main.Position != at)
+            MovePointer(next);
+        return main.Delta != Vector2.Zero;
     }
 
     private void Handle(in RawEvent happened)

@@ -43,12 +43,13 @@ public sealed class Press
     {
         Delta = position - Position;
         Position = position;
-        if (Vector2.Distance(Start, position) * App.UNITS_PER_WORLD < LONGEST_CLICK)
+        if (!IsFar(position))
             return;
         IsDrag = true;
         Use();
     }
 
+    internal bool IsFar(Vector2 position) => Vector2.Distance(Start, position) * App.UNITS_PER_WORLD >= LONGEST_CLICK;
     internal void Rest() => Delta = Vector2.Zero;
 
     internal static TouchArea? FindDragger(Node? from)

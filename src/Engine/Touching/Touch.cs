@@ -52,7 +52,13 @@ public static class Touch
     /// <summary>Puts the finger down and leaves it there.</summary>
     public static void Hold(Vector2 at) => Pass(RawEvent.Down(ToPicture(at)));
     public static void MoveTo(Vector2 at) => Pass(RawEvent.Move(ToPicture(at)));
-    public static void Release(Vector2 at) => Pass(RawEvent.Up(ToPicture(at)));
+
+    public static void Release(Vector2 at)
+    {
+        if (App.Input.Position != at)
+            MoveTo(at);
+        Pass(RawEvent.Up(ToPicture(at)));
+    }
 
     /// <summary>Types into the text that was tapped last.</summary>
     public static void Type(string text) => Pass(RawEvent.Typed(text));

@@ -68,6 +68,23 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
+    public void ASwipeWithinOneLongFrameIsSeenStepByStep()
+    {
+        app.Input.Feed(RawEvent.Down(default));
+        app.Input.Feed(RawEvent.Move(new(50, 0)));
+        app.Input.Feed(RawEvent.Up(new(100, 0)));
+
+        List<(bool, bool, float)> seen = [];
+        for (int i = 0; i < 3; i++)
+        {
+            app.Step();
+            seen.Add((app.Input.Pressed, app.Input.Released, MathF.Round(app.Input.Position.X * App.UNITS_PER_WORLD)));
+        }
+
+        Assert.Equal([(true, false, 0), (false, false, 100), (false, true, 100)], seen);
+    }
+
+    [Fact]
     public void NoClickComesFromInsideAnother()
     {
         var other = MakeArea("other").Get<TouchArea>()!;
