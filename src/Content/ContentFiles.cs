@@ -1,4 +1,6 @@
+using Content.Art;
 using Game.Shell;
+using SkiaSharp;
 
 namespace Content;
 
@@ -21,9 +23,19 @@ public static class ContentFiles
                 string name = Path.GetRelativePath(folder, file).Replace('\\', '/');
                 if (row["extension"] != "")
                     name = Path.ChangeExtension(name, row["extension"]);
-                items.Add(new ContentItem(row["bundle"], $"{root}{row["assets"]}/{name}", File.ReadAllBytes(file), file));
+                items.Add(new ContentItem(row["bundle"], $"{root}{row["assets"]}/{name}", ReadAs(name, file), file));
             }
         }
         return items;
+    }
+
+    /// <summary>A drawing that is asked for as a picture is drawn at its own size.</summary>
+    private static byte[] ReadAs(string name, string file)
+    {
+        if (Path.GetExtension(file) != ".svg" || Path.GetExtension(name) != ".png")
+            return File.ReadAllBytes(file);
+        using SKBitmap picture = Drawing.Draw(File.ReadAllText(file), 1);
+        using SKData bytes = picture.Encode(SKEncodedImageFormat.Png, 100);
+        return bytes.ToArray();
     }
 }

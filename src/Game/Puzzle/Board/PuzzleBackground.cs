@@ -13,21 +13,17 @@ public sealed class PuzzleBackground : Component
 
     public void Initialize(PuzzleBoard? puzzleBoard)
     {
-        if (puzzleBoard == null)
-            return;
-        mPuzzleBoard = puzzleBoard;
-        // A board that nobody sees needs no floor.
-        if (!App.IsHeadless)
-            mTileset ??= new SimpleTileset("simple_1");
+        if (puzzleBoard != null)
+            mPuzzleBoard = puzzleBoard;
     }
 
     public void OnLoadedLevel()
     {
         OnClosedLevel();
-        if (mPuzzleBoard == null || mTileset == null)
+        if (mPuzzleBoard == null)
             return;
         Level level = mPuzzleBoard.CurrentLevel;
-        mGridMesh = TileGridMesh.CreateInstance(mTileset, GridOf(level), borderH: true, borderV: true);
+        mGridMesh = TileGridMesh.CreateInstance(GetTileset, GridOf(level), borderH: true, borderV: true);
         mGridMesh.Node.SetParent(Node);
         mGridMesh.Node.Scale = new Vector2(gridW, gridH);
         mGridMesh.Node.Position = new Vector2(level.width * gridW, level.height * gridH) * -0.5f;
@@ -45,6 +41,8 @@ public sealed class PuzzleBackground : Component
         OnClosedLevel();
         mTileset = null;
     }
+
+    private Tileset GetTileset() => mTileset ??= new SimpleTileset("simple_1");
 
     /// <summary>The cells of a level. The mesh counts its rows from the bottom.</summary>
     internal static TileGrid GridOf(Level level)

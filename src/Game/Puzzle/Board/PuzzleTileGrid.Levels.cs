@@ -112,14 +112,7 @@ public sealed partial class PuzzleTileGrid
 
     public void OnEndGame() { }
 
-    public void OnInitializePools()
-    {
-        tilePools.Initialize(currentLevel!);
-        if (tilePools.MeasureTile() is not { } size)
-            return;
-        tileW = size.X;
-        tileH = size.Y;
-    }
+    public void OnInitializePools() => tilePools.Initialize(currentLevel!);
 
     /// <summary>Shows where goal items leave the board: at the level's posts, or below the whole bottom row.</summary>
     public void CreateGoalCollectPost()

@@ -8,7 +8,6 @@ namespace Game.Puzzle.Board;
 /// </summary>
 public sealed partial class PuzzleTileGrid : Component
 {
-    private const float CELL_SIZE = 110.5f / App.UNITS_PER_WORLD;
     private const int LAYERS = (int)TileLayer.All;
 
     public const float horizontalSpacing = 0;
@@ -23,9 +22,9 @@ public sealed partial class PuzzleTileGrid : Component
 
     public static readonly TileLayer[] partitionLayerTypes = [TileLayer.Row, TileLayer.Column];
 
-    /// <summary>The size of a cell in world space.</summary>
-    public float tileW = CELL_SIZE;
-    public float tileH = CELL_SIZE;
+    /// <summary>The size of a cell in world space, the same as the floor's.</summary>
+    public readonly float tileW = PuzzleBackground.gridW / App.UNITS_PER_WORLD;
+    public readonly float tileH = PuzzleBackground.gridH / App.UNITS_PER_WORLD;
 
     private readonly List<Tile?>?[] tileLayers = new List<Tile?>?[LAYERS];
     private readonly List<Vector2> tilePositions = [];

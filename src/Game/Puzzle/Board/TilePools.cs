@@ -10,7 +10,6 @@ public sealed class TilePools : Component
     private const string FOLDER = "tiles/prefabs/";
 
     public readonly Dictionary<string, ObjectPool> Pools = [];
-    private ObjectPool? firstPool;
 
     public void Initialize(Level level)
     {
@@ -46,7 +45,6 @@ public sealed class TilePools : Component
         ObjectPool pool = new Node(resource, Node).Add<ObjectPool>();
         pool.Initialize(Math.Max(poolCount, 1), template);
         Pools.Add(resource, pool);
-        firstPool ??= pool;
         return pool;
     }
 
@@ -76,17 +74,6 @@ public sealed class TilePools : Component
     public ObjectPool? GetPool(string resource) => Pools.GetValueOrDefault(resource);
     public Node? GetBackTilePool() => GetPoolOrAddObject(BACK_TILE_RESOURCE);
     public Node? GetGoalPostObject() => GetPoolOrAddObject(GOAL_POST_RESOURCE);
-
-    /// <summary>The size of a cell in world space, taken from the picture of the first pool's tile.</summary>
-    public Vector2? MeasureTile()
-    {
-        if (firstPool?.GetObject() is not { } sample)
-            return null;
-        SpriteRenderer? picture = sample.Get<SpriteRenderer>(Search.BelowWithHidden);
-        Vector2? size = picture?.Size / App.UNITS_PER_WORLD;
-        firstPool.ReturnObject(sample);
-        return size is { X: > 0, Y: > 0 } ? size : null;
-    }
 
     private Template? LoadTemplate(string resource) => App.Assets.Load<Template>($"{FOLDER}{resource}.prefab");
 }

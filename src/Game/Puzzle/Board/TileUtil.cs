@@ -17,6 +17,10 @@ public static class TileUtil
 
     public static byte GetType(int mask) => s_Types[mask];
 
+    /// <summary>The neighbourhood of a cell that the board touches at one corner only.</summary>
+    public static int CornerMask(int dx, int dy) =>
+        dy < 0 ? (dx < 0 ? NORTH_WEST : NORTH_EAST) : (dx < 0 ? SOUTH_WEST : SOUTH_EAST);
+
     /// <summary>A corner neighbour shows only where neither side next to it belongs to the board.</summary>
     private static int Reduce(int mask)
     {

@@ -37,6 +37,12 @@ public class Tileset
     public float m_ScaleX { get; }
     public float m_ScaleY { get; }
 
+    /// <summary>How far the frame's outer corners reach into the cell that they go round, in cells.</summary>
+    public virtual float CornerReach => 0;
+
+    /// <summary>The size of an outer corner in its tile, in cells.</summary>
+    public virtual float CornerSize => 1;
+
     /// <summary>The tile of the frame beside the board.</summary>
     public virtual TileCode GetEmpty(byte type) => default;
 
