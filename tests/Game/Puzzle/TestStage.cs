@@ -20,8 +20,8 @@ public sealed class TestStage : IPuzzleStage
     public int ContinueRegenCount { get; private set; }
     public GameState CurrentScore { get; } = new();
     public StageTableBase CurrentStage { get; } = new NormalStageTable { limitType = LimitType.Moves, index = 1 };
-    public StageMapTable CurrentMap { get; } = new() { mapId = [1] };
-    public PuzzleBoardScroller? CurrentScroller => null;
+    public StageMapTable CurrentMap { get; set; } = new() { mapId = [1] };
+    public PuzzleBoardScroller? CurrentScroller { get; set; }
     public IPuzzleScreen? CurrentScreen { get; set; }
 
     public bool IsEndGame() => IsEnded;

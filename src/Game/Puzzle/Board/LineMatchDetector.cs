@@ -19,7 +19,7 @@ public abstract class LineMatchDetector : MatchDetector
         match.SetPosition(match.tileObjects[match.tileObjects.Count / 2]);
     }
 
-    internal override void Detect(MatchScan scan, List<Match> found)
+    private protected override void Detect(MatchScan scan, List<Match> found)
     {
         int lines = IsHorizontal ? scan.Height : scan.Width;
         int length = IsHorizontal ? scan.Width : scan.Height;

@@ -6,13 +6,18 @@ public abstract class MatchDetector
     /// <summary>Finds the matches of the board as it stands. Inside the result a tile belongs to one match at most.</summary>
     public List<Match> DetectMatches(PuzzleBoard board)
     {
-        MatchScan scan = board.MatchScan;
-        scan.Read(board);
+        board.MatchScan.Read(board);
+        return DetectMatches(board.MatchScan);
+    }
+
+    /// <summary>The same on colours that have been read already.</summary>
+    internal List<Match> DetectMatches(MatchScan scan)
+    {
+        scan.StartDetector();
         List<Match> found = [];
         Detect(scan, found);
         return found;
     }
 
-    /// <summary>The same on colours that have been read already.</summary>
-    internal abstract void Detect(MatchScan scan, List<Match> found);
+    private protected abstract void Detect(MatchScan scan, List<Match> found);
 }

@@ -30,7 +30,6 @@ internal sealed class MatchScan
         List<Tile?>? center = from.GetLayer(TileLayer.Center);
         for (int i = 0; i < count; i++)
             colors[i] = center != null && i < center.Count ? center[i].GetMatchBlockColor() : BlockColor.None;
-        StartDetector();
     }
 
     /// <summary>Frees all tiles: each detector may take every tile once.</summary>

@@ -34,12 +34,13 @@ public sealed partial class PuzzleBoard
         return matches.Count > 0;
     }
 
-    private List<Match> DetectMatchesFromLevel()
+    internal List<Match> DetectMatchesFromLevel()
     {
         List<Match> matches = [];
+        MatchScan.Read(this);
         foreach (MatchDetector detector in blockDetectors)
         {
-            List<Match> found = detector.DetectMatches(this);
+            List<Match> found = detector.DetectMatches(MatchScan);
             matches.AddMatches(found);
             ClearMatching(found);
         }

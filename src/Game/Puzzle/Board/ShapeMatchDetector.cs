@@ -13,7 +13,7 @@ public abstract class ShapeMatchDetector : MatchDetector
 
     private protected abstract Shape[] Shapes { get; }
 
-    internal override void Detect(MatchScan scan, List<Match> found)
+    private protected override void Detect(MatchScan scan, List<Match> found)
     {
         Shape[] shapes = Shapes;
         for (int y = 0; y < scan.Height; y++)

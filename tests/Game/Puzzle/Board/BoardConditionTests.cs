@@ -1,0 +1,55 @@
+using Engine.Timing;
+using Game.Puzzle.Board;
+
+namespace Game.Tests.Puzzle.Board;
+
+/// <summary>Input stays closed while anybody holds the board, and opens however the holder ends.</summary>
+public class BoardConditionTests
+{
+    [Fact]
+    public void TheLastHolderOpensTheBoard()
+    {
+        using TestBoard test = new("R G B");
+        BoardHold first = test.Board.Hold(PBCondiType.Rearranging);
+        BoardHold second = test.Board.Hold(PBCondiType.Rearranging);
+
+        first.Dispose();
+        first.Dispose();
+        Assert.False(test.Board.CurrentlyHandleInput());
+
+        second.Dispose();
+        Assert.True(test.Board.CurrentlyHandleInput());
+    }
+
+    [Fact]
+    public void AStoppedRoutineLetsGo()
+    {
+        using TestBoard test = new("R G B");
+        Routine routine = test.Board.Run(HoldForever(test.Board));
+        Assert.False(test.Board.CurrentlyHandleInput());
+
+        routine.Stop();
+
+        Assert.True(test.Board.CurrentlyHandleInput());
+    }
+
+    [Fact]
+    public void AHoldFromBeforeALoadDoesNotOpenTheNewBoard()
+    {
+        using TestBoard test = new("R G B");
+        BoardHold old = test.Board.Hold(PBCondiType.Rearranging);
+        test.Board.CloseLevel();
+        test.Board.LoadLevel(test.Board.CurrentLevel.id);
+        using BoardHold current = test.Board.Hold(PBCondiType.Rearranging);
+
+        old.Dispose();
+
+        Assert.True(test.Board.CurrentlyRearranging());
+    }
+
+    private static IEnumerator<Wait> HoldForever(PuzzleBoard board)
+    {
+        using BoardHold hold = board.Hold(PBCondiType.Rearranging);
+        yield return Wait.Until(() => false);
+    }
+}
