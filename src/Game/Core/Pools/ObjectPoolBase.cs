@@ -113,13 +113,13 @@ public abstract class ObjectPoolBase : Component
 
     private void Store(Node copy, PooledObject link)
     {
-        if (copy.Parent != Node)
-            copy.SetParent(Node);
+        // First of all, since what runs at the hiding may give the copy back once more.
+        link.IsStored = true;
+        copy.Recycle();
+        copy.SetParent(Node);
         copy.Position = Vector2.Zero;
         copy.Scale = Vector2.One;
         copy.Rotation = 0;
-        copy.Recycle();
-        link.IsStored = true;
         mPoolStack.Push(copy);
     }
 
