@@ -15,6 +15,8 @@ public sealed partial class GameTableManager
     /// <summary>Obstacles by the colour that breaks them, then by their base id.</summary>
     public readonly Dictionary<BlockColor, Dictionary<int, int>> mBlockObstacleNearColors = [];
 
+    private readonly Dictionary<(int, int), BlockMixhintData> mixhints = [];
+
     private static readonly Vector4 ONE_CELL = new(0, 1, 0, 1);
 
     public void LoadPuzzleTable()
@@ -30,6 +32,9 @@ public sealed partial class GameTableManager
         mBlockMatchs.Clear();
         mBlockRecipes.Clear();
         mBlockObstacleNearColors.Clear();
+        mixhints.Clear();
+        foreach (BlockMixhintData row in Rows<BlockMixhintData>())
+            mixhints.TryAdd((row.mixA, row.mixB), row);
         foreach (BlockMatchData rule in Rows<BlockMatchData>())
             ListOf(mBlockMatchs, rule.type).Add(rule);
         foreach (BlockData row in Rows<BlockData>())
@@ -112,15 +117,8 @@ public sealed partial class GameTableManager
     }
 
     /// <summary>How much the hint likes the swap of a piece onto its neighbour. The order of the two counts.</summary>
-    public BlockMixhintData? GetMixhintData(int mixA, int mixB)
-    {
-        foreach (BlockMixhintData row in Rows<BlockMixhintData>())
-        {
-            if (row.mixA == mixA && row.mixB == mixB)
-                return row;
-        }
-        return null;
-    }
+    public BlockMixhintData? GetMixhintData(int mixA, int mixB) =>
+        mixhints.TryGetValue((mixA, mixB), out BlockMixhintData row) ? row : null;
 
     /// <summary>Whether a blast reaches its own cell only.</summary>
     public bool IsSelfExplodeRange(int explodeRangeIndex)

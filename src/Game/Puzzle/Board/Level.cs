@@ -107,8 +107,16 @@ public sealed partial class Level
     }
 
     /// <summary>The group's spawner of colour pieces. Other kinds aren't asked for.</summary>
-    public LevelSpawner? GetSpawnerFromGroup(int groupID) =>
-        spawners.Find(spawner => spawner is ColorLevelSpawner && spawner.groupID == groupID);
+    public LevelSpawner? GetSpawnerFromGroup(int groupID)
+    {
+        // No lambda: every falling piece asks this.
+        foreach (LevelSpawner spawner in spawners)
+        {
+            if (spawner.groupID == groupID && spawner is ColorLevelSpawner)
+                return spawner;
+        }
+        return null;
+    }
 
     public List<int>? GetTileSpawnerGroups(int index)
     {
@@ -179,6 +187,13 @@ public sealed partial class Level
     {
         foreach (Goal goal in goals)
             goal.Reset();
+    }
+
+    /// <summary>Lets every goal count all variants of its block.</summary>
+    public void CheckGoalsBaseId()
+    {
+        foreach (CollectBlockGoal goal in goals.OfType<CollectBlockGoal>())
+            goal.isBase = true;
     }
 
     private bool IsInside(int x, int y) => x >= 0 && x < width && y >= 0 && y < height;

@@ -35,6 +35,7 @@ public static class LevelFile
         {
             Level level = Read(text);
             level.id = mapId;
+            level.CheckGoalsBaseId();
             return level;
         }
         catch (JsonException cause)
