@@ -14,6 +14,7 @@ internal sealed class Frame
     private int looksSeen = -1;
     private int placesSeen = -1;
     private int fontsSeen = -1;
+    private int lettersStamp;
     private float scaleSeen;
     private int viewStamp;
     private View? viewSeen;
@@ -31,7 +32,7 @@ internal sealed class Frame
         LookThrough(app.Views.Current);
         if (looksSeen == order.LooksStamp && placesSeen == app.PlacesStamp)
             return false;
-        Rescale(order);
+        Rescale();
         Shade(order.InTree);
         all.Clear();
         IReadOnlyList<Visual> visuals = order.Visuals;
@@ -71,17 +72,15 @@ internal sealed class Frame
     }
 
     // Letters are drawn for the size that they have on the screen.
-    private void Rescale(DrawOrder order)
+    private void Rescale()
     {
-        float scale = app.Screen.Scale;
-        if (scaleSeen == scale && fontsSeen == app.Fonts.Stamp)
+        Glyphs glyphs = app.Service<Glyphs>();
+        if (scaleSeen == app.Screen.Scale && fontsSeen == app.Fonts.Stamp && !glyphs.IsFull)
             return;
-        if (scaleSeen != scale)
-            app.Service<Texts.Glyphs>().Clear();
-        scaleSeen = scale;
+        glyphs.Clear();
+        scaleSeen = app.Screen.Scale;
         fontsSeen = app.Fonts.Stamp;
-        foreach (Visual visual in order.Visuals)
-            visual.OnRescaled();
+        lettersStamp++;
     }
 
     private void Shade(List<Shaded> inTree)
@@ -117,6 +116,11 @@ internal sealed class Frame
         Matrix3x2 world = visual.Node.WorldMatrix;
         Vector4 tint = TintOf(visual);
         int clipStamp = cache.Panel?.ClipStamp ?? 0;
+        if (visual.HasLetters && cache.Letters != lettersStamp)
+        {
+            cache.Letters = lettersStamp;
+            cache.ShapeIsStale = true;
+        }
         if (cache.ShapeIsStale || cache.Place != visual.Node.PlacementStamp || cache.Tinted != tint
             || cache.View != viewStamp || cache.Clip != clipStamp || cache.ClippedBy != cache.Panel)
         {
@@ -136,8 +140,11 @@ internal sealed class Frame
         all.Append(cache.Final);
     }
 
-    private static void Place(Visual visual, in Matrix3x2 placement, Vector4 tint, in ClipBox clip)
+    private void Place(Visual visual, Matrix3x2 placement, Vector4 tint, in ClipBox clip)
     {
+        // Letters at their own size are sharpest on whole pixels.
+        if (visual.HasLetters && placement.M12 == 0 && MathF.Abs(placement.M11 - scaleSeen) < 0.001f)
+            placement.Translation = new Vector2(MathF.Round(placement.M31), MathF.Round(placement.M32));
         Visual.Cached cache = visual.Cache;
         cache.Final.Clear();
         Quads.Place(cache.Shape, cache.Final, placement, tint, clip);
@@ -148,7 +155,7 @@ internal sealed class Frame
     // Multiplied by its opacity, a colour covers what is behind it; with an opacity of 0 beside it, it adds light.
     private static Vector4 TintOf(Visual visual)
     {
-        Color tint = visual.HasOwnColors ? Color.White : visual.Tint;
+        Color tint = visual.HasLetters ? Color.White : visual.Tint;
         float alpha = visual.AlphaNow;
         return new Vector4(tint.R * alpha, tint.G * alpha, tint.B * alpha, visual.Additive ? 0 : alpha);
     }

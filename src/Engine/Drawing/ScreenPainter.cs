@@ -8,6 +8,8 @@ namespace Engine.Drawing;
 /// <summary>Hands quads to the graphics card, in one call for each run that shares a page.</summary>
 internal sealed unsafe class ScreenPainter(SDL_Renderer* renderer) : IDisposable
 {
+    private const int LATELY = 1200;
+
     private readonly Dictionary<Page, Texture> textures = [];
     private readonly QuadIndices indices = new();
     private long frame;
@@ -19,7 +21,9 @@ internal sealed unsafe class ScreenPainter(SDL_Renderer* renderer) : IDisposable
     /// <param name="scale">Pixels for a design unit: far larger pictures are drawn from a reduced copy.</param>
     public void Paint(Mesh mesh, float scale)
     {
-        frame++;
+        // Pages of letters come and go with the window's size.
+        if (++frame % LATELY == 0)
+            Trim();
         Calls = 0;
         ReadOnlySpan<MeshRun> runs = mesh.AllRuns;
         ReadOnlySpan<int> corners = indices.For(mesh.Quads);
@@ -39,11 +43,11 @@ internal sealed unsafe class ScreenPainter(SDL_Renderer* renderer) : IDisposable
     }
 
     /// <summary>Lets go of what hasn't been drawn lately.</summary>
-    public void Trim(long frames = 600)
+    public void Trim()
     {
-        foreach ((Page page, Texture texture) in textures.ToArray())
+        foreach ((Page page, Texture texture) in textures)
         {
-            if (frame - texture.LastUse < frames)
+            if (frame - texture.LastUse < LATELY)
                 continue;
             SDL_DestroyTexture(texture.Handle);
             textures.Remove(page);

@@ -44,9 +44,7 @@ public class TextRenderer : Renderer
 
     protected internal override void Draw(Mesh mesh) => block.Draw(mesh, App, new Vector2(-Size.X, Size.Y) / 2, Tint);
 
-    protected internal override void OnRescaled() => Redraw();
-
-    protected internal override bool HasOwnColors => true;
+    protected internal override bool HasLetters => true;
 
     private void Apply(bool changed)
     {

@@ -22,7 +22,7 @@ public abstract class Visual : Shaded
             bool isOnlyAlpha = tint.WithAlpha(value.A) == value;
             tint = value;
             OwnAlpha = value.A;
-            if (HasOwnColors && !isOnlyAlpha)
+            if (HasLetters && !isOnlyAlpha)
                 Redraw();
             else
                 LooksChanged();
@@ -65,8 +65,8 @@ public abstract class Visual : Shaded
 
     internal Cached Cache { get; } = new();
 
-    /// <summary>Whether <see cref="Draw"/> sees to the tint's colour itself, so that only its opacity is left to do.</summary>
-    protected internal virtual bool HasOwnColors => false;
+    /// <summary>Letters bring the tint's colour themselves, and are made anew when the screen has another size.</summary>
+    protected internal virtual bool HasLetters => false;
 
     /// <summary>Puts the quads into the mesh, in the node's own space.</summary>
     protected internal abstract void Draw(Mesh mesh);
@@ -77,9 +77,6 @@ public abstract class Visual : Shaded
         Cache.ShapeIsStale = true;
         LooksChanged();
     }
-
-    /// <summary>The size of the picture on the screen has changed; drawn letters are then made anew.</summary>
-    protected internal virtual void OnRescaled() { }
 
     private void Set<T>(ref T field, T value) where T : IEquatable<T>
     {
@@ -100,6 +97,7 @@ public abstract class Visual : Shaded
         public int Place = -1;
         public int View = -1;
         public int Clip = -1;
+        public int Letters = -1;
         public Panel? Panel;
         public Panel? ClippedBy;
     }

@@ -20,15 +20,18 @@ public sealed class FontFace : IDisposable
     public string Name { get; }
     internal SKTypeface Typeface { get; }
 
-    /// <summary>How much of the extra weight the letters bear: dense characters would run together.</summary>
-    internal float Lightness { get; init; } = 1;
+    /// <summary>How much of a text's extra weight the letters take to look as heavy as the design's.</summary>
+    internal float Boldness { get; init; } = 1;
+
+    /// <summary>Leaves Chinese characters and kana to others, which draw all of them alike.</summary>
+    internal bool SkipsIdeographs { get; init; }
 
     /// <summary>The glyph of a character; its id is 0 when the font has none.</summary>
     internal GlyphMeasure Measure(int character)
     {
         if (known.TryGetValue(character, out GlyphMeasure measure))
             return measure;
-        ushort id = font.GetGlyph(character);
+        ushort id = SkipsIdeographs && LineBreaks.IsIdeograph(character) ? (ushort)0 : font.GetGlyph(character);
         measure = new GlyphMeasure(id, id == 0 ? 0 : font.GetGlyphWidths([id])[0] / MEASURING_SIZE);
         known[character] = measure;
         return measure;

@@ -13,11 +13,11 @@ public sealed class Fonts : IDisposable
         Environment.GetFolderPath(Environment.SpecialFolder.Fonts),
     ];
 
-    private static readonly FontFile LATIN = new("Quicksand-Bold.ttf");
-    private static readonly FontFile KOREAN = new("NanumSquareRoundB.ttf");
+    private static readonly FontFile LATIN = new("Quicksand-Bold.ttf") { Boldness = 1.3f };
+    private static readonly FontFile KOREAN = new("NanumSquareRoundB.ttf") { Boldness = 2, SkipsIdeographs = true };
 
     // The collection holds one face for each writing tradition, in this order.
-    private static readonly FontFile JAPANESE = new("NotoSansCJK-Bold.ttc") { Index = 0, Lightness = 0.2f };
+    private static readonly FontFile JAPANESE = new("NotoSansCJK-Bold.ttc") { Index = 0 };
     private static readonly FontFile SIMPLIFIED = JAPANESE with { Index = 2 };
     private static readonly FontFile TRADITIONAL = JAPANESE with { Index = 3 };
     private static readonly FontFile LAST_RESORT = new("DejaVuSans.ttf");
@@ -59,7 +59,7 @@ public sealed class Fonts : IDisposable
 
     /// <summary>The font of a file, such as "Quicksand-Bold.ttf", with the language's others behind it.</summary>
     public Font Get(string file) =>
-        Get(new[] { LATIN, KOREAN, Han() }.FirstOrDefault(own => own.Name == file) ?? new FontFile(file));
+        Get(new[] { LATIN, KOREAN, Han() }.FirstOrDefault(known => known.Name == file) ?? new FontFile(file));
 
     private void Changed()
     {
@@ -97,7 +97,11 @@ public sealed class Fonts : IDisposable
         SKTypeface? typeface = Open(file);
         if (typeface == null)
             Log.Warn($"The font '{file.Name}' is missing; another one stands in");
-        return faces[file] = typeface == null ? null : new FontFace(file.Name, typeface) { Lightness = file.Lightness };
+        return faces[file] = typeface == null ? null : new FontFace(file.Name, typeface)
+        {
+            Boldness = file.Boldness,
+            SkipsIdeographs = file.SkipsIdeographs,
+        };
     }
 
     // The system's copy is the same and need not be unpacked.
@@ -133,6 +137,7 @@ public sealed class Fonts : IDisposable
     private sealed record FontFile(string Name)
     {
         public int Index { get; init; }
-        public float Lightness { get; init; } = 1;
+        public float Boldness { get; init; } = 1;
+        public bool SkipsIdeographs { get; init; }
     }
 }

@@ -7,6 +7,7 @@ namespace Engine.Texts;
 internal sealed class Glyphs : IDisposable
 {
     private const int PAGE_SIZE = 2048;
+    private const int MOST_PAGES = 4;
 
     // Around each letter stays a clear rim, since neighbouring pixels are mixed when it is drawn.
     private const int RIM = 2;
@@ -17,13 +18,13 @@ internal sealed class Glyphs : IDisposable
     private SKCanvas? canvas;
     private int x, y, rowHeight;
 
+    /// <summary>Texts that keep changing their size fill page after page; it is better to begin anew then.</summary>
+    public bool IsFull => bitmaps.Count > MOST_PAGES;
+
     /// <summary>The letter with a line of some width around it, all in pixels. None for a blank.</summary>
     public GlyphImage? Get(FontFace face, ushort glyph, float size, float stroke)
     {
-        int pixels = RoundUp(size);
-        // A quarter of a pixel is as fine as a line's width is seen.
-        int quarters = (int)MathF.Round(stroke * pixels / size * 4);
-        GlyphKey key = new(face, glyph, pixels, quarters);
+        GlyphKey key = new(face, glyph, Quarters(size), Quarters(stroke));
         if (!images.TryGetValue(key, out GlyphImage? image))
             images[key] = image = Make(key);
         return image;
@@ -35,25 +36,20 @@ internal sealed class Glyphs : IDisposable
         page = null;
         canvas?.Dispose();
         canvas = null;
-    }
-
-    public void Dispose()
-    {
-        Clear();
         foreach (SKBitmap bitmap in bitmaps)
             bitmap.Dispose();
+        bitmaps.Clear();
     }
 
-    // Labels of nearly the same size share their letters.
-    private static int RoundUp(float size)
-    {
-        int step = size <= 40 ? 1 : size <= 80 ? 2 : size <= 160 ? 4 : 8;
-        return Math.Max(4, (int)MathF.Ceiling((size - 0.01f) / step) * step);
-    }
+    public void Dispose() => Clear();
+
+    // A quarter of a pixel is as fine as it is seen.
+    private static int Quarters(float pixels) => (int)MathF.Round(pixels * 4);
 
     private GlyphImage? Make(GlyphKey key)
     {
-        using SKPath? path = key.Face.Path(key.Glyph, key.Pixels);
+        float size = key.SizeQuarters / 4f;
+        using SKPath? path = size < 1 ? null : key.Face.Path(key.Glyph, size);
         if (path == null || path.IsEmpty)
             return null;
         float stroke = key.StrokeQuarters / 4f;
@@ -79,7 +75,7 @@ internal sealed class Glyphs : IDisposable
         page!.Touch(SKRectI.Create(x, y, box.Width, box.Height));
         GlyphImage image = new(
             page, new Rect((float)x / PAGE_SIZE, (float)y / PAGE_SIZE, (float)box.Width / PAGE_SIZE, (float)box.Height / PAGE_SIZE),
-            new Rect(box.Left, -box.Bottom, box.Width, box.Height), key.Pixels);
+            new Rect(box.Left, -box.Bottom, box.Width, box.Height), size);
         x += box.Width;
         return image;
     }
@@ -108,8 +104,8 @@ internal sealed class Glyphs : IDisposable
         x = y = rowHeight = 0;
     }
 
-    private readonly record struct GlyphKey(FontFace Face, ushort Glyph, int Pixels, int StrokeQuarters);
+    private readonly record struct GlyphKey(FontFace Face, ushort Glyph, int SizeQuarters, int StrokeQuarters);
 }
 
 /// <summary>A drawn letter: its part of the page, and its pixels around the start of the base line, y going up.</summary>
-internal sealed record GlyphImage(Page Page, Rect Uv, Rect Box, int FontSize);
+internal sealed record GlyphImage(Page Page, Rect Uv, Rect Box, float FontSize);

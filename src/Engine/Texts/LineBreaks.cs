@@ -18,7 +18,7 @@ internal static class LineBreaks
         return (IsIdeograph(before) || IsIdeograph(after)) && !Contains(NOT_LAST, before) && !Contains(NOT_FIRST, after);
     }
 
-    private static bool IsIdeograph(int character) =>
+    public static bool IsIdeograph(int character) =>
         character is >= 0x3000 and <= 0x30ff or >= 0x3400 and <= 0x9fff or >= 0xf900 and <= 0xfaff
             or >= 0xff00 and <= 0xffef or >= 0x20000 and <= 0x3ffff;
 

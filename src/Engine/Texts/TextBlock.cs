@@ -97,10 +97,12 @@ internal sealed class TextBlock
             {
                 if (Shown >= 0 && glyph.Index >= Shown)
                     break;
-                if (glyphs.Get(glyph.Face, glyph.Id, size * scale, (line + weight * glyph.Face.Lightness) * scale) is not { } image)
+                if (glyphs.Get(glyph.Face, glyph.Id, size * scale, (line + weight * glyph.Boldness) * scale) is not { } image)
                     continue;
                 float unit = size / image.FontSize;
+                // On whole pixels the base line is sharp.
                 Vector2 start = at + glyph.Position;
+                start.Y = MathF.Round(start.Y * scale) / scale;
                 mesh.Quad(
                     image.Page,
                     new Rect(start.X + image.Box.X * unit, start.Y + image.Box.Y * unit, image.Box.Width * unit, image.Box.Height * unit),

@@ -7,6 +7,7 @@ namespace Engine.Texts;
 internal sealed class TextLayout
 {
     private const float SMALLEST = 0.35f;
+    private const int FIRST_HANGUL = 0x1100;
     private const float SHRINK_STEP = 0.94f;
 
     private readonly Markup markup = new();
@@ -20,6 +21,7 @@ internal sealed class TextLayout
     public IReadOnlyList<PlacedGlyph> Glyphs => glyphs;
     public IReadOnlyList<string> Links => markup.Links;
     public int LineCount => lines.Count;
+    public string PlainText => string.Concat(letters.Select(letter => char.ConvertFromUtf32(letter.Character)));
     public int LetterCount => letters.Count;
 
     /// <summary>The font size after shrinking.</summary>
@@ -157,14 +159,18 @@ internal sealed class TextLayout
                 (FontFace? face, GlyphMeasure glyph) = font.Find(letter.Character);
                 float width = glyph.Width * FontSize;
                 if (face != null && glyph.Id != 0)
-                    glyphs.Add(new PlacedGlyph(face, glyph.Id, new Vector2(x, y), width, letter.Color, letter.Link, i));
+                    glyphs.Add(new PlacedGlyph(face, glyph.Id, new Vector2(x, y), width, Boldness(letter.Character, face), letter.Color, letter.Link, i));
                 x += width + style.LetterSpacing;
             }
         }
     }
 
+    // Dense characters would run together under much weight.
+    private static float Boldness(int character, FontFace face) =>
+        LineBreaks.IsIdeograph(character) ? 0.2f : character >= FIRST_HANGUL ? 0.8f : face.Boldness;
+
     private readonly record struct Line(int Start, int End, float Width);
 }
 
 internal readonly record struct PlacedGlyph(
-    FontFace Face, ushort Id, Vector2 Position, float Width, Color? Color, int Link, int Index);
+    FontFace Face, ushort Id, Vector2 Position, float Width, float Boldness, Color? Color, int Link, int Index);

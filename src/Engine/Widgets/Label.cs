@@ -150,6 +150,9 @@ public class Label : Widget
     public int LetterCount => Laid.LetterCount;
     public int LineCount => Laid.LineCount;
 
+    /// <summary>The text without its tags.</summary>
+    public string PlainText => Laid.PlainText;
+
     /// <summary>The font size after shrinking.</summary>
     public float DrawnFontSize => Laid.FontSize;
 
@@ -178,9 +181,7 @@ public class Label : Widget
 
     protected internal override void Draw(Mesh mesh) => block.Draw(mesh, App, Corner(), Tint);
 
-    protected internal override void OnRescaled() => Redraw();
-
-    protected internal override bool HasOwnColors => true;
+    protected internal override bool HasLetters => true;
 
     protected override void OnResized() => Fill();
 

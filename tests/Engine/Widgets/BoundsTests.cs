@@ -1,0 +1,26 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Widgets;
+
+namespace Engine.Tests.Widgets;
+
+public sealed class BoundsTests : IDisposable
+{
+    private readonly App app = App.Headless();
+
+    public void Dispose() => app.Dispose();
+
+    /// <summary>Windows open from scale 0, and lay out their lists just then.</summary>
+    [Fact]
+    public void HoldWhileTheWindowHasNoSizeYet()
+    {
+        Node window = new("window", app.Root) { Scale = Vector2.Zero };
+        Node list = new("list", window) { Position = new Vector2(100, 0) };
+        Area row = new Node("row", list) { Position = new Vector2(0, 50), Scale = new Vector2(2) }.Add<Area>();
+        row.Size = new Vector2(30, 10);
+        Node other = new("other", window) { Position = new Vector2(0, -50) };
+
+        Assert.Equal(new Rect(70, 90, 60, 20), row.Bounds(other));
+        Assert.Equal(new Rect(70, 90, 60, 20), window.WidgetBounds(other));
+    }
+}

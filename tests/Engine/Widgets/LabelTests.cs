@@ -1,0 +1,79 @@
+using System.Numerics;
+using Engine.Texts;
+using Engine.Widgets;
+
+namespace Engine.Tests.Widgets;
+
+public sealed class LabelTests : IDisposable
+{
+    private readonly App app = App.Headless();
+    private readonly Label label;
+
+    public LabelTests()
+    {
+        app.Assets.UseNothingPackaged();
+        label = new Node("label", app.Root).Add<Label>();
+        label.FontSize = 40;
+    }
+
+    public void Dispose() => app.Dispose();
+
+    [Theory]
+    [InlineData("one two three", "one two|three")] // after a space
+    [InlineData("one\ntwo", "one|two")] // where the text says so
+    [InlineData("Donaudampfschiff", "Donauda|mpfschiff")] // in a word only when it fills the line
+    [InlineData("パズルの町。へ", "パズルの|町。へ")] // between Japanese characters, but no line begins with a full stop
+    [InlineData("퍼즐마을 에와요", "퍼즐마을|에와요")] // Korean words stay whole
+    [InlineData("<color=#ff0000>one</color> two [00ff00]three[-]", "one two|three")] // tags take no room
+    [InlineData("[not a tag] <3", "[not a|tag] <3")] // other brackets are letters
+    public void BreaksLines(string text, string lines)
+    {
+        label.Fit = TextFit.Wrap;
+        label.Size = new Vector2(200, 0);
+        label.Text = text;
+
+        Assert.Equal(lines, string.Join('|', Lines()));
+        Assert.Equal(label.LineCount * 48, label.Size.Y, 0.01f);
+    }
+
+    [Fact]
+    public void KeepsItsSizeOnlyWhenToldTo()
+    {
+        label.Text = "A very long line that needs much room";
+        float free = label.Size.X;
+        label.Fit = TextFit.Shrink;
+        label.Size = new Vector2(free / 2, 48);
+
+        Assert.Equal(new Vector2(free / 2, 48), label.Size);
+        Assert.Equal(1, label.LineCount);
+        Assert.InRange(label.DrawnFontSize, 17, 20);
+    }
+
+    [Fact]
+    public void FollowsTheLanguageWhileHidden()
+    {
+        label.Text = "Hello";
+        float before = label.Size.X;
+        label.Node.Active = false;
+        app.Fonts.Language = "kr";
+
+        Assert.NotEqual(before, label.Size.X);
+    }
+
+    /// <summary>Puts the letters back into lines by where they stand; blanks at line ends are left out.</summary>
+    private IEnumerable<string> Lines()
+    {
+        string plain = label.PlainText;
+        string line = "";
+        for (int i = 0; i < plain.Length; i++)
+        {
+            if (i > 0 && label.PlaceOf(i).Y < label.PlaceOf(i - 1).Y - 1)
+            {
+                yield return line.Trim();
+                line = "";
+            }
+            line += plain[i];
+        }
+        yield return line.Trim();
+    }
+}
