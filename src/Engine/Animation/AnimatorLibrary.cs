@@ -59,7 +59,7 @@ public sealed class AnimatorLibrary
             if (Source(name) is { } text)
             {
                 AnimatorReader reader = new(name);
-                AnimatorPlan plan = reader.Read(XElement.Parse(text, LoadOptions.SetLineInfo));
+                AnimatorPlan plan = reader.Read(WithBase(XElement.Parse(text, LoadOptions.SetLineInfo), name, problems));
                 problems.AddRange(reader.Problems);
                 return plan;
             }
@@ -70,6 +70,29 @@ public sealed class AnimatorLibrary
             problems.Add(new ContentProblem(name, error.LineNumber, error.Message));
         }
         return null;
+    }
+
+    /// <summary>
+    /// An animator may build on another by base="name". What it names again replaces the other's, and its own ways go first.
+    /// </summary>
+    private XElement WithBase(XElement root, string name, List<ContentProblem> problems)
+    {
+        if (root.Attribute("base")?.Value is not { } baseName)
+            return root;
+        if (baseName == name || Source(baseName) is not { } text)
+        {
+            problems.Add(new ContentProblem(name, ((IXmlLineInfo)root).LineNumber, $"there is no animator '{baseName}' to build on"));
+            return root;
+        }
+        XElement known = WithBase(XElement.Parse(text, LoadOptions.SetLineInfo), baseName, problems);
+        foreach (XElement own in root.Elements())
+        {
+            known.Elements(own.Name)
+                .FirstOrDefault(other => own.Attribute("name") is { } named && other.Attribute("name")?.Value == named.Value)?.Remove();
+        }
+        known.AddFirst(root.Elements());
+        known.SetAttributeValue("entry", root.Attribute("entry")?.Value ?? known.Attribute("entry")?.Value);
+        return known;
     }
 
     private void Update()

@@ -7,6 +7,10 @@ public sealed class GuidedMovement : TileMovement
 {
     private const string TAKE_OFF_STATES = "Explosion Guided_";
     private const float LONGEST_TAKE_OFF = 1.5f;
+    private const float TURN_TIME = 0.24f;
+
+    // Never straight up or down: from a nose that points away from the goal there is no nearer way round.
+    private const float NOSE_UP = -15, NOSE_DOWN = 165;
     private const float SPEED = 3;
     private const float ARRIVED = 0.08f;
     private const float ARRIVAL_SCALE = 1.1f;
@@ -83,7 +87,9 @@ public sealed class GuidedMovement : TileMovement
         if (Tile is { Animator: { } animator } tile)
         {
             var missile = tile as MissileBomb;
-            tile.PlayAnimation(BlockAnimType.Goal, missile?.GetGuidedBlockDirType() ?? BlockAnchor.Left);
+            BlockAnchor direction = missile?.GetGuidedBlockDirType() ?? BlockAnchor.Left;
+            tile.PlayAnimation(BlockAnimType.Goal, direction);
+            Tween turn = Rotate(mRigidbody.Node, direction == BlockAnchor.Bottom ? NOSE_DOWN : NOSE_UP, TURN_TIME);
             bool isOff = false;
             double limit = App.Now() + LONGEST_TAKE_OFF;
             while (App.Now() < limit)
@@ -98,6 +104,7 @@ public sealed class GuidedMovement : TileMovement
                     break;
                 yield return Wait.Frame;
             }
+            turn.Kill(finish: true);
             animator.Enabled = false;
         }
         Node body = mRigidbody.Node;
