@@ -1,7 +1,9 @@
 using System.Diagnostics;
 using Content.Art;
+using Content.Checks;
 using Content.Stages;
 using Engine.Contents;
+using Engine.Templates;
 using Game.Shell;
 
 namespace Content;
@@ -10,6 +12,9 @@ namespace Content;
 public static class ContentBuild
 {
     private const string STAMP = "sources.stamp";
+
+    /// <summary>Problems that are known and don't stop the build, a pattern on each line.</summary>
+    private const string UNFINISHED = "unfinished.txt";
 
     /// <summary>False when something is wrong with the content; the log then says what and where.</summary>
     public static bool Run(ContentPlaces places, TextWriter log, bool anew = false)
@@ -25,7 +30,12 @@ public static class ContentBuild
 
         try
         {
-            List<ContentItem> items = [.. ReadArt(places), .. ContentFiles.Read(places.Sources), .. StageFiles.Read(places.Sources), .. Fonts.Read(places.Sources, log)];
+            List<ContentItem> items =
+            [
+                .. ReadArt(places), .. ContentFiles.Read(places.Sources), .. StageFiles.Read(places.Sources), .. Fonts.Read(places.Sources, log),
+            ];
+            if (!Check(items, places, log))
+                return false;
             string version = File.ReadAllText(Path.Combine(places.Sources, "version.txt")).Trim();
             new BundleWriter(places.Output, version).Write(items);
             File.WriteAllText(stampFile, stamp);
@@ -37,6 +47,20 @@ public static class ContentBuild
             log.WriteLine((error.InnerException ?? error).Message);
             return false;
         }
+    }
+
+    private static bool Check(List<ContentItem> items, ContentPlaces places, TextWriter log)
+    {
+        string list = Path.Combine(places.Sources, UNFINISHED);
+        NamePattern[] unfinished = File.Exists(list) ? [.. File.ReadLines(list).Select(line => new NamePattern(line))] : [];
+        var problems = ContentCheck.Run(items).ToLookup(problem => unfinished.Any(known => known.Match(problem.What) != null));
+
+        if (problems[true].Any())
+            log.WriteLine($"{problems[true].Count()} references lead to things that {UNFINISHED} lists as not made yet.");
+        string house = Path.GetDirectoryName(places.Sources)!;
+        foreach (ContentProblem problem in problems[false])
+            log.WriteLine(problem with { File = Path.GetRelativePath(house, Path.Combine(house, problem.File)) });
+        return !problems[false].Any();
     }
 
     private static IEnumerable<ContentItem> ReadArt(ContentPlaces places)

@@ -43,6 +43,9 @@ public sealed class Assets : IDisposable
         return mount;
     }
 
+    /// <summary>Puts a source in the place of what is built in.</summary>
+    public AssetMount MountBuiltIn(IAssetSource source) => BuiltIn = Mount(source);
+
     public void Unmount(AssetMount mount)
     {
         if (mounts.Remove(mount))

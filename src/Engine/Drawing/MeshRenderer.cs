@@ -10,6 +10,7 @@ public class MeshRenderer : Renderer
     private string image = "";
 
     /// <summary>The path of the picture file that the quads show.</summary>
+    [AssetPath]
     public string Image
     {
         get => image;

@@ -11,6 +11,7 @@ public class SpriteRenderer : Renderer
     private Vector2? size;
 
     /// <summary>The name of the sprite; an unknown or empty one draws nothing.</summary>
+    [SpriteName]
     public string Image
     {
         get => image;

@@ -23,6 +23,7 @@ public sealed class Emitter : Renderer
     /// The sprite. A star stands for the numbers from 1: of the moment of life if there are <see cref="Frames"/>,
     /// else drawn from the <see cref="Kinds"/>.
     /// </summary>
+    [SpriteName]
     public string Image
     {
         get;

@@ -10,6 +10,7 @@ public sealed class Trail : Renderer
 {
     private Footprints footprints = new(0);
 
+    [SpriteName]
     public string Image = "trail";
 
     /// <summary>Seconds until the end of the ribbon catches up.</summary>

@@ -6,7 +6,7 @@ using Engine.Timing;
 namespace Engine.Templates;
 
 /// <summary>Reads a template's XML once into plans that can be copied without looking anything up by name.</summary>
-internal sealed class TemplateBuilder(TemplateLibrary library)
+internal sealed class TemplateBuilder(TemplateLibrary library, bool checksRules = false)
 {
     /// <summary>Where an element comes from and what its "$name" placeholders stand for.</summary>
     private sealed record Scope(string File, Dictionary<string, string> Fill);
@@ -182,7 +182,13 @@ internal sealed class TemplateBuilder(TemplateLibrary library)
         }
         else
         {
-            Try(element, scope, () => component.Values.Add((member, ParseValue(member.Type, text))));
+            Try(element, scope, () =>
+            {
+                object? value = ParseValue(member.Type, text);
+                component.Values.Add((member, value));
+                foreach (string problem in checksRules ? ContentRuleAttribute.Problems(member.Info, value) : [])
+                    Report(element, scope, $"{member.Name}: {problem}");
+            });
         }
     }
 

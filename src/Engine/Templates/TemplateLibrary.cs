@@ -33,7 +33,7 @@ public sealed class TemplateLibrary
     {
         if (ReadXml(name) is not { } root)
             return [new ContentProblem(name, 0, "can't be read")];
-        TemplateBuilder builder = new(this);
+        TemplateBuilder builder = new(this, checksRules: true);
         builder.Build(name, root);
         return [.. builder.Problems, .. new AnimatorCheck(name, builder.Nodes, App.Current.Service<AnimatorLibrary>()).Problems()];
     }

@@ -25,6 +25,7 @@ public class Picture : Widget
     private bool plain;
 
     /// <summary>The path of a picture file.</summary>
+    [AssetPath]
     public string Image
     {
         get => image;

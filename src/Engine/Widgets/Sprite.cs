@@ -26,6 +26,7 @@ public class Sprite : Widget
     private bool middle = true;
     private bool keepShape;
 
+    [SpriteName]
     public string Image
     {
         get => image;

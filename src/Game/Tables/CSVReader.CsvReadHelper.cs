@@ -81,7 +81,7 @@ public static partial class CSVReader
         }
 
         /// <summary>Takes off the quotes around a cell and turns its escapes into what they stand for.</summary>
-        internal static string Clean(string cell)
+        public static string Clean(string cell)
         {
             string text = cell.Trim(QUOTE);
             return text.Contains('\\') ? text.Replace("\\n", "\n").Replace("\\", "") : text;

@@ -2,13 +2,12 @@ namespace Game.Tables;
 
 /// <summary>
 /// The number, or each number of the list, is the key of a row of another table. Values below 1 mean none.
-/// The content build fails when such a row is missing.
 /// </summary>
-[AttributeUsage(AttributeTargets.Field)]
-public abstract class RefersToAttribute(Type row) : Attribute
+public sealed class RefersToAttribute<T> : ContentRuleAttribute
 {
-    public Type Row { get; } = row;
+    protected override string? Problem(object value)
+    {
+        int key = Convert.ToInt32(value);
+        return key < 1 || GameTableManager.Instance.ContainsKey<T>(key) ? null : $"{typeof(T).Name} has no row {key}";
+    }
 }
-
-/// <inheritdoc />
-public sealed class RefersToAttribute<T>() : RefersToAttribute(typeof(T));

@@ -44,8 +44,7 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
         bool isMusic = soundData.SoundType == SoundType.BGM;
         if (!isMusic && FXSoundMute != 0)
             return null;
-        string path = Folder(soundData.SoundType) + soundData.Name;
-        if (ResourcesManager.LoadCache<SoundClip>(path, soundData.BundleLoad) is not { } clip)
+        if (ResourcesManager.LoadCache<SoundClip>(ClipPath(soundData), soundData.BundleLoad) is not { } clip)
             return null;
         return isMusic ? PlayMusic(clip, soundData.Volume) : PlayEffect(clip, soundData.Volume);
     }
@@ -145,6 +144,8 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
         mPlaySoundList.TryGetValue(BareName(name), out int count) && count >= playCount;
 
     private static string BareName(string path) => Path.GetFileNameWithoutExtension(path);
+
+    public static string ClipPath(SoundInfoData sound) => Folder(sound.SoundType) + sound.Name;
 
     private static string Folder(SoundType type) => type switch
     {

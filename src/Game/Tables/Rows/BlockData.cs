@@ -69,6 +69,6 @@ public struct BlockData
     public int[]? transitionAnimStep;
 
     [SpriteName] public string icon;
-    [TemplatePath] public string resource;
+    [TemplatePath("tiles/prefabs")] public string resource;
     public string scoreColor;
 }

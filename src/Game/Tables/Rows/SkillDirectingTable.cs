@@ -10,5 +10,5 @@ public struct SkillDirectingTable
     public float intervalTime;
     public float nextActionTime;
     public float closeTime;
-    [TemplatePath] public string resourcePath;
+    [TemplatePath("characters")] public string resourcePath;
 }
