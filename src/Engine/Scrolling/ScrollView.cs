@@ -194,7 +194,11 @@ public class ScrollView : TouchArea
             LetGo();
     }
 
-    protected internal override void OnWheel(float notches) => Push(notches);
+    protected internal override bool OnWheel(float notches)
+    {
+        Push(notches);
+        return true;
+    }
 
     protected override void OnHidden()
     {

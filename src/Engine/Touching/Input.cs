@@ -230,7 +230,12 @@ public sealed partial class Input
         if (area == null ? Locks.Any : Locks.Stop(area.Node))
             return;
         Wheel += turn.Wheel;
-        Press.FindDragger(area?.Node)?.OnWheel(turn.Wheel);
+        float notches = turn.Wheel;
+        for (var node = area?.Node; node != null; node = node.Parent)
+        {
+            if (node.Components.Any(component => component is TouchArea { Enabled: true } taker && taker.OnWheel(notches)))
+                return;
+        }
     }
 
     private void GoBack()

@@ -35,6 +35,6 @@ public class TouchArea : HitArea
     protected internal virtual void OnRelease(Press press) => Released.Raise(press);
     protected internal virtual void OnClick() => Clicked.Raise();
 
-    /// <summary>The wheel turned above the area; only those that take drags are told.</summary>
-    protected internal virtual void OnWheel(float notches) { }
+    /// <summary>The wheel turned above the area, or above one below it in the tree. True when that was meant for it.</summary>
+    protected internal virtual bool OnWheel(float notches) => false;
 }

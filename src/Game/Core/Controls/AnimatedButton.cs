@@ -11,6 +11,8 @@ public sealed class AnimatedButton : TouchArea
     private Animator? animator;
     private bool blockInput;
 
+    // Not a list of its own: a copy would call each handler twice.
+    [NotAuthored]
     public Signal onClick => Clicked;
 
     /// <summary>Presses the button as a player would, without regard to earlier clicks.</summary>
