@@ -15,7 +15,8 @@ public sealed class PieceScene : VisualScene
     [
         "piece_blue", "piece_green", "piece_orange", "piece_purple", "piece_red", "piece_yellow", "piece_brown", "piece_white",
         "piece_black", "colour_changer", "special_horizontal", "special_vertical", "special_small_bomb", "special_middle_bomb",
-        "special_missile", "special_rainbow", "special_large_bomb", "parcel", "crate", "wall_row", "wall_column",
+        "special_missile", "special_rainbow", "special_large_bomb", "parcel", "crate", "wall_row", "wall_column", "goal_item",
+        "ice", "chain", "bubble", "jelly", "balloon_red", "padlock_blue", "rug_green", "butterfly",
     ];
 
     private static readonly (string Piece, string State)[] Strips =
@@ -42,7 +43,7 @@ public sealed class PieceScene : VisualScene
         {
             for (int i = 0; i < FRAMES; i++)
             {
-                if (Put(Strips[row].Piece, (i - 3.5f) * CELL * 1.15f, 440 - row * CELL * 1.18f) is not { Animator: { } animator })
+                if (Put(Strips[row].Piece, (i - 3.5f) * CELL * 1.15f, 360 - row * CELL * 1.13f) is not { Animator: { } animator })
                     continue;
                 animator.Play(Strips[row].State, i / (FRAMES - 1f));
                 animator.Enabled = false;
