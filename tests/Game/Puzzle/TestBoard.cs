@@ -193,8 +193,7 @@ public sealed class TestBoard : IDisposable
         Dictionary<string, string> assets = new() { [$"levels/{LEVEL}.json"] = LevelFile.Write(level) };
         foreach (Type type in pieces.Values.Select(piece => piece.Class).Distinct())
             assets[$"tiles/prefabs/{type.Name}.prefab"] = $"""<template name="{type.Name}"><component type="{type.Name}"/></template>""";
-        foreach (string part in new[] { "puzzle_board_tile", "puzzle_goal_icon" })
-            assets[$"tiles/prefabs/{part}.prefab"] = $"""<template name="{part}"/>""";
+        assets["tiles/prefabs/puzzle_goal_icon.prefab"] = "<template/>";
         return assets;
     }
 }

@@ -28,7 +28,6 @@ public sealed partial class PuzzleTileGrid
                         ?? CreateTileFromLevel(layer, x, y);
                     PlaceLoaded(layer, tile, x, y);
                 }
-                PlaceBackTile(x, y);
             }
         }
         WaitWhileLevelRegen.Excute(CurrentBoard, null);
@@ -45,10 +44,7 @@ public sealed partial class PuzzleTileGrid
         for (int y = 0; y < currentLevel!.height; y++)
         {
             for (int x = 0; x < currentLevel.width; x++)
-            {
                 tilePositions.Add(GetPositionFromLevelCoordinate(x, y)!.Value);
-                PlaceBackTile(x, y);
-            }
         }
         foreach (TileLayer layer in allLayerTypes)
         {
@@ -192,15 +188,6 @@ public sealed partial class PuzzleTileGrid
             records[tile.GetCoord()] = record;
         }
         return records;
-    }
-
-    /// <summary>The floor of a cell. It bears the cell's index as its name, by which a touch finds the cell.</summary>
-    private void PlaceBackTile(int x, int y)
-    {
-        if (currentLevel!.IsHole(x, y) || tilePools.GetBackTilePool() is not { } back)
-            return;
-        back.Name = $"{currentLevel.GetCoord(x, y)}";
-        back.WorldPosition = GetTilePos(x, y)!.Value;
     }
 
     private void PlaceGoalPost(int cell)

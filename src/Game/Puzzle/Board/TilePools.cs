@@ -5,7 +5,6 @@ namespace Game.Puzzle.Board;
 /// <summary>The pools of tiles, one for each template. They outlive the levels of their board.</summary>
 public sealed class TilePools : Component
 {
-    private const string BACK_TILE_RESOURCE = "puzzle_board_tile";
     private const string GOAL_POST_RESOURCE = "puzzle_goal_icon";
     private const string FOLDER = "tiles/prefabs/";
 
@@ -72,7 +71,6 @@ public sealed class TilePools : Component
         GameTableManager.Instance.GetBlockData(tileIndex) is { } row ? GetPool(row.resource) : null;
 
     public ObjectPool? GetPool(string resource) => Pools.GetValueOrDefault(resource);
-    public Node? GetBackTilePool() => GetPoolOrAddObject(BACK_TILE_RESOURCE);
     public Node? GetGoalPostObject() => GetPoolOrAddObject(GOAL_POST_RESOURCE);
 
     private Template? LoadTemplate(string resource) => App.Assets.Load<Template>($"{FOLDER}{resource}.prefab");

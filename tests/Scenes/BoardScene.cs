@@ -1,0 +1,48 @@
+using Game.Puzzle.Board;
+using Game.Tables;
+using Game.Tools;
+
+namespace Scenes;
+
+/// <summary>A stage of the game that plays itself, without anything around the board.</summary>
+public sealed class BoardScene : VisualScene
+{
+    private const short STAGE = 10012;
+
+    private PuzzleSimulateTask task = null!;
+
+    protected override void Build(Node root)
+    {
+        Drain(GameTableManager.Instance.LoadResourcesTables());
+        Drain(GameTableManager.Instance.LoadBundleTables());
+        Node boards = new("boards", root);
+        new Node("effects", boards).Add<FxPools>();
+        boards.Add<PuzzleBoardScroller>();
+        task = new PuzzleSimulateTask
+        {
+            CurrentProperty = new PuzzleSimulateProperty
+            {
+                mStageStepType = StageStepType.Single,
+                mStageLimitTurnType = StageLimitTurnType.Limit,
+                mStageStepRange = [STAGE],
+            },
+        };
+        PuzzleSimulator.Instance.mPSimulateTasks = [task];
+        PuzzleSimulator.Instance.StartEvent();
+    }
+
+    public override IEnumerable<SceneStep> Steps()
+    {
+        yield return Check("the board stands", () => task.CurrentPhaseBoard != null);
+        int limit = task.CurrentLimit;
+        yield return Wait(4);
+        yield return Check("moves were made", () => task.CurrentLimit < limit);
+    }
+
+    private static void Drain(IEnumerator<Engine.Timing.Wait> steps)
+    {
+        while (steps.MoveNext())
+        {
+        }
+    }
+}
