@@ -82,8 +82,9 @@ public static partial class PuzzleBlockExtension
     {
         foreach (List<Tile?>? tiles in layers)
         {
-            foreach (Tile? tile in tiles ?? [])
-                tile.GetTile()?.Reset();
+            // By index: a large piece takes itself out of its other cells.
+            for (int i = 0; i < tiles?.Count; i++)
+                tiles[i].GetTile()?.Reset();
         }
         Array.Clear(layers);
     }
