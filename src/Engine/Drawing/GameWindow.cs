@@ -21,7 +21,6 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly SDL_Renderer* renderer;
     private readonly ScreenPainter painter;
     private readonly WindowEvents events;
-    private readonly Mesh surround = new();
     private bool mustPaint = true;
     private bool closed;
 
@@ -30,6 +29,7 @@ public sealed unsafe class GameWindow : IDisposable
         this.app = app;
         this.window = window;
         this.renderer = renderer;
+        Surround = new Surround(app);
         painter = new ScreenPainter(renderer);
         events = new WindowEvents(app, this, window);
         SDL_SetRenderVSync(renderer, 1);
@@ -39,9 +39,7 @@ public sealed unsafe class GameWindow : IDisposable
         TakeSize();
     }
 
-    /// <summary>A picture that covers what the game's picture leaves free; without one it is a plain colour.</summary>
-    public string Surround { get; set; } = "";
-    public Color SurroundTint { get; set; } = Color.Parse("#2a1526");
+    public Surround Surround { get; }
 
     public bool FullScreen
     {
@@ -168,24 +166,12 @@ public sealed unsafe class GameWindow : IDisposable
 
     private void Paint(Frame frame)
     {
-        SDL_SetRenderDrawColorFloat(renderer, SurroundTint.R, SurroundTint.G, SurroundTint.B, 1);
+        Color ground = Surround.Ground;
+        SDL_SetRenderDrawColorFloat(renderer, ground.R, ground.G, ground.B, 1);
         SDL_RenderClear(renderer);
-        PaintSurround();
+        if (Surround.Draw() is { } around)
+            painter.Paint(around, app.Screen.Scale);
         painter.Paint(frame.Picture, app.Screen.Scale);
-    }
-
-    private void PaintSurround()
-    {
-        Screen screen = app.Screen;
-        if (screen.Size == screen.Window || app.Pages.Find(Surround) is not { } page)
-            return;
-        surround.Clear();
-        Vector2 size = new(page.Width, page.Height);
-        size *= Math.Max(screen.Window.X / size.X, screen.Window.Y / size.Y);
-        // Upside down, since window pixels count downwards.
-        Rect where = Rect.Around(screen.Window / 2, size);
-        surround.Quad(page, new Rect(where.X, where.Top, where.Width, -where.Height), new Rect(0, 0, 1, 1), Color.White);
-        painter.Paint(surround, screen.Scale);
     }
 
     // Without a display's rhythm, or with nothing new to show, the loop would run as fast as it can.

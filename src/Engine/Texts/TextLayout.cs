@@ -18,7 +18,7 @@ internal sealed class TextLayout
     private Font font = null!;
 
     /// <summary>The letters with their places on the base line, from the block's top left corner, y going up.</summary>
-    public IReadOnlyList<PlacedGlyph> Glyphs => glyphs;
+    public List<PlacedGlyph> Glyphs => glyphs;
     public IReadOnlyList<string> Links => markup.Links;
     public int LineCount => lines.Count;
     public string PlainText => string.Concat(letters.Select(letter => char.ConvertFromUtf32(letter.Character)));
