@@ -8,12 +8,12 @@ namespace Content.Art;
 public sealed class Atlas(AtlasSource source, string assetRoot)
 {
     /// <summary>To be raised when the same drawings are to give other pages.</summary>
-    private const string METHOD = "2";
+    private const string METHOD = "3";
 
     private const int PAGE_SIZE = 2048;
 
-    // Leaves room for the repeated edge of both neighbours.
-    private const int GAP = 2;
+    // Leaves room for the twice repeated edge of both neighbours: on small screens pages are drawn at half their size.
+    private const int GAP = 4;
 
     /// <summary>Larger pictures are seldom on screen together: each gets a page of its own, drawn up to its edge.</summary>
     private const int LARGEST_SHARED = 500_000;
@@ -79,6 +79,7 @@ public sealed class Atlas(AtlasSource source, string assetRoot)
             SKBitmap sprite = sprites[item].Picture;
             Pixels.Copy(sprite, SKRectI.Create(sprite.Info.Size), picture, area.Left, area.Top);
             Pixels.Surround(picture, area);
+            Pixels.Surround(picture, SKRectI.Inflate(area, 1, 1));
         }
         return Encode(picture);
     }
