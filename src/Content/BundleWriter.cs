@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using Engine.Contents;
+using Game.Core.Paths;
 using Game.Shell;
 
 namespace Content;
@@ -8,7 +9,7 @@ namespace Content;
 /// <summary>Packs the finished assets and lists what there is. Bundles whose assets are the same stay untouched.</summary>
 public sealed class BundleWriter(string output, string version)
 {
-    public const string FOLDER = "assetbundles";
+    private const string FOLDER = ResourceUtils.BUILT_ASSETS_DIR;
     private const string MANIFEST = "version.txt";
     private const string STAMP_ENDING = ".made";
 
@@ -22,6 +23,8 @@ public sealed class BundleWriter(string output, string version)
         foreach (string file in Directory.GetFiles(folder).Where(file => IsLeftOver(file, entries)))
             File.Delete(file);
         WriteManifest(folder, [.. entries.Where(entry => entry.name != ContentFiles.BUILT_IN)]);
+        // No clip is packaged yet; the patch compares this list with the server's.
+        WriteManifest(Directory.CreateDirectory(Path.Combine(output, ResourceUtils.BUILT_VIDEO_DIR)).FullName, []);
         WriteMounts(entries);
     }
 

@@ -68,8 +68,8 @@ public static class ContentBuild
         string folder = Path.Combine(places.Sources, "art");
         var kept = new KeptPieces(places.Kept);
         kept.DropOld();
-        return new ArtSources(folder).Read().AsParallel().AsOrdered().SelectMany(atlas =>
+        return Pictures.Read(folder, kept).Concat(new ArtSources(folder).Read().AsParallel().AsOrdered().SelectMany(atlas =>
             new Atlas(atlas, AssetBundleManager.ASSET_ROOT).GetOrMake(kept)
-                .Select(file => new ContentItem(atlas.Bundle, file.Name, file.Bytes, Path.Combine(folder, atlas.Name))));
+                .Select(file => new ContentItem(atlas.Bundle, file.Name, file.Bytes, Path.Combine(folder, atlas.Name)))));
     }
 }

@@ -9,12 +9,17 @@ public static class ContentFiles
 {
     public const string BUILT_IN = "builtin";
 
+    /// <summary>Kinds that only the game reads: one that no bundle takes was put into the wrong folder.</summary>
+    private static readonly string[] Shipped = [".xml", ".csv", ".ogg", ".json"];
+
     public static List<ContentItem> Read(string sources)
     {
         var items = new List<ContentItem>();
+        var topFolders = new HashSet<string>();
         foreach (SourceTable.Row row in SourceTable.Read(Path.Combine(sources, "bundles.csv")))
         {
             string folder = Path.Combine(sources, row["folder"]);
+            topFolders.Add(row["folder"].Split('/')[0]);
             if (!Directory.Exists(folder))
                 continue;
             string root = row["bundle"] == BUILT_IN ? "" : AssetBundleManager.ASSET_ROOT;
@@ -26,7 +31,11 @@ public static class ContentFiles
                 items.Add(new ContentItem(row["bundle"], $"{root}{row["assets"]}/{name}", ReadAs(name, file), file));
             }
         }
-        return items;
+        var taken = items.Select(item => item.Source).ToHashSet();
+        var left = topFolders.Select(folder => Path.Combine(sources, folder)).Where(Directory.Exists)
+            .SelectMany(folder => Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+            .FirstOrDefault(file => Shipped.Contains(Path.GetExtension(file)) && !taken.Contains(file));
+        return left == null ? items : throw new ContentException($"{left}: no line of bundles.csv takes this file");
     }
 
     /// <summary>A drawing that is asked for as a picture is drawn at its own size.</summary>

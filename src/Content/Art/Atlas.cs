@@ -38,7 +38,7 @@ public sealed class Atlas(AtlasSource source, string assetRoot)
             string name = AddPage(files, source.Name, png);
             infos.AddRange(page.Places.Select(place => Describe(shared[place.Item], name, place.Area)));
         }
-        foreach (var (large, png) in drawn.Where(IsLarge).AsParallel().AsOrdered().Select(large => (large, Encode(large.Picture))))
+        foreach (var (large, png) in drawn.Where(IsLarge).AsParallel().AsOrdered().Select(large => (large, Pixels.ToPng(large.Picture))))
         {
             string name = AddPage(files, large.Source.Name, png);
             infos.Add(Describe(large, name, SKRectI.Create(large.Picture.Info.Size)));
@@ -81,14 +81,6 @@ public sealed class Atlas(AtlasSource source, string assetRoot)
             Pixels.Surround(picture, area);
             Pixels.Surround(picture, SKRectI.Inflate(area, 1, 1));
         }
-        return Encode(picture);
-    }
-
-    private static byte[] Encode(SKBitmap picture)
-    {
-        using SKPixmap pixels = picture.PeekPixels();
-        using SKData png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 5))
-            ?? throw new ContentException("A page can't be encoded.");
-        return png.ToArray();
+        return Pixels.ToPng(picture);
     }
 }

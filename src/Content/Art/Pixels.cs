@@ -56,4 +56,12 @@ public static class Pixels
         pixels.Slice((area.Bottom - 1) * width + area.Left - 1, rowLength)
             .CopyTo(pixels.Slice(area.Bottom * width + area.Left - 1, rowLength));
     }
+
+    public static byte[] ToPng(SKBitmap picture)
+    {
+        using SKPixmap pixels = picture.PeekPixels();
+        using SKData png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 5))
+            ?? throw new ContentException("A picture can't be encoded.");
+        return png.ToArray();
+    }
 }

@@ -1,5 +1,5 @@
+using Engine.Particles;
 using Game.Puzzle.Board;
-
 
 namespace Game.Puzzle.Movements;
 
@@ -13,6 +13,9 @@ public sealed class RainbowTrailEffect : Component
     /// <param name="destPosition">In the same space as the effect's own position.</param>
     public void Move(Vector2 destPosition)
     {
+        // It comes from a pool: the way to where it is now must not show.
+        foreach (Trail trail in Node.GetAll<Trail>())
+            trail.Clear();
         Move(Node, destPosition, mDuration, Space.Local);
         After(mDuration + FADE_TIME, OnSelfKillPool);
     }

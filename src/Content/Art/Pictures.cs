@@ -1,0 +1,27 @@
+using System.Text;
+using Game.Shell;
+using SkiaSharp;
+
+namespace Content.Art;
+
+/// <summary>Drawings that the game asks for by path, as whole picture files.</summary>
+public static class Pictures
+{
+    public static List<ContentItem> Read(string folder, KeptPieces kept) =>
+        [.. SourceTable.Read(Path.Combine(folder, "pictures.csv")).AsParallel().AsOrdered().Select(row => Read(folder, row, kept))];
+
+    private static ContentItem Read(string folder, SourceTable.Row row, KeptPieces kept)
+    {
+        string file = Path.Combine(folder, row["drawing"] + ".svg");
+        if (!File.Exists(file))
+            throw row.Wrong($"there is no drawing {row["drawing"]}");
+        string svg = File.ReadAllText(file);
+        byte[] png = kept.GetOrMake(KeptPieces.Hash("picture"u8.ToArray(), Encoding.UTF8.GetBytes(svg)), () =>
+        {
+            using SKBitmap picture = Drawing.Draw(svg, 1);
+            return Pixels.ToPng(picture);
+        });
+        string root = row["bundle"] == ContentFiles.BUILT_IN ? "" : AssetBundleManager.ASSET_ROOT;
+        return new ContentItem(row["bundle"], root + row["path"], png, file);
+    }
+}
