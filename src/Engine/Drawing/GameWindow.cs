@@ -105,7 +105,7 @@ public sealed unsafe class GameWindow : IDisposable
     public void Run()
     {
         long last = Stopwatch.GetTimestamp();
-        while (!closed)
+        while (!closed && !app.HasQuit)
         {
             long now = Stopwatch.GetTimestamp();
             app.Run((long)Stopwatch.GetElapsedTime(last, now).TotalMicroseconds);

@@ -70,6 +70,9 @@ public sealed partial class App : IDisposable
     /// <summary>Raised when the window is closed, before the app ends.</summary>
     public Signal Quitting { get; } = new();
 
+    /// <summary>Whether the app was asked to end; its window then closes.</summary>
+    public bool HasQuit { get; private set; }
+
     internal Clocks Clocks { get; }
     internal Scheduler Scheduler { get; }
     internal Stepper Stepper { get; }
@@ -108,6 +111,8 @@ public sealed partial class App : IDisposable
 
     /// <summary>Runs a call in the next frame. This is the only way in from another thread.</summary>
     public void Post(Action call) => posted.Enqueue(call);
+
+    public void Quit() => HasQuit = true;
 
     /// <summary>Opens another scene: every root that is not kept is destroyed first.</summary>
     public void Open(Action<Node> build, string name = "scene")

@@ -1,0 +1,115 @@
+namespace Game.UI.Dialogs;
+
+public sealed class UIWindowDialogCommonData : IUIInfoData
+{
+    public DialogButtonOptionType mButtonOption;
+    public string mDescriptionString = "";
+    public Action<DialogButtonClickType>? mCallBack;
+    public bool mCloseDestory;
+}
+
+/// <summary>The common message with a question. Several can be open at once.</summary>
+[Window(10001)]
+public sealed class UIWindowDialogCommon : UIBaseDialogWindow
+{
+    private const int TEXT_RESEND = 100000094;
+
+    [Required]
+    public Label? mDescription;
+
+    private bool mDontCloseConfirm;
+    private bool mDontCloseCancel;
+    private bool mFreezeConfirmClickEvent;
+    private Action<DialogButtonClickType>? mCallBack;
+
+    /// <summary>Whether the dialog offers to send a failed request again.</summary>
+    public bool IsResendPopup => mDescription?.Text == GameTableManager.GetText(TEXT_RESEND);
+
+    public static UIWindowDialogCommon? Open(
+        DialogButtonOptionType buttonOption, int description, Action<DialogButtonClickType>? callback = null,
+        SortingLayerType LayerType = SortingLayerType.None, LayerInOrderType orderType = LayerInOrderType.None) =>
+        Open(buttonOption, GameTableManager.GetText(description), callback, LayerType, orderType);
+
+    public static UIWindowDialogCommon? Open(
+        DialogButtonOptionType buttonOption, string description, Action<DialogButtonClickType>? callback = null,
+        SortingLayerType LayerType = SortingLayerType.None, LayerInOrderType orderType = LayerInOrderType.None)
+    {
+        var data = new UIWindowDialogCommonData
+        {
+            mButtonOption = buttonOption,
+            mDescriptionString = description,
+            mCallBack = callback,
+            mCloseDestory = LayerType == SortingLayerType.Top,
+        };
+        var dialog = UIManager.Instance.OpenModelessWindow<UIWindowDialogCommon>(data, LayerType, orderType);
+        dialog?.RestoreButtonLabels();
+        return dialog;
+    }
+
+    /// <summary>Above everything else.</summary>
+    public static UIWindowDialogCommon? SystemMessageOpen(
+        DialogButtonOptionType buttonOption, int description, Action<DialogButtonClickType>? callback = null) =>
+        SystemMessageOpen(buttonOption, GameTableManager.GetText(description), callback);
+
+    public static UIWindowDialogCommon? SystemMessageOpen(
+        DialogButtonOptionType buttonOption, string description, Action<DialogButtonClickType>? callback = null) =>
+        Open(buttonOption, description, callback, SortingLayerType.Top, LayerInOrderType.Front);
+
+    public override void SetInfo(IUIInfoData? data)
+    {
+        base.SetInfo(data);
+        CallOff(nameof(mFreezeConfirmClickEvent));
+        mFreezeConfirmClickEvent = false;
+        SetUseStagePause();
+        if (data is not UIWindowDialogCommonData info)
+        {
+            Close();
+            return;
+        }
+        mCloseDestory = info.mCloseDestory;
+        mCallBack = info.mCallBack;
+        mDescription.SetText(info.mDescriptionString);
+        SetDontClose(isDontCloseConfirm: false, isDontCloseCancel: false);
+        ButtonOption(info.mButtonOption);
+    }
+
+    /// <summary>Keeps the dialog open after an answer; the callback still runs.</summary>
+    public void SetDontClose(bool isDontCloseConfirm, bool isDontCloseCancel)
+    {
+        mDontCloseConfirm = isDontCloseConfirm;
+        mDontCloseCancel = isDontCloseCancel;
+    }
+
+    /// <summary>The confirm button does nothing for some seconds.</summary>
+    public void SetComfirmBtnEventFreezeTime(float seconds)
+    {
+        mFreezeConfirmClickEvent = true;
+        After(seconds, () => mFreezeConfirmClickEvent = false, nameof(mFreezeConfirmClickEvent), Clock.Ui);
+    }
+
+    public override void OnConfirmClick()
+    {
+        if (!mFreezeConfirmClickEvent)
+            Answer(DialogButtonClickType.Confirm, mDontCloseConfirm);
+    }
+
+    public override void OnClose() => Answer(DialogButtonClickType.Cancel, mDontCloseCancel);
+
+    public override bool OnKeyEscapeExcute()
+    {
+        OnClose();
+        return true;
+    }
+
+    public override bool IsKeyEscapeExcute() => true;
+
+    private void Answer(DialogButtonClickType answer, bool staysOpen)
+    {
+        Action<DialogButtonClickType>? callback = mCallBack;
+        if (!staysOpen)
+            mCallBack = null;
+        callback?.Invoke(answer);
+        if (!staysOpen)
+            Close();
+    }
+}

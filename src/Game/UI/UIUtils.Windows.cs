@@ -1,0 +1,29 @@
+namespace Game.UI;
+
+// Opening windows and shielding them.
+public static partial class UIUtils
+{
+    private const string CLICK_LOCK = "UIUtils.ClickLock";
+
+    /// <summary>Whether any reason keeps the player from touching windows.</summary>
+    public static bool GetClickLock() => App.Current.Input.Locks.Any;
+
+    /// <summary>Stops all touches below the top layer. A lock with an owner goes when that is hidden.</summary>
+    public static void SetClickLock(bool isLock, Component? owner = null)
+    {
+        if (isLock)
+            App.Current.Input.Lock(CLICK_LOCK, owner);
+        else
+            App.Current.Input.Unlock(CLICK_LOCK);
+    }
+
+    /// <summary>Shows these goods above the windows. There is nothing to pay for yet, and so no bar.</summary>
+    public static void CreateTopWidgetUI(int[] widgetList) { }
+
+    /// <summary>Calls after some seconds of real time, whatever happens to the windows.</summary>
+    public static void DelayUnScaledTime(float time, Action? callBack)
+    {
+        if (callBack != null)
+            EffectManager.Instance.After(time, callBack, clock: Clock.Ui);
+    }
+}

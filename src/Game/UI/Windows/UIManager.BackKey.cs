@@ -1,0 +1,35 @@
+namespace Game.UI.Windows;
+
+// The back key goes through the windows from the top down until one takes it.
+public sealed partial class UIManager
+{
+    private const int SOUND_BACK = 110000001;
+    private const int TEXT_QUIT = 100000089;
+
+    /// <summary>Asks whether to leave the game.</summary>
+    public static void CallApplicationQuitDialog(Action? cancelCallBack = null) => UIWindowDialogCommon.Open(
+        DialogButtonOptionType.EdgeAndButtonTwo,
+        TEXT_QUIT,
+        answer =>
+        {
+            if (answer == DialogButtonClickType.Confirm)
+                GameSceneManager.QuitGame();
+            else if (answer == DialogButtonClickType.Cancel)
+                cancelCallBack?.Invoke();
+        },
+        SortingLayerType.Top);
+
+    private void OnEscape()
+    {
+        if (UIUtils.GetClickLock())
+            return;
+        if (MoviePlayerManager.Instance.IsPlaying)
+        {
+            MoviePlayerManager.Instance.OnClickStopMovie();
+            return;
+        }
+        SoundManager.Instance.PlaySound(SOUND_BACK);
+        if (FindFromTop(window => window.OnKeyEscapeExcute()) == null && !QuitDialogLocked)
+            CallApplicationQuitDialog();
+    }
+}

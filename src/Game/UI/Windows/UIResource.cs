@@ -1,0 +1,17 @@
+using System.Collections.Frozen;
+using System.Reflection;
+
+namespace Game.UI.Windows;
+
+/// <summary>Finds the template of a window by its class. The classes themselves say which row is theirs.</summary>
+public sealed class UIResource
+{
+    private static readonly FrozenDictionary<Type, int> mCreateDataList = typeof(UIResource).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(UIBaseWindow)) && type.IsDefined(typeof(WindowAttribute)))
+        .ToFrozenDictionary(type => type, type => type.GetCustomAttribute<WindowAttribute>()!.Id);
+
+    public iUIPrefab? GetPrefabData(Type type) =>
+        mCreateDataList.TryGetValue(type, out int id) ? GameTableManager.GetPrefabData(id) : null;
+
+    public Type? GetResourceType(int id) => mCreateDataList.FirstOrDefault(entry => entry.Value == id).Key;
+}
