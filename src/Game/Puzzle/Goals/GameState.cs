@@ -34,12 +34,11 @@ public sealed class GameState
     /// <summary>Registers the goals of all phases.</summary>
     public void InitLevel(PuzzleBoardScroller boardScroller)
     {
+        SetBoardScroller(boardScroller);
         destroyedAllProliferations = false;
-        if (puzzleBoardScroller == null)
-            return;
         for (int phase = 1; phase <= boardScroller.GetPhaseTotalCount(); phase++)
         {
-            if (puzzleBoardScroller.GetPhaseBoard(phase) is { } board)
+            if (boardScroller.GetPhaseBoard(phase) is { } board)
                 SetGoals(phase, board.CurrentLevel.goals);
         }
     }
