@@ -32,7 +32,7 @@ public static class ContentBuild
         {
             List<ContentItem> items =
             [
-                .. ReadArt(places), .. ContentFiles.Read(places.Sources), .. StageFiles.Read(places.Sources), .. Fonts.Read(places.Sources, log),
+                .. ReadArt(places, anew), .. ContentFiles.Read(places.Sources), .. StageFiles.Read(places.Sources), .. Fonts.Read(places.Sources, log),
             ];
             if (!Check(items, places, log))
                 return false;
@@ -63,10 +63,10 @@ public static class ContentBuild
         return !problems[false].Any();
     }
 
-    private static IEnumerable<ContentItem> ReadArt(ContentPlaces places)
+    private static IEnumerable<ContentItem> ReadArt(ContentPlaces places, bool anew)
     {
         string folder = Path.Combine(places.Sources, "art");
-        var kept = new KeptPieces(places.Kept);
+        var kept = new KeptPieces(places.Kept, anew);
         kept.DropOld();
         return Pictures.Read(folder, kept).Concat(new ArtSources(folder).Read().AsParallel().AsOrdered().SelectMany(atlas =>
             new Atlas(atlas, AssetBundleManager.ASSET_ROOT).GetOrMake(kept)

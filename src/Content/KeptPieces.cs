@@ -6,14 +6,15 @@ namespace Content;
 /// Slowly made pieces (drawn pictures, atlas pages) under the hash of everything that they were made from.
 /// Each is made once, whichever work tree or branch asks for it.
 /// </summary>
-public sealed class KeptPieces(string folder)
+/// <param name="anew">Makes each piece again, whatever is kept.</param>
+public sealed class KeptPieces(string folder, bool anew = false)
 {
     private static readonly TimeSpan Lifetime = TimeSpan.FromDays(30);
 
     public byte[] GetOrMake(string key, Func<byte[]> make)
     {
         string file = Path.Combine(folder, key[..2], key);
-        if (File.Exists(file))
+        if (!anew && File.Exists(file))
         {
             File.SetLastAccessTimeUtc(file, DateTime.UtcNow);
             return File.ReadAllBytes(file);

@@ -88,12 +88,24 @@ internal sealed class AnimatorReader(string name)
         }
         try
         {
-            return Track.Read(Text(element, "path"), field, member.Type, Text(element, "keys"));
+            string keys = Text(element, "keys");
+            if (member.Type == typeof(string))
+                CheckNames(element, member, keys);
+            return Track.Read(Text(element, "path"), field, member.Type, keys);
         }
         catch (FormatException error)
         {
             Report(element, error.Message);
             return null;
+        }
+    }
+
+    private void CheckNames(XElement element, Member member, string keys)
+    {
+        foreach (string key in keys.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            foreach (string problem in ContentRuleAttribute.Problems(member.Info, key[(key.IndexOf(':') + 1)..]))
+                Report(element, problem);
         }
     }
 

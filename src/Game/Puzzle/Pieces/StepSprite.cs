@@ -4,7 +4,7 @@ namespace Game.Puzzle.Pieces;
 public sealed class StepSprite : SpriteRenderer
 {
     /// <summary>The sprites in order, fresh first.</summary>
-    public string[] Steps = [];
+    [SpriteName] public string[] Steps = [];
 
     /// <summary>Counts from 1.</summary>
     public int Step
