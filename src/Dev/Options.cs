@@ -20,13 +20,16 @@ public sealed class Options(string[] arguments)
         get
         {
             string[] parts = (this["size"] ?? "1080x1920").Split('x');
-            return parts.Length == 2 && Number(parts[0]) is > 0 and var width && Number(parts[1]) is > 0 and var height
+            return parts.Length == 2 && Whole(parts[0]) is > 0 and var width && Whole(parts[1]) is > 0 and var height
                 ? (width, height)
                 : throw new ArgumentException("Write the size as 1080x1920");
         }
     }
 
+    public float Number(string key, float otherwise) =>
+        float.TryParse(this[key], CultureInfo.InvariantCulture, out float number) ? number : otherwise;
+
     public bool Has(string key) => arguments.Contains("--" + key);
 
-    private static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
+    private static int Whole(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
 }

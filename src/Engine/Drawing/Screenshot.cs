@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Files;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -69,12 +70,8 @@ public static class Screenshot
 
     private static void Write(SKBitmap picture, string path)
     {
-        string full = Path.GetFullPath(path);
-        Directory.CreateDirectory(Path.GetDirectoryName(full)!);
         bool isJpg = Path.GetExtension(path).ToLowerInvariant() is ".jpg" or ".jpeg";
         using SKData data = picture.Encode(isJpg ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png, JPG_QUALITY);
-        string aside = full + ".new";
-        File.WriteAllBytes(aside, data.ToArray());
-        File.Move(aside, full, overwrite: true);
+        SafeFile.Write(path, data.AsSpan());
     }
 }

@@ -31,6 +31,8 @@ public class Label : Widget
         get => fit;
         set
         {
+            if (fit == value)
+                return;
             fit = value;
             Fill();
         }
@@ -41,6 +43,8 @@ public class Label : Widget
         get => align;
         set
         {
+            if (align == value)
+                return;
             align = value;
             Fill();
         }
@@ -52,6 +56,8 @@ public class Label : Widget
         get => maxWidth;
         set
         {
+            if (maxWidth == value)
+                return;
             maxWidth = value;
             Fill();
         }
@@ -63,6 +69,8 @@ public class Label : Widget
         get => maxLines;
         set
         {
+            if (maxLines == value)
+                return;
             maxLines = value;
             Fill();
         }
@@ -156,6 +164,7 @@ public class Label : Widget
     /// <summary>The font size after shrinking.</summary>
     public float DrawnFontSize => Laid.FontSize;
 
+    /// <summary>A growing label that is given a size makes its text fit into that from then on.</summary>
     public override Vector2 Size
     {
         get => fit switch
@@ -164,7 +173,12 @@ public class Label : Widget
             TextFit.Wrap => new Vector2(base.Size.X, Laid.Size.Y),
             _ => base.Size,
         };
-        set => base.Size = value;
+        set
+        {
+            if (fit == TextFit.Grow)
+                Fit = TextFit.Shrink;
+            base.Size = value;
+        }
     }
 
     private TextLayout Laid => block.Laid(App.Fonts);

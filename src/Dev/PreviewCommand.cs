@@ -1,0 +1,46 @@
+namespace Dev;
+
+public sealed class PreviewCommand : ICommand
+{
+    private const string EXTENSION = ".prefab";
+
+    public string Name => "preview";
+    public string Help =>
+        "draws a template [NAME --lang vn --size 1080x1920 --after 0.5 --ground #7cc4e8 --crop --out preview.png]";
+
+    public int Run(string[] arguments)
+    {
+        using App app = App.Headless();
+        List<string> paths = [.. app.Assets.Below("").Where(path => path.EndsWith(EXTENSION, StringComparison.Ordinal))];
+        string wanted = arguments.Length > 0 && !arguments[0].StartsWith('-') ? arguments[0] : "";
+        List<string> found = paths.FindAll(path => NameOf(path) == wanted || path == wanted);
+        if (found.Count != 1)
+        {
+            List<string> like = found.Count > 1 ? found : paths.FindAll(path => path.Contains(wanted));
+            Console.Error.WriteLine($"Which one?\n  {string.Join("\n  ", like.Count > 0 ? like : paths)}");
+            return 2;
+        }
+        return Draw(app, found[0], new Options(arguments));
+    }
+
+    private static int Draw(App app, string path, Options options)
+    {
+        GameContent.Load(options["lang"] ?? "en");
+        (int width, int height) = options.Size;
+        app.Screen.Resize(width, height);
+        if (app.Assets.Load<Template>(path)?.Create() is not { } node)
+            return 1;
+        float seconds = options.Number("after", 0.5f);
+        app.Step((int)(seconds * 1_000_000 / App.STEP_MICROS) + 1);
+
+        string picture = options["out"] ?? "preview.png";
+        if (options.Has("crop"))
+            Screenshot.Save(node, picture);
+        else
+            Screenshot.Save(app, picture, ground: Color.Parse(options["ground"] ?? "#7cc4e8"));
+        Console.WriteLine($"Saved {picture}");
+        return 0;
+    }
+
+    private static string NameOf(string path) => Path.GetFileNameWithoutExtension(path);
+}
