@@ -59,8 +59,8 @@ public sealed class MissionBlockGuide : GuideTargetBase
                 }
                 else if (!AddGoalPiece(board, tile) && tile.GetBlockSubType() == BlockSubType.GoalCollect)
                 {
-                    AddObstacleOrColor(board, tile.mX, tile.mY + 1, BlockType.Obstacle, COST_OBSTACLE_BELOW_ITEM, belowItems);
-                    AddOneOf(board, belowItems);
+                    if (AddObstacleOrColor(board, tile.mX, tile.mY + 1, BlockType.Obstacle, COST_OBSTACLE_BELOW_ITEM, belowItems))
+                        AddOneOf(board, belowItems);
                 }
             }
         }
@@ -167,12 +167,14 @@ public sealed class MissionBlockGuide : GuideTargetBase
         return true;
     }
 
-    private static void AddObstacleOrColor(
+    private static bool AddObstacleOrColor(
         PuzzleBoard board, int x, int y, BlockType type, int explodeCost, List<(int cost, Tile tile)> found)
     {
-        if (board.GetTopLayerTile(x, y) is { } top && top.IsDestuctable() && top.GetBlockType() == type
-            && AvaliaveTargetTile(top) && CostOf(top, explodeCost) is not CANNOT_BE_FREED and var cost)
-            found.Add((cost, top));
+        if (board.GetTopLayerTile(x, y) is not { } top || !top.IsDestuctable() || top.GetBlockType() != type
+            || !AvaliaveTargetTile(top) || CostOf(top, explodeCost) is not (not CANNOT_BE_FREED and var cost))
+            return false;
+        found.Add((cost, top));
+        return true;
     }
 
     private void AddOneOf(PuzzleBoard board, List<(int cost, Tile tile)> found)
