@@ -1,3 +1,4 @@
+using Engine.Particles;
 using Game.Puzzle.Board;
 using Game.Puzzle.Movements;
 using Game.Puzzle.Targets;
@@ -119,6 +120,8 @@ public sealed class MissileBomb : SpecialBlock
     {
         if (mTrailEffect.Live is { } trail)
         {
+            foreach (Emitter emitter in trail.GetAll<Emitter>())
+                emitter.Stop();
             trail.SetParent(Board.Node, keepWorld: true);
             CountDown(trail, true);
         }

@@ -1,3 +1,4 @@
+using Engine.Particles;
 using Game.Puzzle.Board;
 using Game.Puzzle.Goals;
 
@@ -13,7 +14,7 @@ public abstract class SpecialBlock : Tile
     public Node? mIdleEffect;
 
     private Node? mExplosionDelayEffect;
-    private Renderer[]? ParticleRenderers;
+    private Emitter[]? ParticleRenderers;
     private int[]? ParticleSortingOrders;
 
     protected override int LockedLift => base.LockedLift + 1;
@@ -121,7 +122,7 @@ public abstract class SpecialBlock : Tile
 
     public void SetParticles()
     {
-        ParticleRenderers = [.. Node.GetAll<Renderer>(Search.BelowWithHidden).Where(drawn => drawn is not (SpriteRenderer or TextRenderer))];
+        ParticleRenderers = [.. Node.GetAll<Emitter>(Search.BelowWithHidden)];
         ParticleSortingOrders = Array.ConvertAll(ParticleRenderers, particles => particles.Order);
     }
 

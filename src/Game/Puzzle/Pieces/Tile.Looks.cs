@@ -151,7 +151,9 @@ public abstract partial class Tile
     {
         if (Animator == null)
             return false;
-        TileAnimation.Play(Animator, animType, dirType);
+        // A piece that waits above the board has its fall planned already, but shows it only when it enters.
+        if (animType != BlockAnimType.Falling || !HasFlag(TileFlags.DropSpawning))
+            TileAnimation.Play(Animator, animType, dirType);
         return true;
     }
 
