@@ -18,7 +18,7 @@ public sealed class BundleWriter(string output, string version)
         string folder = Path.Combine(output, FOLDER);
         Directory.CreateDirectory(folder);
         var bundles = items.GroupBy(item => item.Bundle).OrderBy(bundle => bundle.Key, StringComparer.Ordinal).ToList();
-        BundleHash[] entries = [.. bundles.AsParallel().AsOrdered().Select(bundle => WriteBundle(bundle.Key, [.. bundle]))];
+        BundleHash[] entries = AtOnce.Make(bundles, bundle => WriteBundle(bundle.Key, [.. bundle]));
 
         foreach (string file in Directory.GetFiles(folder).Where(file => IsLeftOver(file, entries)))
             File.Delete(file);

@@ -42,9 +42,9 @@ public static class ContentBuild
             log.WriteLine($"Built {items.Count} assets in {watch.Elapsed.TotalSeconds:0.0} s.");
             return true;
         }
-        catch (Exception error) when (error is ContentException or AggregateException { InnerException: ContentException })
+        catch (ContentException error)
         {
-            log.WriteLine((error.InnerException ?? error).Message);
+            log.WriteLine(error.Message);
             return false;
         }
     }
@@ -63,13 +63,18 @@ public static class ContentBuild
         return !problems[false].Any();
     }
 
-    private static IEnumerable<ContentItem> ReadArt(ContentPlaces places, bool anew)
+    private static List<ContentItem> ReadArt(ContentPlaces places, bool anew)
     {
         string folder = Path.Combine(places.Sources, "art");
         var kept = new KeptPieces(places.Kept, anew);
         kept.DropOld();
-        return Pictures.Read(folder, kept).Concat(new ArtSources(folder).Read().AsParallel().AsOrdered().SelectMany(atlas =>
-            new Atlas(atlas, AssetBundleManager.ASSET_ROOT).GetOrMake(kept)
-                .Select(file => new ContentItem(atlas.Bundle, file.Name, file.Bytes, Path.Combine(folder, atlas.Name)))));
+        List<AtlasSource> atlases = new ArtSources(folder).Read();
+        List<PackedFile>[] files = AtOnce.Make(atlases, atlas => new Atlas(atlas, AssetBundleManager.ASSET_ROOT).GetOrMake(kept));
+        return
+        [
+            .. Pictures.Read(folder, kept),
+            .. atlases.Zip(files).SelectMany(made => made.Second.Select(file =>
+                new ContentItem(made.First.Bundle, file.Name, file.Bytes, Path.Combine(folder, made.First.Name)))),
+        ];
     }
 }

@@ -27,18 +27,18 @@ public sealed class Atlas(AtlasSource source, string assetRoot)
 
     private List<PackedFile> Make()
     {
-        DrawnSprite[] drawn = [.. source.Sprites.AsParallel().AsOrdered().Select(sprite => sprite.Draw())];
+        DrawnSprite[] drawn = AtOnce.Make(source.Sprites, sprite => sprite.Draw());
         var shared = drawn.Where(sprite => !IsLarge(sprite)).ToList();
         var pages = new Packer(PAGE_SIZE, GAP).Pack([.. shared.Select(sprite => sprite.Picture.Info.Size)]);
 
         var files = new List<PackedFile>();
         var infos = new List<SpriteInfo>();
-        foreach (var (page, png) in pages.AsParallel().AsOrdered().Select(page => (page, Compose(page, shared))))
+        foreach (var (page, png) in AtOnce.Make(pages, page => (page, Compose(page, shared))))
         {
             string name = AddPage(files, source.Name, png);
             infos.AddRange(page.Places.Select(place => Describe(shared[place.Item], name, place.Area)));
         }
-        foreach (var (large, png) in drawn.Where(IsLarge).AsParallel().AsOrdered().Select(large => (large, Pixels.ToPng(large.Picture))))
+        foreach (var (large, png) in AtOnce.Make([.. drawn.Where(IsLarge)], large => (large, Pixels.ToPng(large.Picture))))
         {
             string name = AddPage(files, large.Source.Name, png);
             infos.Add(Describe(large, name, SKRectI.Create(large.Picture.Info.Size)));

@@ -8,7 +8,7 @@ namespace Content.Art;
 public static class Pictures
 {
     public static List<ContentItem> Read(string folder, KeptPieces kept) =>
-        [.. SourceTable.Read(Path.Combine(folder, "pictures.csv")).AsParallel().AsOrdered().Select(row => Read(folder, row, kept))];
+        [.. AtOnce.Make(SourceTable.Read(Path.Combine(folder, "pictures.csv")), row => Read(folder, row, kept))];
 
     private static ContentItem Read(string folder, SourceTable.Row row, KeptPieces kept)
     {
