@@ -14,6 +14,8 @@ public class ContentCheckTests
         ("sounds", "Assets/Datas/sounds/ui/click.ogg", ""),
         ("tables", "Assets/Datas/tables/sound.csv", "index,soundType,name\n1,UI,click.ogg\n"),
         ("tables", "Assets/Datas/tables/effect.csv", "index,fxResource,fxSound\n7,puff,1\n"),
+        ("tables", "Assets/Datas/tables/stage.csv", "index,mapId\n1,{7}\n"),
+        ("levels", "Assets/Datas/levels/7.json", "{}"),
         ("tables", "Assets/Datas/tables/text_en.csv", "index,text\n1,Hello\n"),
         ("tables", "Assets/Datas/tables/text_kr.csv", "index,text\n1,안녕\n"),
     ];
@@ -29,6 +31,10 @@ public class ContentCheckTests
     [InlineData("tables/effect.csv", "index,fxResource,fxSound\n7,puff,\n7,puff,\n", "(3): another row has the key 7")]
     [InlineData("tables/sound.csv", "index,soundType,name\n1,Play,click.ogg\n", "(2): name: there is no sound 'sounds/play/click.ogg'")]
     [InlineData("tables/sound.csv", "index,soundType,name\n1,Ui,click.ogg\n", "(2): soundType: 'Ui' is no SoundType")]
+    [InlineData("tables/stage.csv", "index,mapId\n1,{7}\n", null)]
+    [InlineData("tables/stage.csv", "index,mapId\n1,{8}\n", "(2): mapId: there is no level 8")]
+    [InlineData("levels/7.json", """{ "width": 2, "height": 1, "goalposts": [2] }""", "(0): level 7.json: the board has no cell 2")]
+    [InlineData("levels/7.json", """{ "tileLayers": { "Center": [{ "index": 5 }] } }""", "(0): level 7.json: there is no block 5")]
     [InlineData("tables/text_kr.csv", "index,text\n", "(0): the text 1 of other languages is missing")]
     public void TellsWhatIsBrokenAndWhere(string file, string text, string? problem)
     {

@@ -32,6 +32,7 @@ public static class ContentCheck
         [
             .. SameNames(items),
             .. TableCheck.Run(items),
+            .. LevelCheck.Run(items),
             .. CheckTemplates(app, sources, items.Where(item => item.Name.EndsWith(TEMPLATE, StringComparison.Ordinal)).Select(item => mount.PathOf(item.Name))),
             .. CheckAnimators(app, sources),
         ];

@@ -9,9 +9,9 @@ public struct StageMapTable
     public int bossStage;
 
     /// <summary>The picture behind the board.</summary>
-    public string backdrop;
+    [SpriteName] public string backdrop;
     public SkillActionType[]? recommendSkill;
 
     /// <summary>Level files in the order of the phases.</summary>
-    public int[]? mapId;
+    [LevelId] public int[]? mapId;
 }
