@@ -15,13 +15,16 @@ public sealed unsafe class GameWindow : IDisposable
 {
     private const string PLACE_KEY = "WINDOW_PLACE";
     private const int USUAL_RATE = 60;
+    private const long FASTEST_DISPLAY_MICROS = 1_000_000 / 400;
 
     private readonly App app;
     private readonly SDL_Window* window;
     private readonly SDL_Renderer* renderer;
     private readonly ScreenPainter painter;
     private readonly WindowEvents events;
+    private readonly bool hasVsync;
     private bool mustPaint = true;
+    private bool painted;
     private bool closed;
 
     private GameWindow(App app, SDL_Window* window, SDL_Renderer* renderer)
@@ -32,7 +35,7 @@ public sealed unsafe class GameWindow : IDisposable
         Surround = new Surround(app);
         painter = new ScreenPainter(renderer);
         events = new WindowEvents(app, this, window);
-        SDL_SetRenderVSync(renderer, 1);
+        hasVsync = SDL_SetRenderVSync(renderer, 1);
         app.On(Phase.Pump, events.Pump);
         app.On(Phase.Draw, Draw);
         app.Assets.Trimming += Trim;
@@ -60,6 +63,8 @@ public sealed unsafe class GameWindow : IDisposable
             return null;
         }
         WindowPlace place = WindowPlace.Choose(width, height, app.Preferences.Text(PLACE_KEY));
+        if (width <= 0)
+            place = OnDisplay(place);
         SDL_Window* window = SDL_CreateWindow(
             title, place.Width, place.Height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         SDL_Renderer* renderer = window == null ? null : SDL_CreateRenderer(window, (byte*)null);
@@ -154,14 +159,27 @@ public sealed unsafe class GameWindow : IDisposable
         app.Preferences.Set(PLACE_KEY, place.ToString());
     }
 
+    /// <summary>The display of last time may be gone or smaller now.</summary>
+    private static WindowPlace OnDisplay(WindowPlace place)
+    {
+        SDL_Rect wanted = new() { x = place.X, y = place.Y, w = place.Width, h = place.Height };
+        SDL_DisplayID display = place.IsKnown ? SDL_GetDisplayForRect(&wanted) : SDL_GetPrimaryDisplay();
+        SDL_Rect free;
+        return SDL_GetDisplayUsableBounds(display, &free) ? place.Within(free.x, free.y, free.w, free.h) : place;
+    }
+
     private void Draw()
     {
+        // One a frame, since each takes some milliseconds.
+        if (app.Pages.TakePrepared() is { } page)
+            painter.Load(page, app.Screen.Scale);
         Frame frame = app.Service<Frame>();
         if (!frame.Update() && !mustPaint)
             return;
         mustPaint = false;
         Paint(frame);
         SDL_RenderPresent(renderer);
+        painted = true;
     }
 
     private void Paint(Frame frame)
@@ -174,14 +192,22 @@ public sealed unsafe class GameWindow : IDisposable
         painter.Paint(frame.Picture, app.Screen.Scale);
     }
 
-    // Without a display's rhythm, or with nothing new to show, the loop would run as fast as it can.
+    // The display sets the pace. Without its rhythm, or with nothing new to show, the loop would run as fast as it can.
     private void Rest(long frameStart)
     {
-        long frame = 1_000_000 / (app.Screen.FrameRate > 0 ? app.Screen.FrameRate : USUAL_RATE);
         long spent = (long)Stopwatch.GetElapsedTime(frameStart).TotalMicroseconds;
-        if (spent < frame * 3 / 4)
-            SDL_DelayNS((ulong)(frame - spent) * 1000);
+        bool isPaced = painted && hasVsync && spent > FASTEST_DISPLAY_MICROS;
+        painted = false;
+        int rate = app.Screen.FrameRate;
+        long frame = 1_000_000 / (rate > 0 ? rate : USUAL_RATE);
+        if (rate <= 0 && isPaced || spent >= frame * 3 / 4)
+            return;
+        SDL_DelayNS((ulong)(frame - spent) * 1000);
     }
 
-    private void Trim() => painter.Trim();
+    private void Trim()
+    {
+        painter.Trim();
+        app.Pages.ForgetExpected();
+    }
 }

@@ -12,6 +12,7 @@ public sealed class Page : IAsset<Page>
     private readonly Func<SKBitmap?> read;
     private readonly SKBitmap? pixels;
     private Page? grey;
+    private Task<SKBitmap?>? prepared;
 
     /// <summary>A picture that lives in memory and may be drawn into; see <see cref="Touch"/>.</summary>
     public Page(string name, SKBitmap pixels) : this(name, pixels.Width, pixels.Height, () => pixels) => this.pixels = pixels;
@@ -33,6 +34,9 @@ public sealed class Page : IAsset<Page>
 
     /// <summary>How many of its pixels are meant for a design unit.</summary>
     public float Density { get; set; } = 1;
+
+    /// <summary>Whether it was drawn here and can't be read again.</summary>
+    internal bool IsOwn => pixels != null;
 
     /// <summary>Grows whenever the pixels change.</summary>
     internal int Stamp { get; private set; } = 1;
@@ -64,10 +68,21 @@ public sealed class Page : IAsset<Page>
         return new Page("white", pixels);
     }
 
+    /// <summary>Whether <see cref="Prepare"/> has done its work.</summary>
+    internal bool IsPrepared => prepared is { IsCompleted: true };
+
+    /// <summary>Unpacks the pixels on another thread; the next use takes them.</summary>
+    internal void Prepare()
+    {
+        if (pixels == null)
+            prepared ??= Task.Run(read);
+    }
+
     /// <summary>Hands out the pixels, with colours multiplied by their opacity. None when the file is broken.</summary>
     internal T? Use<T>(Func<SKBitmap, T> use)
     {
-        SKBitmap? opened = pixels ?? read();
+        SKBitmap? opened = pixels ?? (prepared == null ? read() : prepared.Result);
+        prepared = null;
         if (opened == null)
             return default;
         T result = use(opened);

@@ -7,6 +7,8 @@ public sealed class Pages
 {
     private readonly Dictionary<string, Page?> known = new(StringComparer.OrdinalIgnoreCase);
     private readonly Assets assets = App.Current.Assets;
+    private readonly HashSet<string> expected = [];
+    private readonly List<Page> preparing = [];
     private Page? white;
 
     /// <summary>A plain white picture for rectangles of one colour.</summary>
@@ -21,4 +23,34 @@ public sealed class Pages
             known[path] = page = assets.Load<Page>(path);
         return page;
     }
+
+    /// <summary>
+    /// Tells that a sprite may soon be drawn. Its page is unpacked aside, since that takes longer than a frame:
+    /// the first explosion would make the game stumble.
+    /// </summary>
+    public void Expect(SpriteInfo? sprite)
+    {
+        if (sprite == null || !expected.Add(sprite.Page) || Find(sprite.Page) is not { } page)
+            return;
+        page.Density = sprite.Rect.Width / sprite.Size.X;
+        page.Prepare();
+        preparing.Add(page);
+    }
+
+    /// <summary>Hands out a page that was expected and is ready, each once.</summary>
+    internal Page? TakePrepared()
+    {
+        for (int i = 0; i < preparing.Count; i++)
+        {
+            Page page = preparing[i];
+            if (!page.IsPrepared)
+                continue;
+            preparing.RemoveAt(i);
+            return page;
+        }
+        return null;
+    }
+
+    /// <summary>Pages that were let go of are unpacked anew when they are expected again.</summary>
+    internal void ForgetExpected() => expected.Clear();
 }

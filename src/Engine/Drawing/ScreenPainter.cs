@@ -23,7 +23,7 @@ internal sealed unsafe class ScreenPainter(SDL_Renderer* renderer) : IDisposable
     {
         // Pages of letters come and go with the window's size.
         if (++frame % LATELY == 0)
-            Trim();
+            Trim(onlyOwn: true);
         Calls = 0;
         ReadOnlySpan<MeshRun> runs = mesh.AllRuns;
         ReadOnlySpan<int> corners = indices.For(mesh.Quads);
@@ -42,12 +42,15 @@ internal sealed unsafe class ScreenPainter(SDL_Renderer* renderer) : IDisposable
         }
     }
 
+    /// <summary>Brings a page to the card before it is needed.</summary>
+    public void Load(Page page, float scale) => Find(page, scale);
+
     /// <summary>Lets go of what hasn't been drawn lately.</summary>
-    public void Trim()
+    public void Trim(bool onlyOwn = false)
     {
         foreach ((Page page, Texture texture) in textures)
         {
-            if (frame - texture.LastUse < LATELY)
+            if (frame - texture.LastUse < LATELY || (onlyOwn && !page.IsOwn))
                 continue;
             SDL_DestroyTexture(texture.Handle);
             textures.Remove(page);

@@ -21,6 +21,7 @@ public class SpriteRenderer : Renderer
                 return;
             image = value ?? "";
             info = null;
+            Expect(image);
             Redraw();
         }
     }

@@ -78,6 +78,13 @@ public abstract class Visual : Shaded
         LooksChanged();
     }
 
+    /// <summary>Has the sprite's page ready by the time that it is drawn.</summary>
+    protected void Expect(string image)
+    {
+        if (Node != null && !App.IsHeadless)
+            App.Pages.Expect(App.Assets.Sprite(image));
+    }
+
     private void Set<T>(ref T field, T value) where T : IEquatable<T>
     {
         if (field.Equals(value))

@@ -7,6 +7,7 @@ internal readonly record struct WindowPlace(int X, int Y, int Width, int Height,
 {
     public const int LEAST_WIDTH = 270;
     public const int LEAST_HEIGHT = 480;
+    private const int TITLE_BAR = 40;
 
     /// <summary>A wanted size goes before the remembered one. What can't be read counts as never written.</summary>
     public static WindowPlace Choose(int width, int height, string? remembered)
@@ -17,6 +18,19 @@ internal readonly record struct WindowPlace(int X, int Y, int Width, int Height,
         if (numbers.Length == 5 && numbers[2] >= LEAST_WIDTH && numbers[3] >= LEAST_HEIGHT)
             return new WindowPlace(numbers[0], numbers[1], numbers[2], numbers[3], numbers[4] == 1, true);
         return new WindowPlace(0, 0, 540, 960, false, false);
+    }
+
+    /// <summary>Moves and shrinks it into a display, with room left for the window's own title bar.</summary>
+    public WindowPlace Within(int x, int y, int width, int height)
+    {
+        int most = height - TITLE_BAR;
+        float scale = Math.Min(1, Math.Min((float)width / Width, (float)most / Height));
+        WindowPlace fitted = this with { Width = (int)(Width * scale), Height = (int)(Height * scale) };
+        return fitted with
+        {
+            X = Math.Clamp(X, x, Math.Max(x, x + width - fitted.Width)),
+            Y = Math.Clamp(Y, y + TITLE_BAR, Math.Max(y + TITLE_BAR, y + height - fitted.Height)),
+        };
     }
 
     public override string ToString() => $"{X},{Y},{Width},{Height},{(FullScreen ? 1 : 0)}";

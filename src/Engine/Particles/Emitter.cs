@@ -31,6 +31,7 @@ public sealed class Emitter : Renderer
         {
             field = value;
             pictures.Clear();
+            Expect(value.Replace('*', '1'));
         }
     } = "";
 

@@ -37,6 +37,7 @@ public class Sprite : Widget
                 return;
             image = value;
             info = null;
+            Expect(image);
             Redraw();
         }
     }
