@@ -32,6 +32,8 @@ public sealed class SceneCommand : ICommand
             return 1;
         }
         app.Sound.Open();
+        window.Surround.Image = "stage_dusk";
+        window.SetIcon("icon_town");
         scene.Open(app);
         app.Root.Add<Player>().Run(SceneRun.Watch(scene, pause: 0.5f, Console.WriteLine));
         window.Run();

@@ -80,10 +80,11 @@ public sealed unsafe class GameWindow : IDisposable
         return new GameWindow(app, window, renderer) { FullScreen = place.FullScreen };
     }
 
-    /// <summary>A window that nobody sees, drawn by the same means as a real one.</summary>
+    /// <summary>A window that nobody sees or hears, drawn by the same means as a real one.</summary>
     public static GameWindow? OpenOffScreen(App app, int width, int height)
     {
         SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
         return Open(app, "off-screen", width, height);
     }
 
@@ -104,6 +105,19 @@ public sealed unsafe class GameWindow : IDisposable
         }
         SDL_DestroySurface(converted);
         return picture;
+    }
+
+    /// <summary>Shows a sprite as the program's sign in the title bar and the task list.</summary>
+    public void SetIcon(string sprite)
+    {
+        if (app.Assets.Sprite(sprite) is not { } info || app.Pages.Find(info.Page) is not { } page)
+            return;
+        using SKBitmap icon = new(new SKImageInfo(info.Rect.Width, info.Rect.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        page.Use(pixels => pixels.PeekPixels().ReadPixels(icon.Info, icon.GetPixels(), icon.RowBytes, info.Rect.X, info.Rect.Y));
+        SDL_Surface* surface = SDL_CreateSurfaceFrom(
+            icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, icon.GetPixels(), icon.RowBytes);
+        SDL_SetWindowIcon(window, surface);
+        SDL_DestroySurface(surface);
     }
 
     /// <summary>Runs the app until the window is closed or <see cref="Close"/> is called.</summary>
