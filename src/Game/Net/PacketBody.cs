@@ -1,0 +1,4 @@
+namespace Game.Net;
+
+/// <summary>What a request or its reply says.</summary>
+public abstract class PacketBody;

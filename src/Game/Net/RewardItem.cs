@@ -1,0 +1,8 @@
+namespace Game.Net;
+
+/// <summary>Something that the player was given.</summary>
+public struct RewardItem
+{
+    public int itemId;
+    public int quantity;
+}

@@ -1,0 +1,64 @@
+namespace Game.Shell;
+
+/// <summary>One of the scenes that the game goes through. Its routines run on the scene manager.</summary>
+public abstract class GameScene(GameSceneType type) : FsmState
+{
+    private const string NO_SCENE = "none";
+
+    /// <summary>From the beginning of the entry until the scene is there.</summary>
+    public bool IsLoading { get; private set; }
+    public StageData? StageData { get; private set; }
+    public GameSceneType SceneType => type;
+
+    public virtual IEnumerator<Wait> EnterScene(StageData? stageData)
+    {
+        IsLoading = true;
+        OnEnter();
+        StageData = stageData;
+        yield return Wait.For(StartCoroutine(LoadSceneBegin()));
+        yield return Wait.For(StartCoroutine(LoadSceneComplete()));
+        foreach (iUIPrefab row in GetPreloadTables() ?? [])
+        {
+            UIManager.Instance.PreLoading(row);
+            yield return Wait.Frame;
+        }
+    }
+
+    public virtual IEnumerator<Wait> ExitScene()
+    {
+        StageData = null;
+        OnExit();
+        yield return Wait.For(StartCoroutine(UnloadUnusedAssets()));
+    }
+
+    public virtual IEnumerator<Wait> LoadSceneBegin()
+    {
+        yield return Wait.Frame;
+    }
+
+    public virtual IEnumerator<Wait> LoadSceneComplete()
+    {
+        yield return Wait.Frame;
+        TimeManager.Instance.ResetTimeScale();
+        IsLoading = false;
+    }
+
+    /// <summary>The windows to make ahead, one in each frame.</summary>
+    public virtual List<iUIPrefab>? GetPreloadTables() => null;
+
+    /// <summary>The player leaves the stage.</summary>
+    public virtual void ExitGame() { }
+
+    public static IEnumerator<Wait> UnloadUnusedAssets() => ResourcesManager.Instance.UnloadUnusedSceneAssets();
+
+    /// <summary>Puts a scene template in place of what is there; services and windows stay.</summary>
+    protected static IEnumerator<Wait> LoadScene(string sceneName)
+    {
+        if (!sceneName.Equals(NO_SCENE, StringComparison.OrdinalIgnoreCase)
+            && ResourcesManager.LoadBundle<Template>($"{ResourceUtils.SCENE_DIR}/{sceneName}") is { } scene)
+            App.Current.Open(root => scene.Create(root), sceneName);
+        yield return Wait.Frame;
+    }
+
+    protected static Routine StartCoroutine(IEnumerator<Wait> routine) => GameSceneManager.Instance.Run(routine);
+}

@@ -1,0 +1,71 @@
+namespace Game.Shell;
+
+/// <summary>
+/// Between two stages. The town isn't built yet: the first visit leads straight on to the player's next stage,
+/// later ones ask before they do.
+/// </summary>
+public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
+{
+    private const int TEXT_PLAY_ON = 1290016;
+    private const float FADE_TIME = 0.3f;
+
+    private bool wasHere;
+
+    internal static StageData Data() => new() { sceneBgm = "lobby_bgm", sceneName = "LobbyScene" };
+
+    public override IEnumerator<Wait> LoadSceneBegin()
+    {
+        yield return Wait.For(StartCoroutine(base.LoadSceneBegin()));
+        if (StageData is { } data)
+            yield return Wait.For(StartCoroutine(LoadScene(data.sceneName)));
+    }
+
+    public override IEnumerator<Wait> LoadSceneComplete()
+    {
+        yield return Wait.For(StartCoroutine(base.LoadSceneComplete()));
+        LobbyUIShow();
+    }
+
+    public override IEnumerator<Wait> ExitScene()
+    {
+        SoundManager.Instance.StopBgmSound();
+        UIManager.Instance.RemoveUISubTopLayer();
+        return base.ExitScene();
+    }
+
+    /// <summary>Plays the stage that was chosen last.</summary>
+    public void ChangeStageScneneCallback()
+    {
+        PuzzleStageManager stages = PuzzleStageManager.Instance;
+        stages.LastStageType = StageModeType.Normal;
+        stages.LastSelectedStage = UserManager.Instance.GetBestStageNormal();
+        GameSceneManager.Instance.ChangeScene(GameSceneType.StageScene, StageScene.Data(stages));
+    }
+
+    private void LobbyUIShow()
+    {
+        if (!wasHere)
+        {
+            wasHere = true;
+            ChangeStageScneneCallback();
+            return;
+        }
+        SoundManager.Instance.PlaySound(SoundManager.mLobbyBgm);
+        UIFade.FadeIn(FADE_TIME);
+        AskToPlayOn();
+    }
+
+    private void AskToPlayOn()
+    {
+        UserManager user = UserManager.Instance;
+        string question = Text.Format(GameTableManager.GetText(TEXT_PLAY_ON), user.ConvertStageNum(user.GetBestStageNormal()));
+        UIWindowDialogCommon? dialog = UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, question, answer =>
+        {
+            if (answer == DialogButtonClickType.Confirm)
+                ChangeStageScneneCallback();
+            else
+                UIManager.CallApplicationQuitDialog();
+        });
+        dialog?.SetDontClose(isDontCloseConfirm: false, isDontCloseCancel: true);
+    }
+}

@@ -1,0 +1,79 @@
+using Game.Puzzle.Board;
+
+namespace Game.Stage;
+
+// Moves, seconds, points and praise.
+public sealed partial class PuzzleStageManager
+{
+    private const float SKILL_TURN_SHOWN = 0.15f;
+
+    /// <summary>How much more an event pays for the score, in percent.</summary>
+    private int mScoreAdd;
+    private Routine? mCountdownRoutine;
+
+    private bool IsTimeStage => CurrentStage.limitType == LimitType.Time;
+
+    public void SetLimit(int limit)
+    {
+        CurrentLimit = Math.Max(0, limit);
+        ShowLimit();
+    }
+
+    public void UpdateScore(int score)
+    {
+        CurrentScore.score += score;
+        CurrentScreen?.SetScore(CurrentScore.score);
+    }
+
+    public int UpdateBonusScore(int turnCount)
+    {
+        int bonus = PuzzleCoreExtensions.CalcStageClearBonusScore(GameTableManager.Instance.SystemConf, turnCount);
+        UpdateScore(bonus);
+        return bonus;
+    }
+
+    public void UpdateCompliment(int consecutiveCount) => CurrentScore.consecutiveMaxCombo = consecutiveCount;
+    public void ShowCompliment() => CurrentScreen?.SetCompliment(CurrentScore.consecutiveMaxCombo);
+
+    /// <summary>A skill gives moves or seconds.</summary>
+    public void SkillAddTurn(int count, Action? finishCallBack)
+    {
+        SetLimit(CurrentLimit + count);
+        DelayAction(SKILL_TURN_SHOWN, finishCallBack);
+    }
+
+    public bool IsEmptyMoveTurn() => CurrentLimit < 1;
+
+    private void ShowLimit() => CurrentScreen?.SetLimit(CurrentLimit);
+
+    private void StartCountdown()
+    {
+        StopCountdown();
+        if (IsTimeStage)
+            mCountdownRoutine = Run(CountdownRoutine());
+    }
+
+    private void StopCountdown()
+    {
+        mCountdownRoutine?.Stop();
+        mCountdownRoutine = null;
+    }
+
+    /// <summary>Counts only while the player could play: windows and the way to the next board take no time.</summary>
+    private IEnumerator<Wait> CountdownRoutine()
+    {
+        float left = 1;
+        while (CurrentLimit >= 1)
+        {
+            yield return Wait.Frame;
+            if (!StagePause.Instance.Any && CurrentStageState is (StageState.Started or StageState.Paused))
+                left -= App.Delta();
+            if (left > 0)
+                continue;
+            left += 1;
+            SetLimit(CurrentLimit - 1);
+        }
+        mCountdownRoutine = null;
+        CheckEndGame();
+    }
+}

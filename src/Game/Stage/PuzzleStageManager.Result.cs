@@ -1,0 +1,98 @@
+namespace Game.Stage;
+
+// What a finished stage leads to: the result, another try, the next stage, or the way home.
+public sealed partial class PuzzleStageManager
+{
+    private const float FADE_TIME = 0.3f;
+
+    private bool isResultSent;
+
+    public void OpenResultPopup(short result, Action? callback) => OpenResultPopup(isHome: false, result, callback);
+
+    /// <param name="isHome">Whether a lost stage leads to the lobby and not to another try.</param>
+    public void OpenResultPopup(bool isHome, short result, Action? callback)
+    {
+        // A stage has one result, whoever else still reports.
+        if (isResultSent)
+            return;
+        isResultSent = true;
+        int score = CurrentScore.score;
+        int eventScore = (int)MathF.Round(score * mScoreAdd * 0.01f, MidpointRounding.ToEven);
+        if (LastStageType is StageModeType.Normal or StageModeType.Hard)
+            UserManager.Instance.SetConsDefeat(result, LastSelectedStage);
+        WebManager.Instance.RequestStageEnd(LastStageType, LastSelectedStage, result, score, eventScore, 0, reply =>
+        {
+            if (reply is { success: true, body: UIGameReultData record })
+                CallBackStageEnd(isHome, record, callback);
+            else
+                UIUtils.StageErrorPopup(reply.success ? NO_ANSWER : reply.code, _ => GameSceneManager.Instance.GamePlayEnd());
+        });
+    }
+
+    /// <summary>Starts the same stage from the beginning.</summary>
+    public void RestartGame()
+    {
+        if (CurrentScroller is not { } scroller)
+            return;
+        StopCheckEndGame();
+        EndGame(isEndStage: true);
+        ResetPlay();
+        isResultSent = false;
+        StartEnd(RestartRoutine(() =>
+        {
+            scroller.ResetBoards();
+            ShowStage();
+        }));
+    }
+
+    /// <summary>Leaves this stage for another of the same mode.</summary>
+    public void OnNextStageStart(short nextStageId)
+    {
+        OnStageEnd();
+        LastSelectedStage = nextStageId;
+        StartEnd(RestartRoutine(OnStageStart));
+    }
+
+    /// <summary>The stage is left.</summary>
+    public void OnStageEnd()
+    {
+        if (!IsEndGame())
+            EndGame(isEndStage: true);
+        CurrentStageState = StageState.Idle;
+        isResultSent = false;
+        StopCheckEndGame();
+        endRoutine?.Stop();
+        CurrentScreen = null;
+        CurrentPhaseBoard = null;
+        CurrentScroller?.RemoveAllBoards();
+        CurrentScroller = null;
+        Puzzle.Board.PuzzleCamera.OnStageEnd();
+        UIManager.Instance.QuitDialogLocked = false;
+    }
+
+    /// <summary>No continue is on offer yet: out of moves is lost.</summary>
+    private void OpenNoMovesOrTimePopup() => OpenResultPopup(isHome: false, RESULT_LOST, null);
+
+    private static void CallBackStageEnd(bool isHome, UIGameReultData record, Action? callback)
+    {
+        if (isHome || (record.mResult != RESULT_WON && record.mMode == (int)StageModeType.Special))
+            GameSceneManager.Instance.GamePlayEnd();
+        else
+            StageEndDialog.Open(record);
+        callback?.Invoke();
+    }
+
+    private IEnumerator<Wait> RestartRoutine(Action start)
+    {
+        yield return Wait.For(Run(ResourcesManager.Instance.UnloadUnusedAssets()));
+        try
+        {
+            start();
+        }
+        catch (Exception error)
+        {
+            Refuse("can't be started again", error);
+        }
+        UIFade.FadeIn(FADE_TIME);
+    }
+}

@@ -1,0 +1,97 @@
+using Game.Puzzle.Board;
+using Game.Puzzle.Goals;
+using Game.Puzzle.Pieces;
+
+namespace Game.Stage;
+
+/// <summary>
+/// Runs the stage that the player is in: its start, its limit and score, and its end. Touches reach the board only
+/// through here.
+/// </summary>
+public sealed partial class PuzzleStageManager : MonoSingleton<PuzzleStageManager>, IPuzzleStage, IStagePlayer
+{
+    /// <summary>The stage to play, to be set before its scene is entered.</summary>
+    public short LastSelectedStage { get; set; } = 1;
+    public StageModeType LastStageType { get; set; }
+
+    /// <summary>Scores for the stars as the server gave them; without any the stage's own hold.</summary>
+    public int[]? StarScores { get; set; }
+
+    /// <summary>Moves or seconds left.</summary>
+    public int CurrentLimit { get; private set; }
+
+    /// <summary>Continues that were used in this play.</summary>
+    public int ContinueCount { get; private set; }
+
+    /// <summary>Reshuffles since a possible move was last seen.</summary>
+    public int ContinueRegenCount { get; private set; }
+
+    /// <summary>Whether the moves left over at a win go off as special blocks.</summary>
+    public bool AwardSpecialBlocks { get; set; } = true;
+    public StageState CurrentStageState { get; private set; }
+    public StageTableBase CurrentStage { get; private set; } = null!;
+    public StageMapTable CurrentMap { get; private set; }
+    public GameState CurrentScore { get; private set; } = new();
+    public PuzzleBoard? CurrentPhaseBoard { get; private set; }
+    public PuzzleBoardScroller? CurrentScroller { get; private set; }
+    public IPuzzleScreen? CurrentScreen { get; private set; }
+
+    /// <summary>Whether touches reach the board while the stage runs.</summary>
+    public bool CurrentlyHandleInput { get; private set; } = true;
+
+    /// <summary>Whether the stage was started anew from the pause.</summary>
+    public bool IsInGameMenuRetry { get; set; }
+
+    int IStagePlayer.ConsecutiveDefeats => UserManager.Instance.ConsDefeats;
+
+    public void Initialize()
+    {
+        if (FileUtils.LoadJsonResource<PuzzleConfiguration>("puzzle_conf") is { } configuration)
+            PuzzleConfiguration.Instance.Copy(configuration);
+        PuzzleConfiguration.Instance.Initialize();
+    }
+
+    /// <summary>The scene is there: the stage begins.</summary>
+    public void OnEnterScene()
+    {
+        CurrentScore = new GameState();
+        OnStageStart();
+    }
+
+    public void OnExitScene()
+    {
+        CurrentStage = null!;
+        CurrentBoosterState = null;
+        CurrentScroller = null;
+        CurrentPhaseBoard = null;
+        CurrentScore.Destroy();
+        PuzzleCamera.OnExitScene();
+        UIWindowStageScreen.OnExitScene();
+    }
+
+    public bool IsEndGame() => CurrentStageState == StageState.Finished;
+
+    public bool IsGoalsComplete() =>
+        CurrentPhaseBoard is { } board && CurrentScore.CheckCollectGoalsComplete(board.CurrentLevel);
+
+    /// <summary>The scores for the stars of the selected stage.</summary>
+    public int[]? GetStarScore() => StarScores is { Length: > 0 }
+        ? StarScores
+        : GameTableManager.Instance.GetStageTable(LastStageType, LastSelectedStage)?.starScore;
+
+    // Quests and skills aren't there yet.
+    void IStagePlayer.OnBlockDestroyed(int blockID) { }
+    void IStagePlayer.OnEventBlockCollected() { }
+
+    protected override void OnCreated() => Own(StagePause.Instance.Changed.Add(OnWindowPauseChanged), forLife: true);
+
+    protected override void OnFrame()
+    {
+        if (CurrentStageState != StageState.Started || !CurrentlyHandleInput)
+            return;
+        if (BoosterMode)
+            CurrentPhaseBoard?.HandleBoosterInput(CurrentBoosterState);
+        else
+            CurrentPhaseBoard?.HandleInput();
+    }
+}
