@@ -101,7 +101,11 @@ public sealed partial class PuzzleStageManager
 
     private void Refuse(string reason, Exception? error = null)
     {
-        Log.Error($"Stage {LastSelectedStage} {reason}", error);
+        string what = $"Stage {LastSelectedStage} {reason}";
+        if (error != null)
+            Log.Error(what, error);
+        else
+            Log.Error(what);
         UIUtils.StageErrorPopup(NO_ANSWER, _ => GameSceneManager.Instance.GamePlayEnd());
     }
 }
