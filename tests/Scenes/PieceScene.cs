@@ -79,6 +79,8 @@ public sealed class PieceScene : VisualScene
         foreach (SpriteRenderer sprite in node.GetAll<SpriteRenderer>(Search.BelowWithHidden))
             sprite.Layer = Layer.Middle;
         Tile tile = node.Get<Tile>()!;
+        if (piece == "piece_black")
+            node.Get<TileTextRenderer>(Search.BelowWithHidden)!.InitShield(node.Get<SpriteRenderer>(Search.Below), 3, addOrder: false, maxShield: 0);
         tile.Animator = node.Get<Animator>(Search.BelowWithHidden);
         return tile;
     }
