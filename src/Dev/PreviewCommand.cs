@@ -1,3 +1,6 @@
+using Game.Tools;
+using Game.UI.Windows;
+
 namespace Dev;
 
 public sealed class PreviewCommand : ICommand
@@ -25,11 +28,14 @@ public sealed class PreviewCommand : ICommand
 
     private static int Draw(App app, string path, Options options)
     {
-        GameContent.Load(options["lang"] ?? "en");
+        LoadedGame.Prepare(options["lang"] ?? "en");
         (int width, int height) = options.Size;
         app.Screen.Resize(width, height);
-        if (app.Assets.Load<Template>(path)?.Create() is not { } node)
+        if (app.Assets.Load<Template>(path)?.Create(active: false) is not { } node)
             return 1;
+        // A window shows what its template says, without waiting for the data that an opener would bring.
+        node.Get<UIBaseWindow>()?.mDepthSetting = true;
+        node.Active = true;
         float seconds = options.Number("after", 0.5f);
         app.Step((int)(seconds * 1_000_000 / App.STEP_MICROS) + 1);
 

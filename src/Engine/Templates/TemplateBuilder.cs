@@ -289,7 +289,7 @@ internal sealed class TemplateBuilder(TemplateLibrary library, bool checksRules 
         {
             foreach (ComponentPlan component in Nodes[i].Components)
             {
-                hasScripts |= component.Type.Assembly != typeof(Component).Assembly;
+                hasScripts |= i != node && component.Type.Assembly != typeof(Component).Assembly;
                 if (Handlers.FindMethod(component.Type, call.Method) is not { } method)
                     continue;
                 if (call.Problem(method, sender.Type) is { } problem)

@@ -8,7 +8,7 @@ public sealed class UIWindowSceneLoading : UIBaseWindow
 
     /// <summary>Has a parameter "show".</summary>
     public Animator? mAni;
-    public Widget? mTipRender;
+    public Picture? mTipRender;
 
     private Action? mDestoryAction;
 
@@ -17,6 +17,14 @@ public sealed class UIWindowSceneLoading : UIBaseWindow
     /// <summary>Calls back when the window has gone. Does nothing when none is open.</summary>
     public static void End(Action? destoryAction = null) =>
         UIManager.Instance.FindUIWindow<UIWindowSceneLoading>(active: true)?.CloseLoading(destoryAction);
+
+    public override void SetInfo(IUIInfoData? data)
+    {
+        int most = Math.Max(1, GameTableManager.Instance.ContentsConf?.loadingTipMax ?? 1);
+        string picture = $"images/loading/Loading_{1 + App.Rng.Int(most):D2}.png";
+        mTipRender.SetTexture(ResourcesManager.LoadBundle<Page>(picture));
+        base.SetInfo(data);
+    }
 
     public override void InActive()
     {

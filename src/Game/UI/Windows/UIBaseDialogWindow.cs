@@ -31,6 +31,8 @@ public abstract class UIBaseDialogWindow : UIBaseWindow
         mEdagButton.SetActiveSelf(option is DialogButtonOptionType.Edge or >= DialogButtonOptionType.EdgeAndButtonOne);
         for (int i = 0; i < mButtons.Length; i++)
             ButtonSetActiveSelf(i, i < count);
+        // Three buttons may need more room than there is.
+        mButtonTable?.Node.Get<UIAdjustSize>()?.Refresh();
     }
 
     public void ButtonsSetActiveSelf(int count, bool active)
