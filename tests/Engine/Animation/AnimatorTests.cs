@@ -112,6 +112,28 @@ public sealed class AnimatorTests : IDisposable
         Assert.Equal(6, app.Frame);
     }
 
+    [Fact]
+    public void AMachineMayBuildOnAnother()
+    {
+        app.Service<AnimatorLibrary>().Source = name => name == "piece" ? MACHINE : """
+            <animator base="piece">
+              <clip name="fall" length="0"><track path="art" field="scale" keys="5"/></clip>
+              <state name="landed" clip="still"/>
+              <any><to state="landed" when="Open"/></any>
+            </animator>
+            """;
+        animator.Node.Active = false;
+        animator.Controller = "other";
+        animator.Node.Active = true;
+
+        animator.Fire("Fall");
+        app.Step();
+        Assert.Equal(new Vector2(5), animator.Node.Find("art")!.Scale);
+        animator.Set("Open", true);
+        app.Step();
+        Assert.Equal("landed", animator.State);
+    }
+
     public sealed class Listener : Component
     {
         public List<string> Log { get; } = [];
