@@ -5,4 +5,7 @@ public struct RewardItem
 {
     public int itemId;
     public int quantity;
+
+    /// <summary>1: it went to the mailbox.</summary>
+    public short byMail;
 }

@@ -8,4 +8,7 @@ public sealed partial class WebManager : Singleton<WebManager>
     public static bool IsConnectInternet() => NetworkInterface.GetIsNetworkAvailable();
 
     public bool IsExistReqQueue() => false;
+
+    /// <summary>Asks how often each product may still be bought. Nothing is sold yet.</summary>
+    public void RequestShopLimit() { }
 }

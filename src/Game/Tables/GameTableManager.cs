@@ -39,6 +39,7 @@ public sealed partial class GameTableManager : Singleton<GameTableManager>
             () => Load(TableGroup.Requirements),
             LoadSkillTable,
             LoadEffectTable,
+            () => Load(TableGroup.Items),
             LoadWidgetSwitchTable,
         ];
         foreach (Action step in steps)

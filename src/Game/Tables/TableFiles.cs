@@ -47,6 +47,8 @@ public static class TableFiles
         new TableFile<SkillValueTable>(TableGroup.Skills, "skill_value.csv"),
         new TableFile<CameraShakeTable>(TableGroup.Effects, "shake.csv"),
         new TableFile<EffectTable>(TableGroup.Effects, "effect.csv"),
+        new TableFile<ItemTable>(TableGroup.Items, "item.csv"),
+        new TableFile<PieceTable>(TableGroup.Items, "piece.csv"),
         new TableFile<GoodsShowWidgetTable>(TableGroup.Widgets, "widget_switch.csv"),
     ];
 

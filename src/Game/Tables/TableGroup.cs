@@ -15,5 +15,6 @@ public enum TableGroup
     Requirements,
     Skills,
     Effects,
+    Items,
     Widgets,
 }

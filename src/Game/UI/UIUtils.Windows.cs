@@ -20,6 +20,11 @@ public static partial class UIUtils
     /// <summary>Shows these goods above the windows. There is nothing to pay for yet, and so no bar.</summary>
     public static void CreateTopWidgetUI(int[] widgetList) { }
 
+    /// <summary>Opens the shop at a tab. It has not moved in yet.</summary>
+    public static void CreateShopUI(ShopTabTalbeType tab, int index = -1) { }
+
+    public static void CreateShopHeartUI() { }
+
     /// <summary>Calls after some seconds of real time, whatever happens to the windows.</summary>
     public static void DelayUnScaledTime(float time, Action? callBack)
     {

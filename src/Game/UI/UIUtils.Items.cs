@@ -1,0 +1,50 @@
+namespace Game.UI;
+
+// What windows ask about items.
+public static partial class UIUtils
+{
+    private const string ITEM_ICON = $"{ResourceUtils.UI_PREFABS_DIR}/support/standard_item";
+    private const short CHOOSES_HELPER = 2;
+
+    public static ItemType GetItemType(int itemIndex) =>
+        GameTableManager.GetNullableData<ItemTable>(itemIndex)?.invenType ?? ItemType.None;
+
+    public static string GetItemNameQuantity(int index, long quantity) =>
+        GameTableManager.GetNullableData<ItemTable>(index) is { } item
+            ? $"{GameTableManager.GetText(item.name)} {GetCountComma(quantity)}"
+            : "";
+
+    /// <summary>Whether the item has to be taken by itself.</summary>
+    public static bool IsRecived(int itemindex) => GameTableManager.GetNullableData<ItemTable>(itemindex) is { getAll: not 0 };
+
+    /// <summary>Whether the player chooses which helper the item is for.</summary>
+    public static bool IsRecivedSelctedCharacterItem(int itemid) =>
+        GameTableManager.GetNullableData<ItemTable>(itemid) is { effect: CHOOSES_HELPER };
+
+    /// <summary>How many of the rewards come by mail.</summary>
+    public static int GetMailSendCount(IEnumerable<RewardItem>? items) => items?.Count(item => item.byMail == 1) ?? 0;
+
+    /// <summary>The icon that shows any item, as a child of the parent.</summary>
+    public static UIStandardItem? CreateItem(Node parent) =>
+        SceneObjectFactory.CreateObject(ITEM_ICON, bundle: true, parent)?.Get<UIStandardItem>();
+
+    /// <summary>A helper standing there.</summary>
+    public static Node? GetStandingCharacter(int index) =>
+        GameTableManager.GetNullableData<CharacterTable>(index) is { standPath: { Length: > 0 } path }
+            ? SceneObjectFactory.CreateObject($"{ResourceUtils.CHARACTER_DIR}/{path}", bundle: true)
+            : null;
+
+    /// <summary>The picture that warns of a boss.</summary>
+    public static Node? GetAlramBossCharacter(int blockIndex) =>
+        SceneObjectFactory.CreateObject($"{ResourceUtils.ALRAM_BOSS_DIR}/{blockIndex}", bundle: true);
+
+    public static T? CreateAfterGetComponent<T>(Template? resource) where T : Component =>
+        SceneObjectFactory.CreateObejct(resource)?.Get<T>(Search.BelowWithHidden);
+
+    /// <summary>Destroys whatever hangs below an object.</summary>
+    public static void DestroyChildren(Node parent)
+    {
+        foreach (Node child in parent.Children.ToArray())
+            SceneObjectFactory.DestroyObejct(child);
+    }
+}

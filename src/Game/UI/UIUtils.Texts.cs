@@ -1,0 +1,27 @@
+using System.Net;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Game.UI;
+
+// Texts with something put into them, and texts for machines.
+public static partial class UIUtils
+{
+    private const int TEXT_PERCENT = 1004001;
+
+    public static string StringFormat(int stringIndex, params object[] arg) =>
+        string.Format(GameTableManager.GetText(stringIndex), arg);
+
+    public static string GetCountPersent(long value) => StringFormat(TEXT_PERCENT, value);
+
+    public static string GetQuantityForX(int name, long quantity) => $"{GameTableManager.GetText(name)} x{quantity}";
+
+    /// <summary>The signature of a request, in Base64.</summary>
+    public static string GetHmacSHA256(string key, string data) =>
+        Convert.ToBase64String(HMACSHA256.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes(data)));
+
+    /// <summary>Base64 of the text as it would stand in an address.</summary>
+    public static string GetURLEncoding(string? encodingString) => encodingString.IsNullOrEmpty()
+        ? ""
+        : Convert.ToBase64String(Encoding.UTF8.GetBytes(WebUtility.UrlEncode(encodingString)));
+}
