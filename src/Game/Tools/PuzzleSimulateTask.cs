@@ -27,19 +27,19 @@ public sealed partial class PuzzleSimulateTask
     public bool AwardSpecialBlocks { get; set; } = true;
     public PuzzleSimulateProperty CurrentProperty { get; set; } = new();
 
-    [JsonIgnore] public StageState CurrentStageState { get; private set; }
+    [JsonInclude] public StageState CurrentStageState { get; private set; }
     [JsonIgnore] public StageTableBase CurrentStage { get; private set; } = null!;
     [JsonIgnore] public StageMapTable CurrentMap { get; private set; }
     [JsonIgnore] public GameState CurrentScore { get; } = new();
     [JsonIgnore] public PuzzleBoard? CurrentPhaseBoard { get; private set; }
     [JsonIgnore] public PuzzleBoardScroller? CurrentScroller { get; private set; }
-    [JsonIgnore] public PuzzleSimulateAnalytics CurrentAnalytics { get; } = new();
+    [JsonInclude] public PuzzleSimulateAnalytics CurrentAnalytics { get; private set; } = new();
     [JsonIgnore] public PuzzleSimulateSerialize CurrentSerialize { get; } = new();
-    [JsonIgnore] public SimulateTaskState CurrentTaskState { get; private set; }
-    [JsonIgnore] public int CurrentPerformMove { get; private set; }
-    [JsonIgnore] public int CurrentPerformBomb { get; private set; }
-    [JsonIgnore] public int CurrentRegenCount { get; private set; }
-    [JsonIgnore] public int ContinueRegenCount { get; private set; }
+    [JsonInclude] public SimulateTaskState CurrentTaskState { get; private set; }
+    [JsonInclude] public int CurrentPerformMove { get; private set; }
+    [JsonInclude] public int CurrentPerformBomb { get; private set; }
+    [JsonInclude] public int CurrentRegenCount { get; private set; }
+    [JsonInclude] public int ContinueRegenCount { get; private set; }
 
     /// <summary>Plays of the stage that came to a standstill and were given up.</summary>
     [JsonIgnore] public int StuckCount { get; private set; }

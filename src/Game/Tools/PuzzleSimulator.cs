@@ -4,7 +4,7 @@ using Game.Puzzle.Board;
 namespace Game.Tools;
 
 /// <summary>Runs tasks that play stages without a player, one after the other.</summary>
-public sealed class PuzzleSimulator : MonoSingleton<PuzzleSimulator>
+public sealed partial class PuzzleSimulator : MonoSingleton<PuzzleSimulator>
 {
     public List<PuzzleSimulateTask> mPSimulateTasks = [];
     public int mRunningTaskNum;

@@ -30,10 +30,12 @@ public static class FileUtils
         }
     }
 
-    /// <summary>A record of the content. Throws when it is missing or anything in it doesn't fit.</summary>
-    public static T LoadJsonFile<T>(string path)
+    /// <summary>
+    /// A record of the content, or of a file. Throws when it is missing or anything in it doesn't fit.
+    /// </summary>
+    public static T LoadJsonFile<T>(string path, bool bundle = true)
     {
-        using StreamReader reader = CreateStreamReader(path, Encoding.UTF8) ?? throw new FileNotFoundException(null, path);
+        using StreamReader reader = CreateStreamReader(path, Encoding.UTF8, bundle) ?? throw new FileNotFoundException(null, path);
         return Read<T>(reader, path);
     }
 
