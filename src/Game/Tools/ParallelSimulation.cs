@@ -12,6 +12,8 @@ public sealed class ParallelSimulation
     public int Threads { get; init; } = Environment.ProcessorCount;
     public string LogFolder { get; init; } = "";
 
+    private readonly ConcurrentDictionary<string, byte> logged = new();
+
     /// <summary>The records in the order of the stages. A stage's record doesn't depend on the number of threads.</summary>
     public IReadOnlyList<StageRecord> Run()
     {
@@ -31,6 +33,7 @@ public sealed class ParallelSimulation
     private void PlayStages(ConcurrentQueue<int> waiting, ConcurrentDictionary<int, StageRecord> records)
     {
         using App app = App.Headless();
+        app.LogSink = LogOnce;
         GameTableManager tables = GameTableManager.Instance;
         Drain(tables.LoadResourcesTables());
         Drain(tables.LoadBundleTables());
@@ -70,6 +73,13 @@ public sealed class ParallelSimulation
         }
         record.Stuck = task.StuckCount;
         return record;
+    }
+
+    /// <summary>What is wrong with the content shows up in every play; once is enough.</summary>
+    private void LogOnce(LogLevel level, string line)
+    {
+        if (logged.TryAdd(line, 0))
+            Console.Error.WriteLine($"{level}: {line}");
     }
 
     /// <summary>Runs a routine that only waits to spare its frames.</summary>

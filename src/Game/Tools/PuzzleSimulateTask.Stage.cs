@@ -92,7 +92,10 @@ public sealed partial class PuzzleSimulateTask : IPuzzleStage
             CurrentStageState = StageState.Started;
     }
 
-    /// <summary>Judges the play when the board has settled: pieces may still act after a move.</summary>
+    /// <summary>
+    /// Judges the play when the board has settled: pieces may still act after a move. Nothing counts the seconds
+    /// of a stage that is limited by time, so there a number of moves ends what would never end.
+    /// </summary>
     private IEnumerator<Wait> CheckEndGameRoutine(PuzzleBoard board)
     {
         yield return Wait.For(Simulator.Run(PuzzleYieldInstruction.WaitWhileTileMoving(board)));
@@ -101,7 +104,7 @@ public sealed partial class PuzzleSimulateTask : IPuzzleStage
         endCheck = null;
         if (IsGoalsComplete())
             EndPhase();
-        else if (CurrentLimit < 1)
+        else if (CurrentLimit < 1 || (CurrentStage.limitType == LimitType.Time && MoveCount >= Config.mDefaultLimitCount))
             Lose();
     }
 

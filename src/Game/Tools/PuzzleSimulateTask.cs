@@ -44,6 +44,9 @@ public sealed partial class PuzzleSimulateTask
     /// <summary>Plays of the stage that came to a standstill and were given up.</summary>
     [JsonIgnore] public int StuckCount { get; private set; }
 
+    /// <summary>Moves of the current play, also where only time is limited.</summary>
+    [JsonIgnore] public int MoveCount { get; private set; }
+
     internal PuzzleSimulatorConfig Config => Simulator.CurrentConfig;
 
     private readonly PuzzleSimulateScreen simulateScreen = new();
@@ -89,6 +92,7 @@ public sealed partial class PuzzleSimulateTask
         CurrentScroller = scroller;
         CurrentAnalytics.OnStageStart();
         CurrentLimit = CurrentProperty.GetStageLimitTurnCount(Config);
+        CurrentScore.SetBoardScroller(scroller);
         try
         {
             scroller.CreateBoards(this);
@@ -120,6 +124,7 @@ public sealed partial class PuzzleSimulateTask
         // Whoever sees a move needs no hint, and a board with a move isn't stuck.
         SuggestedMatch();
         Watch();
+        MoveCount++;
         board.SimulatorInput();
     }
 
@@ -282,7 +287,7 @@ public sealed partial class PuzzleSimulateTask
     }
 
     private void ClearCounters() =>
-        CurrentPerformMove = CurrentPerformBomb = CurrentRegenCount = ContinueRegenCount = 0;
+        CurrentPerformMove = CurrentPerformBomb = CurrentRegenCount = ContinueRegenCount = MoveCount = 0;
 
     private bool Refuse(string reason)
     {

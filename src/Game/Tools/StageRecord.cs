@@ -27,7 +27,7 @@ public sealed class StageRecord
         int turns = task.CurrentStage.limitType == LimitType.Time
             ? (int)(task.CurrentStage.limitValue / SECONDS_PER_TURN)
             : task.CurrentStage.limitValue;
-        int unused = turns - task.CurrentPerformMove;
+        int unused = turns - task.MoveCount;
         if (unused < 0)
             return;
         Won++;
