@@ -44,12 +44,7 @@ public sealed partial class PuzzleStageManager : MonoSingleton<PuzzleStageManage
 
     int IStagePlayer.ConsecutiveDefeats => UserManager.Instance.ConsDefeats;
 
-    public void Initialize()
-    {
-        if (FileUtils.LoadJsonResource<PuzzleConfiguration>("puzzle_conf") is { } configuration)
-            PuzzleConfiguration.Instance.Copy(configuration);
-        PuzzleConfiguration.Instance.Initialize();
-    }
+    public void Initialize() => PuzzleConfiguration.Load();
 
     /// <summary>The scene is there: the stage begins.</summary>
     public void OnEnterScene()

@@ -1,18 +1,21 @@
+using System.Text.Json.Serialization;
+
 namespace Game.Puzzle.Board;
 
 /// <summary>How a swap feels: its times and curves.</summary>
 public sealed class PuzzleConfiguration
 {
+    private const string ASSET = "settings/puzzle_conf";
     private const float SHORTEST = 0.01f;
     private const float LONGEST = 10;
 
     public float mEaseInBlockDragMovementTime = 0.16f;
-    public Curve? mEaseInBlockDragMovementCurve;
+    [JsonConverter(typeof(CurveConverter))] public Curve? mEaseInBlockDragMovementCurve;
     public float mEaseOutBlockDragMovementTime = 0.12f;
-    public Curve? mEaseOutBlockDragMovementCurve;
+    [JsonConverter(typeof(CurveConverter))] public Curve? mEaseOutBlockDragMovementCurve;
 
     /// <summary>Speed of a train along its way, over the share of the time that has passed.</summary>
-    public Curve? mEaseTrainBlockSpeedMovementCurve;
+    [JsonConverter(typeof(CurveConverter))] public Curve? mEaseTrainBlockSpeedMovementCurve;
 
     public static PuzzleConfiguration Instance => App.Current.Service<Loaded>().Configuration;
 
@@ -21,6 +24,15 @@ public sealed class PuzzleConfiguration
     public static float EaseOutBlockDragMovementTime => Instance.mEaseOutBlockDragMovementTime;
     public static Curve? EaseOutBlockDragMovement => Instance.mEaseOutBlockDragMovementCurve;
     public static Curve? EaseTrainBlockMovement => Instance.mEaseTrainBlockSpeedMovementCurve;
+
+    /// <summary>Takes the settings that came with the game, or plain ones without them.</summary>
+    public static PuzzleConfiguration Load()
+    {
+        PuzzleConfiguration loaded = FileUtils.LoadJsonResource<PuzzleConfiguration>(ASSET) ?? new PuzzleConfiguration();
+        loaded.Initialize();
+        App.Current.Service<Loaded>().Configuration = loaded;
+        return loaded;
+    }
 
     /// <summary>Keeps both times within reason, whatever was stored.</summary>
     public void Initialize()
