@@ -37,6 +37,10 @@ public class ScrollView : TouchArea
     /// <summary>May change in the middle of a drag.</summary>
     public Movement Movement { get; set; } = Movement.Vertical;
 
+    /// <summary>Tells what can be scrolled to, in the view's own space, where that is more than the children show.</summary>
+    [NotAuthored]
+    public Func<Rect>? Extent { get; set; }
+
     /// <summary>Design units per second.</summary>
     [NotAuthored]
     public Vector2 Momentum { get; set; }
@@ -211,6 +215,8 @@ public class ScrollView : TouchArea
     /// <summary>The rectangle around everything that can be scrolled to, in the view's own space.</summary>
     protected virtual Rect MeasureContent()
     {
+        if (Extent != null)
+            return Extent();
         Rect all = default;
         for (int i = 0; i < Node.Children.Count; i++)
         {

@@ -1,8 +1,8 @@
 namespace Game.UI.Lists;
 
 /// <summary>One row object of a list and the index that it shows now.</summary>
-public sealed class ListViewItem(Node row, int index)
+internal sealed class ListViewItem(Node row)
 {
-    public int mIndex = index;
-    public Node mGameObject { get; } = row;
+    public int mIndex = -1;
+    public Node mGameObject => row;
 }

@@ -1,0 +1,85 @@
+using Engine.Nodes;
+using Game.UI.Dialogs;
+using Game.UI.Parts;
+using Game.UI.Windows;
+
+namespace Tests.Game.UI.Dialogs;
+
+public sealed class CommonWindowTests : WindowTest
+{
+    private readonly List<string> log = [];
+
+    [Fact]
+    public void AFadeToDarkWaitsItsTurnAndOthersAreDropped()
+    {
+        UIFade.FadeInOut(() => log.Add("there and back"), 0.4f, 0, 0.5f);
+        Pass(0.2f);
+        UIFade.FadeOut(() => log.Add("scene change"), 0.2f);
+        UIFade.FadeInOut(() => log.Add("double tap"), 0.2f, 0, 0);
+        Pass(0.3f);
+        Assert.Equal(["there and back"], log);
+
+        Pass(1.3f);
+        Assert.Equal(["there and back", "scene change"], log);
+        Assert.True(UIFade.IsFadeStateEnd(Fade.Out));
+
+        UIFade.FadeOut(() => log.Add("dark already"), 5);
+        Assert.Equal("dark already", log[^1]);
+
+        UIFade.FadeIn(0.2f);
+        Pass(0.3f);
+        Assert.True(UIFade.IsFadeStateEnd(Fade.None));
+        Assert.Null(windows.FindUIWindow<UIWindowFade>(active: true));
+    }
+
+    [Fact]
+    public void FadesGoOnWhileTheGameStandsStill()
+    {
+        app.TimeScale = 0;
+        UIFade.FadeOut(() => log.Add("dark"), 0.2f, startDelay: 0.2f);
+        Pass(0.5f);
+        Assert.Equal(["dark"], log);
+    }
+
+    [Fact]
+    public void ADialogMayStayOpenAndItsConfirmationMayWait()
+    {
+        UIWindowDialogCommon dialog = UIWindowDialogCommon.Open(
+            DialogButtonOptionType.ButtonTwo, "?", answer => log.Add($"{answer}"))!;
+        dialog.SetDontClose(isDontCloseConfirm: true, isDontCloseCancel: false);
+        dialog.SetComfirmBtnEventFreezeTime(1);
+
+        dialog.OnConfirmClick();
+        Pass(1.1f);
+        dialog.OnConfirmClick();
+        Assert.True(dialog.Node.Active);
+        dialog.OnKeyEscapeExcute();
+
+        Assert.Equal(["Confirm", "Cancel"], log);
+        Assert.False(dialog.Node.Active);
+    }
+
+    [Fact]
+    public void AToastTakesTheNextTextAndGoesByItself()
+    {
+        UIWindowToast toast = UIWindowToast.Open("one", 1)!;
+        Pass(0.6f);
+        Assert.Same(toast, UIWindowToast.Open("two", 1));
+        Pass(0.6f);
+        Assert.Equal("two", toast.mLabelToastMessage!.Text);
+        Pass(0.6f);
+        Assert.False(toast.Exists);
+    }
+
+    [Fact]
+    public void OnlyOneNetworkErrorOpensAndItsAnswerComesOnce()
+    {
+        UINetworkErrorPopup popup = UINetworkErrorPopup.OpenModal(callBack: () => log.Add("again"))!;
+        Assert.Null(UINetworkErrorPopup.OpenModal(callBack: () => log.Add("never")));
+        popup.OnKeyEscapeExcute();
+        popup.OnKeyEscapeExcute();
+        Assert.Equal(["again"], log);
+    }
+
+    private void Pass(float seconds) => app.Step((int)(seconds / 0.02f) + 1);
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Engine.Contents;
+using Engine.Drawing;
+using Engine.Nodes;
+using Engine.Tweens;
+using Engine.Widgets;
+using Game.Core.Locale;
+using Game.Tables;
+using Game.UI.Parts;
+
+namespace Tests.Game.UI.Parts;
+
+public sealed class PartsTests : WindowTest
+{
+    [Fact]
+    public void AFlightArrivesOnceHoweverOftenTheObjectIsHidden()
+    {
+        int arrivals = 0;
+        Node coin = new("coin", app.Root);
+        UIMoveDirect flight = coin.Add<UIMoveDirect>();
+        flight.mAniSpeed = flight.mAniCurve = flight.mScaleCurveX = flight.mScaleCurveY = flight.mAniAlpha = new Curve((0, 0), (1, 1));
+        flight.mStartSprite = coin.Add<Area>();
+        flight.mDurationAppear = 0.2f;
+        app.TimeScale = 0;
+
+        flight.StartDirect(Vector2.Zero, app.Root.ToWorld(new Vector2(300, 400)), () => arrivals++);
+        app.Step(35);
+        Assert.InRange(coin.Position.X, 50, 280);
+        app.Step(30);
+        coin.Active = true;
+        coin.Active = false;
+
+        Assert.Equal(new Vector2(300, 400), coin.Position);
+        Assert.Equal(1, arrivals);
+    }
+
+    [Fact]
+    public void HiddenLabelsLearnAnotherLanguageAtOnce()
+    {
+        UICustomLabel label = new Node("label", app.Root).Add<UICustomLabel>();
+        label.mStringKey = 100000089;
+        Assert.Equal("Quit?", label.Text);
+        label.Node.Active = false;
+
+        app.Assets.MountBuiltIn(new AssetTexts { ["tables/text_system_kr.csv"] = "index,text\n100000089,나갈까요?" });
+        LocailManager.Instance.ChangeLanguage(LanguageType.Korean);
+        GameTableManager.Instance.LoadReourceLocailTable();
+        LocailManager.Instance.LoadFont();
+
+        Assert.Equal("나갈까요?", label.Text);
+    }
+
+    [Fact]
+    public void WindowsStretchFromTheirTemplateEachTime()
+    {
+        Node root = new("window");
+        Panel list = new Node("list", root) { Position = new Vector2(0, 10) }.Add<Panel>();
+        list.Clip = Rect.Around(Vector2.Zero, new Vector2(900, 1000));
+        UIRatioScreenStretch stretch = root.Add<UIRatioScreenStretch>();
+        stretch.mStrechScrollHalfBottom = [list];
+        stretch.mAnchorLeft = [new Node("left", root) { Position = new Vector2(-500, 0) }];
+        root.SetParent(app.Root);
+
+        app.Screen.Resize(1080, 2400);
+        Assert.Equal(1240, list.Clip.Height, 0.01f);
+        Assert.Equal(-110, list.Node.Position.Y, 0.01f);
+
+        app.Screen.Resize(1536, 2048);
+        Assert.Equal(new Vector2(1260, 1000), list.Clip.Size);
+        Assert.Equal(-680, stretch.mAnchorLeft[0].Position.X);
+    }
+}

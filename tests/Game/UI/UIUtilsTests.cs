@@ -1,0 +1,72 @@
+using System.Numerics;
+using Engine.Contents;
+using Engine.Nodes;
+using Game.Shell;
+using Game.Tables;
+using Game.UI;
+using Game.UI.Dialogs;
+using Game.UI.Windows;
+
+namespace Tests.Game.UI;
+
+public sealed class UIUtilsTests : WindowTest
+{
+    public UIUtilsTests()
+    {
+        string[] ids = ["1001000", "1001001", "1001003", "1008013", "1008014", "1008018"];
+        app.Assets.Mount(new AssetTexts
+        {
+            ["Assets/Datas/tables/text_en.csv"] = "index,text\n" + string.Join('\n', ids.Select(id => $"{id},{id}:{{0}}")),
+        }, AssetBundleManager.ASSET_ROOT);
+        GameTableManager.Instance.LoadTextTables();
+    }
+
+    [Theory]
+    [InlineData(172800, "1001001:48")]
+    [InlineData(172801, "1001000:2")]
+    [InlineData(-5, "1001003:{0}")]
+    public void TellsHowMuchTimeIsLeft(long seconds, string text) => Assert.Equal(text, UIUtils.GetRemainTime(seconds, oneLine: true));
+
+    [Theory]
+    [InlineData(60, "1008013:{0}")]
+    [InlineData(61, "1008014:1")]
+    public void TellsHowLongAgoSomethingWas(long seconds, string text) => Assert.Equal(text, UIUtils.GetLastTime(seconds));
+
+    [Theory]
+    [InlineData(90000, "1001000:2")]
+    [InlineData(3661, "01:01")]
+    [InlineData(60, "1001003:{0}")]
+    public void TellsWhenAChallengeEnds(long seconds, string text) => Assert.Equal(text, UIUtils.GetRemainTimeChallenge(seconds));
+
+    [Theory]
+    [InlineData(3725, TimeStringType.LongTimePattern2, "62:05")]
+    [InlineData(3725, TimeStringType.LongTimePattern3, "01:02:05")]
+    [InlineData(90061, TimeStringType.LongTimePattern4, "1D 01:01:01")]
+    public void WritesClocks(long seconds, TimeStringType type, string text) => Assert.Equal(text, UIUtils.GetTimeString(seconds, type));
+
+    [Theory]
+    [InlineData(1080, 1920, 0, 0, 0, 1)]
+    [InlineData(1080, 2400, 0, 240, 0, 1.25)]
+    [InlineData(1536, 2048, 180, 0, 1.3333334, 0)]
+    public void KnowsHowMuchMoreAScreenShows(float width, float height, float x, float y, float ratioX, float ratioY)
+    {
+        Assert.Equal(0, Vector2.Distance(new Vector2(x, y), UIUtils.GetStretchValue(width, height)), 0.01f);
+        Assert.Equal(0, Vector2.Distance(new Vector2(ratioX, ratioY), UIUtils.GetStretchRatio(width, height)), 0.001f);
+    }
+
+    [Fact]
+    public void OnlyKnownErrorsAreShownAndAllOthersGoOn()
+    {
+        List<DialogButtonClickType> answers = [];
+
+        Assert.False(UIUtils.WebErrPopup(9999, answers.Add));
+        Assert.Equal([DialogButtonClickType.Confirm], answers);
+        Assert.Null(windows.GetTopUI());
+
+        Assert.True(UIUtils.WebErrPopup(2008, answers.Add));
+        Assert.Equal("1008018:{0}[2008]", Assert.IsType<UIWindowDialogCommon>(windows.GetTopUI()).mDescription!.Text);
+
+        UIUtils.StageErrorPopup(1003, answers.Add);
+        Assert.Single(windows.GetPoolListClass(typeof(UIWindowDialogCommon))!);
+    }
+}

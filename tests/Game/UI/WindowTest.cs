@@ -1,0 +1,49 @@
+using Engine.Contents;
+using Engine.Nodes;
+using Game.Tables;
+using Game.UI.Windows;
+
+namespace Tests.Game.UI;
+
+/// <summary>An app with the plainest windows: no frames, no texts and no animators.</summary>
+public abstract class WindowTest : AppTest
+{
+    protected readonly UIManager windows;
+
+    protected WindowTest()
+    {
+        app.Assets.UseNothingPackaged();
+        app.Assets.MountBuiltIn(new AssetTexts
+        {
+            ["tables/uiprefab.csv"] = """
+                index,bundle,preloadstate,path
+                10000,0,0,fade
+                10001,0,0,dialog
+                10002,0,0,toast
+                10006,0,0,network
+                """,
+            ["tables/text_system_en.csv"] = "index,text\n100000089,Quit?\n100000094,No answer",
+            ["fade.prefab"] = """
+                <template><component type="Panel" Layer="Top"/><component type="FadeAction" mSpriteFade="cover"/>
+                  <component type="UIWindowFade" mPanel="." mFade="."/><picture name="cover"/></template>
+                """,
+            ["dialog.prefab"] = """
+                <template><component type="Panel" Layer="Middle"/>
+                  <component type="UIWindowDialogCommon" mPanel="." mDescription="text" mButtons="confirm cancel"/>
+                  <label name="text"/><area name="confirm" Size="90,90"/><area name="cancel" Size="90,90" at="200,0"/></template>
+                """,
+            ["toast.prefab"] = """
+                <template><component type="Panel" Layer="Top"/><component type="Motion" What="Alpha" PlaysWhenShown="false"/>
+                  <component type="UIWindowToast" mPanel="." mTweenAlpha="." mLabelToastMessage="text"/><label name="text"/></template>
+                """,
+            ["network.prefab"] = """
+                <template><component type="Panel" Layer="Middle"/><component type="UINetworkErrorPopup" mPanel="."/></template>
+                """,
+        });
+        for (IEnumerator<Wait> steps = GameTableManager.Instance.LoadResourcesTables(); steps.MoveNext();)
+        {
+        }
+        windows = UIManager.Instance;
+        windows.Initialize();
+    }
+}
