@@ -1,5 +1,4 @@
 using Game.Puzzle.Board;
-using Game.Tables;
 using Game.Tools;
 
 namespace Scenes;
@@ -13,8 +12,7 @@ public sealed class BoardScene : VisualScene
 
     protected override void Build(Node root)
     {
-        Drain(GameTableManager.Instance.LoadResourcesTables());
-        Drain(GameTableManager.Instance.LoadBundleTables());
+        LoadedGame.Prepare();
         Node boards = new("boards", root);
         new Node("effects", boards).Add<FxPools>();
         boards.Add<PuzzleBoardScroller>();
@@ -37,12 +35,5 @@ public sealed class BoardScene : VisualScene
         int limit = task.CurrentLimit;
         yield return Wait(4);
         yield return Check("moves were made", () => task.CurrentLimit < limit);
-    }
-
-    private static void Drain(IEnumerator<Engine.Timing.Wait> steps)
-    {
-        while (steps.MoveNext())
-        {
-        }
     }
 }
