@@ -22,7 +22,7 @@ public sealed class StageFiles
     private const float SECONDS_PER_MOVE = 3.2f;
 
     /// <summary>Points for each move of the limit that earn the first, second and third star.</summary>
-    private static readonly int[] StarPoints = [300, 600, 900];
+    private static readonly int[] StarPoints = [400, 800, 1200];
 
     private readonly string sources;
     private readonly StageSheet sheet;
