@@ -1,1 +1,3 @@
-Console.WriteLine("Nothing to show yet.");
+using Desktop;
+
+return new Launch(new Options(args)).Run();

@@ -95,6 +95,9 @@ public class Sprite : Widget
         set => Set(ref keepShape, value);
     }
 
+    /// <summary>Parts of one drawing bear their places in it, so that they fit together on one spot.</summary>
+    protected override Vector2 RestPivot => Info?.Pivot ?? base.RestPivot;
+
     /// <summary>Takes the sprite's own size again.</summary>
     public void Snap()
     {

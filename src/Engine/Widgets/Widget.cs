@@ -8,7 +8,7 @@ namespace Engine.Widgets;
 public abstract class Widget : Visual
 {
     private Vector2 size;
-    private Vector2 pivot = new(0.5f, 0.5f);
+    private Vector2? pivot;
     private int depth;
 
     /// <summary>The size is right whenever it is read: what is out of date is laid out first.</summary>
@@ -39,7 +39,7 @@ public abstract class Widget : Visual
     /// <summary>The point that lies on the node, as a share of the size: (0, 0) is bottom left.</summary>
     public Vector2 Pivot
     {
-        get => pivot;
+        get => pivot ?? RestPivot;
         set
         {
             if (pivot == value)
@@ -68,12 +68,16 @@ public abstract class Widget : Visual
         get
         {
             Vector2 now = Size;
-            return new Rect(-pivot.X * now.X, -pivot.Y * now.Y, now.X, now.Y);
+            Vector2 at = Pivot * now;
+            return new Rect(-at.X, -at.Y, now.X, now.Y);
         }
     }
 
     /// <summary>The rectangle in another node's space. It also holds while a window opens from nothing.</summary>
     public Rect Bounds(Node relativeTo) => Box.Through(Node.MatrixTo(relativeTo));
+
+    /// <summary>The pivot until another is set.</summary>
+    protected virtual Vector2 RestPivot => new(0.5f, 0.5f);
 
     protected virtual void OnResized() => Redraw();
 }

@@ -1,15 +1,13 @@
 namespace Game.Shell;
 
 /// <summary>
-/// Between two stages. The town isn't built yet: the first visit leads straight on to the player's next stage,
-/// later ones ask before they do.
+/// Between two stages. The town isn't built yet: the start of the game leads straight on to the player's next
+/// stage; whoever comes back from one is asked first.
 /// </summary>
 public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
 {
     private const int TEXT_PLAY_ON = 1290016;
     private const float FADE_TIME = 0.3f;
-
-    private bool wasHere;
 
     internal static StageData Data() => new() { sceneBgm = "lobby_bgm", sceneName = "LobbyScene" };
 
@@ -44,9 +42,8 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
 
     private void LobbyUIShow()
     {
-        if (!wasHere)
+        if (!UIWindowLoading.IsEnded())
         {
-            wasHere = true;
             ChangeStageScneneCallback();
             return;
         }

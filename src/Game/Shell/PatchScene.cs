@@ -8,7 +8,7 @@ public sealed class PatchScene() : GameScene(GameSceneType.PatchScene)
         // The loading window itself comes from these tables.
         yield return Wait.For(StartCoroutine(GameTableManager.Instance.LoadResourcesTables()));
         LocailManager.Instance.LoadResourceFont();
-        UIWindowSceneLoading.Show();
+        UIWindowLoading.Show();
         yield return Wait.For(StartCoroutine(base.EnterScene(stageData)));
     }
 

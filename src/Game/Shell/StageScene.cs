@@ -23,9 +23,12 @@ public sealed class StageScene() : GameScene(GameSceneType.StageScene)
     public override IEnumerator<Wait> EnterScene(StageData? stageData)
     {
         isLeaving = false;
-        UIWindowSceneLoading.Show();
+        // At the start of the game its own loading window still covers everything.
+        if (UIWindowLoading.IsEnded())
+            UIWindowSceneLoading.Show();
         EffectManager.Instance.Clear();
         yield return Wait.For(StartCoroutine(base.EnterScene(stageData)));
+        UIWindowLoading.End();
         UIWindowSceneLoading.End();
     }
 

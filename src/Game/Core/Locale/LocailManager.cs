@@ -41,6 +41,10 @@ public sealed class LocailManager : Singleton<LocailManager>
     }
 
     public string TargetLanguageTypeToCountryCode(LanguageType targetLanguage) => Row(targetLanguage).Code;
+    /// <summary>The language of a code such as "kr"; English for an unknown one.</summary>
+    public LanguageType FromCode(string code) => Enum.GetValues<LanguageType>().FirstOrDefault(
+        known => known != LanguageType.Unknown && TargetLanguageTypeToCountryCode(known) == code, LanguageType.English);
+
     public string LanguageTypeToCountryCode() => TargetLanguageTypeToCountryCode(mLanguageType);
     public string GetCountryCode() => mCountryCode;
     public LanguageType GetLanguageCode() => mLanguageType;

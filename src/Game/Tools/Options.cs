@@ -1,8 +1,8 @@
 using System.Globalization;
 
-namespace Dev;
+namespace Game.Tools;
 
-/// <summary>What follows a command's name as --key value.</summary>
+/// <summary>What a command line says as --key value.</summary>
 public sealed class Options(string[] arguments)
 {
     public string? this[string key]
@@ -25,6 +25,8 @@ public sealed class Options(string[] arguments)
                 : throw new ArgumentException("Write the size as 1080x1920");
         }
     }
+
+    public ulong Seed => ulong.TryParse(this["seed"], CultureInfo.InvariantCulture, out ulong seed) ? seed : 0;
 
     public float Number(string key, float otherwise) =>
         float.TryParse(this[key], CultureInfo.InvariantCulture, out float number) ? number : otherwise;
