@@ -16,6 +16,7 @@ public sealed partial class PuzzleStageManager
         if (isResultSent)
             return;
         isResultSent = true;
+        CurrentScreen?.ShowAwardSpecialSkipBtn(false);
         int score = CurrentScore.score;
         int eventScore = (int)MathF.Round(score * mScoreAdd * 0.01f, MidpointRounding.ToEven);
         if (LastStageType is StageModeType.Normal or StageModeType.Hard)

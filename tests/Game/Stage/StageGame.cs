@@ -1,0 +1,66 @@
+using Game.Core.Extensions;
+using Game.Puzzle.Board;
+using Game.Shell;
+using Game.Stage;
+using Game.Tools;
+using Game.UI.Windows;
+
+namespace Game.Tests.Stage;
+
+/// <summary>The whole game without a window, from its start on.</summary>
+internal sealed class StageGame : IDisposable
+{
+    private readonly AutoPlayer player;
+
+    public StageGame(ulong seed)
+    {
+        App = App.Headless(seed);
+        App.LogSink = (level, text) =>
+        {
+            if (level == LogLevel.Error)
+                Errors.Add(text);
+        };
+        GameSceneManager.Instance.Initialize();
+        GameSceneManager.Instance.ChangeScene(GameSceneType.PatchScene);
+        player = new Node("player", App.Root) { Kept = true }.Add<AutoPlayer>();
+        player.Enabled = false;
+    }
+
+    public App App { get; }
+    public List<string> Errors { get; } = [];
+    public static PuzzleStageManager Stage => PuzzleStageManager.Instance;
+
+    /// <summary>Whether it is the player's turn.</summary>
+    public static bool IsPlaying =>
+        Stage.CurrentStageState == StageState.Started && Stage.CurrentPhaseBoard is { } board && board.CurrentlyHandleInput();
+
+    public static T? Open<T>() where T : UIBaseWindow => UIManager.Instance.FindUIWindow<T>(active: true);
+
+    public void WaitFor(Func<bool> done, string what, float seconds = 60) =>
+        Assert.True(App.StepUntil(done, seconds), $"{what}: {Describe()}");
+
+    /// <summary>Lets the machine play until something holds.</summary>
+    public void PlayUntil(Func<bool> done, string what)
+    {
+        player.Enabled = true;
+        WaitFor(done, what, 600);
+        player.Enabled = false;
+    }
+
+    /// <summary>Makes the move that the board would hint at, with the finger.</summary>
+    public void Swipe()
+    {
+        PuzzleBoard board = Stage.CurrentPhaseBoard!;
+        Assert.True(board.CurrentSuggest.IsPossibleRandomMatch(needDetectPossible: true));
+        Swap swap = PuzzleSuggest.TakeBest(board.CurrentSuggest.GetMatchableColorSwaps())!;
+        Touch.Drag(swap.tileA!.Node.WorldPosition, swap.tileB!.Node.WorldPosition);
+    }
+
+    public static void Click(UIBaseWindow window, string node) =>
+        Assert.True(Touch.Click(window.Node.FindChildRecursively(node)!), $"{node} of {window.Node.Name} is out of reach");
+
+    public string Describe() => $"stage {Stage.LastSelectedStage}, {Stage.CurrentStageState}, "
+        + $"top window {UIManager.Instance.GetTopUI()?.Node.Name}, locked {App.Input.Locks.Any}, {string.Join("; ", Errors)}";
+
+    public void Dispose() => App.Dispose();
+}

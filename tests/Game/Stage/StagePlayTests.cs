@@ -1,0 +1,40 @@
+using Game.Account;
+using Game.Stage;
+using Game.UI.Dialogs;
+
+namespace Game.Tests.Stage;
+
+/// <summary>Plays the game as a player does: through its windows.</summary>
+public class StagePlayTests
+{
+    [Fact]
+    public void AStageIsPlayedPausedWonAndFollowedByTheNext()
+    {
+        using StageGame game = new(seed: 3);
+        game.WaitFor(() => StageGame.IsPlaying, "the first stage begins");
+        Assert.Equal(10001, StageGame.Stage.LastSelectedStage);
+
+        int limit = StageGame.Stage.CurrentLimit;
+        for (int move = 1; move <= 3; move++)
+        {
+            game.Swipe();
+            Assert.Equal(limit - move, StageGame.Stage.CurrentLimit);
+            game.WaitFor(() => StageGame.IsPlaying, "the board settles");
+        }
+
+        StageGame.Click(UIWindowStageScreen.Instance!, "pause");
+        Assert.Equal(StageState.Paused, StageGame.Stage.CurrentStageState);
+        double stopped = game.App.Now();
+        game.App.Step(100);
+        Assert.Equal(stopped, game.App.Now());
+        StageGame.Click(StageGame.Open<UIStagePausePopup>()!, "go_on");
+        game.WaitFor(() => StageGame.IsPlaying, "play goes on", 2);
+
+        game.PlayUntil(() => StageGame.Open<UIWindowDialogCommon>() != null, "the stage ends");
+        Assert.True(UserManager.Instance.IsClearStageNormal(10001));
+        game.App.Step(20);
+        StageGame.Click(StageGame.Open<UIWindowDialogCommon>()!, "confirm");
+        game.WaitFor(() => StageGame.IsPlaying && StageGame.Stage.LastSelectedStage == 10002, "the next stage begins");
+        Assert.Empty(game.Errors);
+    }
+}
