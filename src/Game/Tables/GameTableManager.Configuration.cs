@@ -1,3 +1,5 @@
+using Game.Shell;
+
 namespace Game.Tables;
 
 // The two records of settings and what follows from them.
@@ -32,6 +34,14 @@ public sealed partial class GameTableManager
         mTableMap.Remove(typeof(ConfigurationData));
         return record;
     }
+
+    /// <summary>Seconds for a request: what the server wants, else what this build is set to.</summary>
+    public int WebRequestTimeOut => GameSceneManager.Instance.Configuration switch
+    {
+        { mWebRequestTimeOut: not 0 and var seconds } => seconds,
+        { } configuration => configuration.mTimeOutSec,
+        null => TIME_OUT,
+    };
 
     /// <summary>Seconds for a request that is sent again.</summary>
     public int ReWebRequestTimeOut => ContentsConf is { reWebRequestTimeOut: > 0 and var seconds } ? seconds : TIME_OUT;

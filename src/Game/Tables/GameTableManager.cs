@@ -41,6 +41,7 @@ public sealed partial class GameTableManager : Singleton<GameTableManager>
             LoadEffectTable,
             () => Load(TableGroup.Items),
             LoadWidgetSwitchTable,
+            () => Load(TableGroup.Events),
         ];
         foreach (Action step in steps)
         {

@@ -50,6 +50,7 @@ public static class TableFiles
         new TableFile<ItemTable>(TableGroup.Items, "item.csv"),
         new TableFile<PieceTable>(TableGroup.Items, "piece.csv"),
         new TableFile<GoodsShowWidgetTable>(TableGroup.Widgets, "widget_switch.csv"),
+        new TableFile<EventBlockCollectTable>(TableGroup.Events, "e_block_collect.csv"),
     ];
 
     private static readonly HashSet<Type> BuiltInRows = [.. BuiltIn.Select(file => file.Row)];

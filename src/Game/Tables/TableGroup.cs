@@ -17,4 +17,5 @@ public enum TableGroup
     Effects,
     Items,
     Widgets,
+    Events,
 }
