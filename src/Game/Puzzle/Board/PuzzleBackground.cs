@@ -7,6 +7,9 @@ public sealed class PuzzleBackground : Component
     public const float gridW = 110.5f;
     public const float gridH = 110.5f;
 
+    private const int FLOWER_ORDER = -1;
+
+    private readonly List<Node> flowers = [];
     private Tileset? mTileset;
     private TileGridMesh? mGridMesh;
     private PuzzleBoard? mPuzzleBoard;
@@ -28,18 +31,44 @@ public sealed class PuzzleBackground : Component
         mGridMesh.Node.Scale = new Vector2(gridW, gridH);
         mGridMesh.Node.Position = new Vector2(level.width * gridW, level.height * gridH) * -0.5f;
         mGridMesh.Node.Index = 0;
+        PlantFlowers(level);
     }
 
     public void OnClosedLevel()
     {
         mGridMesh?.Destroy();
         mGridMesh = null;
+        foreach (Node flower in flowers)
+            flower.Destroy();
+        flowers.Clear();
     }
 
     public void Destroy()
     {
         OnClosedLevel();
         mTileset = null;
+    }
+
+    /// <summary>One grows where the frame begins, at the upper left, and one low on the right side.</summary>
+    private void PlantFlowers(Level level)
+    {
+        int first = Enumerable.Range(0, level.GetTileCount()).FirstOrDefault(cell => !level.IsHole(cell), -1);
+        if (first < 0)
+            return;
+        PlantFlower("frame_flower_pink", level, first % level.width, first / level.width);
+        int right = Enumerable.Range(0, level.width).Last(x => level.GetFirstColumn(x) >= 0);
+        int bottom = Enumerable.Range(0, level.height).Last(y => !level.IsHole(right, y));
+        PlantFlower("frame_flower_yellow", level, right + 1, bottom);
+    }
+
+    /// <summary>Puts a flower on the upper left corner of a cell.</summary>
+    private void PlantFlower(string image, Level level, int x, int y)
+    {
+        Node flower = new(image, Node) { Position = new Vector2((x - level.width * 0.5f) * gridW, (level.height * 0.5f - y) * gridH) };
+        SpriteRenderer picture = flower.Add<SpriteRenderer>();
+        picture.Image = image;
+        picture.Order = FLOWER_ORDER;
+        flowers.Add(flower);
     }
 
     private Tileset GetTileset() => mTileset ??= new SimpleTileset("simple_1");
