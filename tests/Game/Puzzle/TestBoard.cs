@@ -78,7 +78,7 @@ public sealed class TestBoard : IDisposable
         int quiet = 0;
         for (int i = 0; quiet < 3; i++)
         {
-            Assert.True(i < 5000, $"The board doesn't come to rest:\n{Draw()}");
+            Assert.True(i < 5000, $"The board doesn't come to rest ({Board.DescribeConditions()}):\n{Draw()}");
             App.Step();
             quiet = Board.CurrentlyHandleInput() ? quiet + 1 : 0;
         }

@@ -60,6 +60,7 @@ public sealed partial class PuzzleBoard
     public void CloseLevel()
     {
         OnStopRegenLevel();
+        MatchingSequenceKill();
         StopAll();
         RemoveAllListeners();
         CurrentSuggest?.OnClosedLevel();

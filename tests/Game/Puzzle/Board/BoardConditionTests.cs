@@ -47,6 +47,32 @@ public class BoardConditionTests
         Assert.True(test.Board.CurrentlyRearranging());
     }
 
+    /// <summary>Whatever the board is doing when the player starts over, nothing of it reaches the new game.</summary>
+    [Fact]
+    public void AGameStartedOverInTheMiddleOfAMovePlaysOn()
+    {
+        const string PICTURE = """
+            R G G G O
+            G B * - B
+            O R G B R
+            """;
+        for (int frames = 0; frames < 120; frames += 3)
+        {
+            using TestBoard test = new(PICTURE, refill: true);
+            test.Board.MoveOnto(test.At(0, 0)!, test.At(0, 1)!);
+            test.App.Step(frames);
+
+            test.Board.CloseLevel();
+            test.Board.LoadLevel(test.Board.CurrentLevel.id);
+            string fresh = test.Draw();
+            test.App.Step(100);
+
+            Assert.Equal(fresh, test.Draw());
+            test.Swap(2, 1, 3, 1);
+            Assert.NotEqual(fresh, test.Draw());
+        }
+    }
+
     private static IEnumerator<Wait> HoldForever(PuzzleBoard board)
     {
         using BoardHold hold = board.Hold(PBCondiType.Rearranging);
