@@ -7,6 +7,21 @@ public class UICustomLabel : UILocailLabel
     [TextId]
     public int StringKey = -1;
 
+    // Until then the label is still being filled in.
+    private bool isCreated;
+
+    /// <summary>What code writes stays, also when the language changes.</summary>
+    public override string Text
+    {
+        get => base.Text;
+        set
+        {
+            if (isCreated)
+                StringKey = -1;
+            base.Text = value;
+        }
+    }
+
     public int mStringKey
     {
         get => StringKey;
@@ -22,12 +37,13 @@ public class UICustomLabel : UILocailLabel
     public void ReplaceText()
     {
         if (StringKey >= 0)
-            Text = GameTableManager.GetText(StringKey);
+            base.Text = GameTableManager.GetText(StringKey);
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
+        isCreated = true;
         Own(UIEvent.AddEvent<EventLangueChange>(_ => ReplaceText()), forLife: true);
         ReplaceText();
     }

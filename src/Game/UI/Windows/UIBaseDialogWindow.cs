@@ -67,14 +67,17 @@ public abstract class UIBaseDialogWindow : UIBaseWindow
     public void InitButtonLabels()
     {
         mButtonsLabel = [.. mButtons.Select(button => button?.Get<Label>(Search.BelowWithHidden))];
-        mButtonStringKeys = [.. mButtonsLabel.Select(label => label is UICustomLabel custom ? custom.StringKey : 0)];
+        mButtonStringKeys = [.. mButtonsLabel.Select(label => label is UICustomLabel custom ? custom.StringKey : -1)];
     }
 
     /// <summary>Takes back what an earlier opening wrote on the buttons.</summary>
     public void RestoreButtonLabels()
     {
         for (int i = 0; i < mButtonsLabel?.Length; i++)
-            mButtonsLabel[i].SetText(GameTableManager.GetText(mButtonStringKeys[i]));
+        {
+            if (mButtonsLabel[i] is UICustomLabel label)
+                label.mStringKey = mButtonStringKeys[i];
+        }
     }
 
     public virtual void OnConfirmClick() => Close();

@@ -2,10 +2,13 @@ using System.Numerics;
 using Engine.Contents;
 using Engine.Drawing;
 using Engine.Nodes;
+using Engine.Touching;
 using Engine.Tweens;
 using Engine.Widgets;
 using Game.Core.Locale;
+using Game.Shell;
 using Game.Tables;
+using Game.Tables.Rows;
 using Game.UI.Parts;
 
 namespace Tests.Game.UI.Parts;
@@ -41,6 +44,9 @@ public sealed class PartsTests : WindowTest
         label.mStringKey = 100000089;
         Assert.Equal("Quit?", label.Text);
         label.Node.Active = false;
+        UICustomLabel written = new Node("label", app.Root).Add<UICustomLabel>();
+        written.mStringKey = 100000089;
+        written.Text = "Hetty";
 
         app.Assets.MountBuiltIn(new AssetTexts { ["tables/text_system_kr.csv"] = "index,text\n100000089,나갈까요?" });
         LocailManager.Instance.ChangeLanguage(LanguageType.Korean);
@@ -48,6 +54,7 @@ public sealed class PartsTests : WindowTest
         LocailManager.Instance.LoadFont();
 
         Assert.Equal("나갈까요?", label.Text);
+        Assert.Equal("Hetty", written.Text);
     }
 
     [Fact]
@@ -68,5 +75,26 @@ public sealed class PartsTests : WindowTest
         app.Screen.Resize(1536, 2048);
         Assert.Equal(new Vector2(1260, 1000), list.Clip.Size);
         Assert.Equal(-680, stretch.mAnchorLeft[0].Position.X);
+    }
+
+    [Theory]
+    [InlineData(5, "Special")]
+    [InlineData(6, "")]
+    public void AnItemIsShownInTheLookOfItsKind(int item, string look)
+    {
+        app.Assets.Mount(new AssetTexts
+        {
+            ["Assets/Datas/tables/item.csv"] = "index,invenType,package,icon\n5,Special,1,icon_gift",
+        }, AssetBundleManager.ASSET_ROOT);
+        GameTableManager.Instance.AddTable<ItemTable>("item.csv");
+        Node root = new("item", app.Root);
+        UIStandardItem icon = root.Add<UIStandardItem>();
+        icon.mItemList = [.. Enum.GetValues<ItemType>().Where(type => type != ItemType.None)
+            .Select(type => new Node($"{type}", root).Add<UIStandardItemBase>())];
+        icon.mCollider = root.Add<TouchArea>();
+
+        icon.SetItem(item, isShowShadow: true);
+
+        Assert.Equal(look, string.Join(' ', root.Children.Where(child => child.Active).Select(child => child.Name)));
     }
 }
