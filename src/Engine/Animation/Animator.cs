@@ -314,7 +314,7 @@ public sealed class Animator : Component
     {
         if (Plan is not { } known)
             return;
-        int at = known.Parameters.FindIndex(parameter => parameter.Name == name);
+        int at = known.FindParameter(name);
         if (at < 0)
         {
             Log.Warn($"Animator {Controller} has no parameter '{name}'");

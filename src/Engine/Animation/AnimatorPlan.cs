@@ -43,5 +43,24 @@ internal sealed class AnimatorPlan
     public List<Transition> FromAny { get; } = [];
     public int Entry { get; set; }
 
-    public int Find(string state) => States.FindIndex(known => known.Name == state);
+    public int Find(string state)
+    {
+        for (int i = 0; i < States.Count; i++)
+        {
+            if (States[i].Name == state)
+                return i;
+        }
+        return -1;
+    }
+
+    // Pieces set several parameters with every step that they fall, so this look must cost no memory.
+    public int FindParameter(string name)
+    {
+        for (int i = 0; i < Parameters.Count; i++)
+        {
+            if (Parameters[i].Name == name)
+                return i;
+        }
+        return -1;
+    }
 }

@@ -70,10 +70,10 @@ public sealed class Sequence(Component owner) : Tween(owner, null, 0)
             }
             if (!over)
                 continue;
-            if (step.Tween is { } ended)
-                Tweens.CallAfterValues(ended, ended.CallEnded);
-            else
+            if (step.Tween is not { } ended)
                 Tweens.CallAfterValues(this, step.Call!);
+            else if (ended.HasCalls)
+                Tweens.CallAfterValues(ended, ended.CallEnded);
             steps[i] = steps[finished];
             steps[finished++] = step;
         }

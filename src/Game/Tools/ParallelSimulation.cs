@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Game.Puzzle.Board;
 
 namespace Game.Tools;
 
@@ -34,11 +33,7 @@ public sealed class ParallelSimulation
     {
         using App app = App.Headless();
         app.LogSink = LogOnce;
-        GameTableManager tables = GameTableManager.Instance;
-        Drain(tables.LoadResourcesTables());
-        Drain(tables.LoadBundleTables());
-        new Node("boards", app.Root).Add<PuzzleBoardScroller>();
-        PuzzleSimulator simulator = PuzzleSimulator.Instance;
+        PuzzleSimulator simulator = PuzzleSimulator.Open(app);
         simulator.CurrentConfig = new PuzzleSimulatorConfig
         {
             mLogFormatType = LogForamtType.Raw,
@@ -80,13 +75,5 @@ public sealed class ParallelSimulation
     {
         if (logged.TryAdd(line, 0))
             Console.Error.WriteLine($"{level}: {line}");
-    }
-
-    /// <summary>Runs a routine that only waits to spare its frames.</summary>
-    private static void Drain(IEnumerator<Wait> steps)
-    {
-        while (steps.MoveNext())
-        {
-        }
     }
 }

@@ -98,6 +98,7 @@ public sealed partial class PuzzleSimulateTask
             scroller.CreateBoards(this);
             foreach (PuzzleBoard board in scroller.PuzzleBoards)
             {
+                board.ShowsEffects = false;
                 board.MatchResolved.Add(OnPuzzleMatche);
                 board.ColorDrawn.Add(OnPuzzleRandomColor);
                 board.SpecialMovePerformed.Add(() => CurrentPerformBomb++);

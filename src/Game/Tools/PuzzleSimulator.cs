@@ -19,6 +19,17 @@ public sealed partial class PuzzleSimulator : MonoSingleton<PuzzleSimulator>
 
     protected override bool Idle => GetRunningTask() is not { IsReady: true };
 
+    /// <summary>Gives an app what a simulation needs: the tables, a place for the boards, and the simulator.</summary>
+    public static PuzzleSimulator Open(App app)
+    {
+        GameTableManager tables = GameTableManager.Instance;
+        Drain(tables.LoadResourcesTables());
+        Drain(tables.LoadBundleTables());
+        SoundManager.Instance.IsSilent = true;
+        new Node("boards", app.Root).Add<PuzzleBoardScroller>();
+        return Instance;
+    }
+
     /// <summary>Starts the first task. The tables must be loaded.</summary>
     public void StartEvent()
     {
@@ -102,5 +113,13 @@ public sealed partial class PuzzleSimulator : MonoSingleton<PuzzleSimulator>
         CurrentState = SimulatorState.Running;
         TaskRunnigListener.Raise(task);
         task.Start();
+    }
+
+    /// <summary>Runs a routine that only waits to spare its frames.</summary>
+    private static void Drain(IEnumerator<Wait> steps)
+    {
+        while (steps.MoveNext())
+        {
+        }
     }
 }

@@ -18,6 +18,9 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
     private Node? mEffectParent;
     private Tween? mFade;
 
+    /// <summary>Nobody listens, as in a simulation: sounds aren't even looked up.</summary>
+    public bool IsSilent { get; set; }
+
     public void Initialize()
     {
         if (mSoundSource.Live != null)
@@ -31,6 +34,8 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
     /// <summary>The channel that plays, or null when there is no such sound, it is muted or plays often enough already.</summary>
     public AudioInfo? PlaySound(int index)
     {
+        if (IsSilent)
+            return null;
         SoundInfoData? row = index >= mBultInSound
             ? GameTableManager.GetNullableData<ResourceSoundData>(index)
             : GameTableManager.GetNullableData<SoundData>(index);

@@ -3,6 +3,9 @@ namespace Game.Puzzle.Board;
 // What explosions and blocks show and let hear.
 public sealed partial class PuzzleBoard
 {
+    /// <summary>Whether anybody sees the board. Without effects a play runs the same course, only quicker.</summary>
+    public bool ShowsEffects { get; set; } = true;
+
     /// <summary>
     /// Shows a pooled effect at a place on the board. A row serves either animations or direct calls;
     /// asked from the wrong side it shows nothing.
@@ -10,7 +13,7 @@ public sealed partial class PuzzleBoard
     /// <param name="autoKill">The effect goes back to its pool by itself when its row says how long it lasts.</param>
     public Node? PlayTileEffect(int fxIndex, Vector2? position, bool autoKill, bool soundPlay, bool animEvent = false)
     {
-        if (CurrentlyAwardingSkiped()
+        if (!ShowsEffects || CurrentlyAwardingSkiped()
             || GameTableManager.GetNullableData<EffectTable>(fxIndex) is not { } row
             || animEvent != (row.animEvent == 1)
             || CurrentPuzzleGrid?.GetFxInstanceObject(fxIndex, position) is not { } effect)

@@ -5,11 +5,8 @@ namespace Game.Puzzle.Board;
 // How the board comes to rest: tiles fall, new ones follow, and what then matches starts it all again.
 public sealed partial class PuzzleBoard
 {
-    private const float FALL_ANGLE = 45;
-
     private Func<bool>? isStill;
     private Func<bool>? isSettled;
-    private int landingRow;
 
     /// <summary>A player's move is being settled, by whichever of several falls comes last.</summary>
     private bool isMoveSettling;
@@ -137,39 +134,6 @@ public sealed partial class PuzzleBoard
         CurrentSuggest?.OnDetectPossibleSwaps();
     }
 
-    private IEnumerator<Wait> ApplyGravityInternal()
-    {
-        fallingElapseTime = 0;
-        bool isFalling;
-        do
-        {
-            isFalling = TileFallingRecursive();
-            fallingElapseTime += gravitySpeed;
-        }
-        while (isFalling);
-
-        landingRow = 0;
-        List<Tile?> center = CenterLayer;
-        for (int i = 0; i < center.Count; i++)
-        {
-            if (center[i] is not { MoveSequence: { } sequence } candidate
-                || candidate.GetAvailableTile() is not { } tile || !tile.IsMoveable())
-                continue;
-            sequence.Ease(Ease.InQuad).Append(() => Land(tile));
-            sequence.Play();
-        }
-        yield return Wait.Seconds(fallingElapseTime);
-    }
-
-    private void Land(Tile tile)
-    {
-        tile.OnFallLanding();
-        if (tile.mY == landingRow)
-            return;
-        landingRow = tile.mY;
-        SoundManager.Instance.PlaySound(SoundManager.mCandyFallingSound);
-    }
-
     /// <summary>Moves every tile that can by one cell and refills. False when all is at rest.</summary>
     private bool TileFallingRecursive()
     {
@@ -260,58 +224,5 @@ public sealed partial class PuzzleBoard
                 return true;
         }
         return false;
-    }
-
-    private bool MoveTileToNewPosition(Tile tile, int tx, int ty)
-    {
-        if (ty <= tile.mY)
-            return false;
-        int x = tile.mX, y = tile.mY;
-        int side = Math.Sign(tx - x);
-        tile.MoveDirection = side switch
-        {
-            < 0 => BlockAnchor.Left,
-            > 0 => BlockAnchor.Right,
-            _ => BlockAnchor.Bottom,
-        };
-        PuzzleTileGrid grid = CurrentPuzzleGrid!;
-        grid.SetTile(TileLayer.Center, tile, tx, ty, coordinate: true);
-        if (!CurrentlyAwardingSkiped())
-            AnimateFall(tile, grid.GetTilePos(tx, ty) ?? tile.Node.WorldPosition, Math.Max(Math.Abs(tx - x), ty - y), side);
-        grid.SetTile(TileLayer.Center, null, x, y, coordinate: false);
-        return true;
-    }
-
-    private void AnimateFall(Tile tile, Vector2 to, int cells, int side)
-    {
-        tile.PlayAnimation(BlockAnimType.Falling, BlockAnchor.Left);
-        if (tile.MoveSequence == null || fallingElapseTime == 0)
-        {
-            BlockAnchor direction = tile.MoveDirection;
-            tile.MoveSequenceCreate();
-            tile.MoveDirection = direction;
-        }
-        float time = cells * gravitySpeed;
-        Tween move = Move(tile.Node, to, time);
-        if (side != 0)
-        {
-            tile.MoveSequence!.Insert(fallingElapseTime, Rotate(tile.Node, side * FALL_ANGLE, time).Ease(Ease.InCubic));
-            move.Ended(() => tile.SetRotation(0));
-        }
-        tile.MoveSequence!.Insert(fallingElapseTime, move);
-    }
-
-    /// <summary>Drops a tile that a spawner has just made into its cell.</summary>
-    public float MoveTileToCreatePosition(Tile tile, int x, int y, Vector2 newPos, float fallingTime)
-    {
-        if (CurrentlyAwardingSkiped())
-        {
-            tile.MoveSequenceKill(complete: false);
-            return fallingTime;
-        }
-        tile.OnDropSpawning();
-        tile.MoveSequenceCreate();
-        tile.MoveSequence!.Insert(fallingElapseTime, Move(tile.Node, newPos, fallingTime).Started(tile.OnDropFalling));
-        return fallingTime;
     }
 }
