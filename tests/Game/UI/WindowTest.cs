@@ -21,8 +21,9 @@ public abstract class WindowTest : AppTest
                 10001,0,0,dialog
                 10002,0,0,toast
                 10006,0,0,network
+                20003,0,0,loading
                 """,
-            ["tables/text_system_en.csv"] = "index,text\n100000089,Quit?\n100000094,No answer",
+            ["tables/text_system_en.csv"] = "index,text\n100000089,Quit?\n100000094,No answer\n100000125,Preparing\n100000126,Loading",
             ["fade.prefab"] = """
                 <template><component type="Panel" Layer="Top"/><component type="FadeAction" mSpriteFade="cover"/>
                   <component type="UIWindowFade" mPanel="." mFade="."/><picture name="cover"/></template>
@@ -35,6 +36,11 @@ public abstract class WindowTest : AppTest
             ["toast.prefab"] = """
                 <template><component type="Panel" Layer="Top"/><component type="Motion" What="Alpha" PlaysWhenShown="false"/>
                   <component type="UIWindowToast" mPanel="." mTweenAlpha="." mLabelToastMessage="text"/><label name="text"/></template>
+                """,
+            ["loading.prefab"] = """
+                <template><component type="Panel" Layer="Top"/>
+                  <component type="UIWindowLoading" mPanel="." mPatchSlider="bar" mPatchLabel="status"/>
+                  <slider name="bar"/><label name="status"/></template>
                 """,
             ["network.prefab"] = """
                 <template><component type="Panel" Layer="Middle"/><component type="UINetworkErrorPopup" mPanel="."/></template>

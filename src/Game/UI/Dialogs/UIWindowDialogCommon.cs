@@ -34,6 +34,9 @@ public sealed class UIWindowDialogCommon : UIBaseDialogWindow
         DialogButtonOptionType buttonOption, string description, Action<DialogButtonClickType>? callback = null,
         SortingLayerType LayerType = SortingLayerType.None, LayerInOrderType orderType = LayerInOrderType.None)
     {
+        // Under a dark screen or a curtain nobody could answer.
+        if (LayerType == SortingLayerType.None && IsScreenCovered)
+            (LayerType, orderType) = (SortingLayerType.Top, LayerInOrderType.Front);
         var data = new UIWindowDialogCommonData
         {
             mButtonOption = buttonOption,
@@ -102,6 +105,8 @@ public sealed class UIWindowDialogCommon : UIBaseDialogWindow
     }
 
     public override bool IsKeyEscapeExcute() => true;
+
+    private static bool IsScreenCovered => UIFade.IsFadeStateEnd(Fade.Out) || UIWindowSceneLoading.IsOpen || !UIWindowLoading.IsEnded();
 
     private void Answer(DialogButtonClickType answer, bool staysOpen)
     {

@@ -12,6 +12,8 @@ public sealed class UIWindowSceneLoading : UIBaseWindow
 
     private Action? mDestoryAction;
 
+    public static bool IsOpen => UIManager.Instance.FindUIWindow<UIWindowSceneLoading>(active: true) != null;
+
     public static void Show() => UIManager.Instance.OpenModalWindow<UIWindowSceneLoading>();
 
     /// <summary>Calls back when the window has gone. Does nothing when none is open.</summary>

@@ -29,7 +29,13 @@ public sealed partial class UIManager
             return;
         }
         SoundManager.Instance.PlaySound(SOUND_BACK);
-        if (FindFromTop(window => window.OnKeyEscapeExcute()) == null && !QuitDialogLocked)
+        bool isWaiting = UIIndicator.IsInstance() && UIIndicator.Instance.IsShown;
+        bool isTaken = FindFromTop(window => (!isWaiting || IsAboveIndicator(window)) && window.OnKeyEscapeExcute()) != null;
+        if (!isTaken && !isWaiting && !QuitDialogLocked)
             CallApplicationQuitDialog();
     }
+
+    // The busy sign lies just below the dialogs. What it covers can't be closed while an answer is awaited.
+    private static bool IsAboveIndicator(UIBaseWindow window) => window.mCurrentLayer == SortingLayerType.Top
+        || (window.mCurrentLayer == SortingLayerType.Middle && window.mCurrentOrder == LayerInOrderType.Front);
 }

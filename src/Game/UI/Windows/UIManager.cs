@@ -20,6 +20,8 @@ public sealed partial class UIManager : Singleton<UIManager>
            select new WindowBand(layer, order),
     ];
 
+    private IDisposable? mBackKey;
+
     /// <summary>The top window for which the goods bar was last chosen.</summary>
     private UIBaseWindow? mTopUI;
 
@@ -39,7 +41,7 @@ public sealed partial class UIManager : Singleton<UIManager>
         }
         UIMainCamera = UIRootDontDestory.GetUIMainCamera();
         App.Current.Input.Locks.FreeFrom = Layer.Top;
-        UIEvent.AddEvent<EventEscape>(_ => OnEscape());
+        mBackKey ??= UIEvent.AddEvent<EventEscape>(_ => OnEscape());
     }
 
     /// <summary>Opens the one window of the class. If it is open already, it comes on top with the new data.</summary>

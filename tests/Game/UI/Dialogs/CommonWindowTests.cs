@@ -1,4 +1,5 @@
 using Engine.Nodes;
+using Engine.Widgets;
 using Game.UI.Dialogs;
 using Game.UI.Parts;
 using Game.UI.Windows;
@@ -42,6 +43,17 @@ public sealed class CommonWindowTests : WindowTest
     }
 
     [Fact]
+    public void AQuestionInTheDarkCanBeSeen()
+    {
+        UIFade.FadeOut(null, 0.1f);
+        Pass(0.2f);
+        UIWindowDialogCommon dialog = UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, "The stage is broken")!;
+
+        Panel fade = windows.FindUIWindow<UIWindowFade>(active: true)!.mPanel!;
+        Assert.Equal((fade.Layer, true), (dialog.mPanel!.Layer, dialog.mPanel.Order > fade.Order));
+    }
+
+    [Fact]
     public void ADialogMayStayOpenAndItsConfirmationMayWait()
     {
         UIWindowDialogCommon dialog = UIWindowDialogCommon.Open(
@@ -79,6 +91,29 @@ public sealed class CommonWindowTests : WindowTest
         popup.OnKeyEscapeExcute();
         popup.OnKeyEscapeExcute();
         Assert.Equal(["again"], log);
+    }
+
+    [Fact]
+    public void TheLoadingBarFollowsFilesOrTheDownload()
+    {
+        UIWindowLoading.SetProgress(1);
+        UIWindowLoading.End();
+        UIWindowLoading.Show();
+        UIWindowLoading window = UIWindowLoading.Instance!;
+
+        UIWindowLoading.SetDownloadProgress(3, 12, 0.5f);
+        Assert.Equal(("Preparing", 0.25f), (window.mPatchLabel!.Text, window.mPatchSlider!.Value));
+
+        window.IsDownloading = true;
+        UIWindowLoading.SetDownloadProgress(0, 12, 0.5f);
+        Assert.Equal(("Loading", 0.5f), (window.mPatchLabel.Text, window.mPatchSlider.Value));
+        UIWindowLoading.SetDownloadCount(3, 12);
+        Assert.Equal("Loading(3/12)", window.mPatchLabel.Text);
+
+        UIWindowLoading.End();
+        UIWindowLoading.End();
+        Assert.True(UIWindowLoading.IsEnded());
+        Assert.False(window.Exists);
     }
 
     private void Pass(float seconds) => app.Step((int)(seconds / 0.02f) + 1);
