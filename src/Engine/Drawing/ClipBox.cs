@@ -7,14 +7,6 @@ internal readonly record struct ClipBox(Vector2 Min, Vector2 Max, Vector2 SoftMi
 {
     public ClipBox(Rect rect, Vector2 softness) : this(rect.Min, rect.Max, Limit(softness, rect), Limit(softness, rect)) { }
 
-    /// <summary>Whether a rectangle is seen whole and fully opaque.</summary>
-    public bool Contains(Vector2 min, Vector2 max)
-    {
-        Vector2 inner = Min + SoftMin;
-        Vector2 outer = Max - SoftMax;
-        return min.X >= inner.X && min.Y >= inner.Y && max.X <= outer.X && max.Y <= outer.Y;
-    }
-
     /// <summary>What both let through. Each side keeps the softness of the one that cuts further in.</summary>
     public ClipBox Within(in ClipBox outer)
     {

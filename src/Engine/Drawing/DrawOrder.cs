@@ -32,6 +32,9 @@ public sealed class DrawOrder
     /// <summary>The same and the panels, parents before children.</summary>
     internal List<Shaded> InTree => inTree;
 
+    /// <summary>The sorted list itself, for whoever goes through it every frame; refresh it first.</summary>
+    internal List<Visual> Sorted => visuals;
+
     /// <summary>Grows whenever something may look different.</summary>
     internal int LooksStamp { get; set; }
 

@@ -33,11 +33,12 @@ internal sealed class Frame
         if (looksSeen == order.LooksStamp && placesSeen == app.PlacesStamp)
             return false;
         Rescale();
-        Shade(order.InTree);
+        // Where things only move, colours and opacities stand.
+        bool haveLooksChanged = looksSeen != order.LooksStamp;
+        Shade(order.InTree, haveLooksChanged);
         all.Clear();
-        IReadOnlyList<Visual> visuals = order.Visuals;
-        for (int i = 0; i < visuals.Count; i++)
-            Add(visuals[i]);
+        foreach (Visual visual in CollectionsMarshal.AsSpan(order.Sorted))
+            Add(visual, haveLooksChanged);
         looksSeen = order.LooksStamp;
         placesSeen = app.PlacesStamp;
         return true;
@@ -83,11 +84,12 @@ internal sealed class Frame
         lettersStamp++;
     }
 
-    private void Shade(List<Shaded> inTree)
+    private void Shade(List<Shaded> inTree, bool haveLooksChanged)
     {
         foreach (Shaded shaded in CollectionsMarshal.AsSpan(inTree))
         {
-            shaded.AlphaNow = shaded.OwnAlpha * (shaded.Above?.AlphaNow ?? 1);
+            if (haveLooksChanged)
+                shaded.AlphaNow = shaded.OwnAlpha * (shaded.Above?.AlphaNow ?? 1);
             if (shaded is Panel panel)
                 Clip(panel);
         }
@@ -108,13 +110,13 @@ internal sealed class Frame
         panel.ClipStamp++;
     }
 
-    private void Add(Visual visual)
+    private void Add(Visual visual, bool haveLooksChanged)
     {
         if (visual.AlphaNow <= Shaded.INVISIBLE || (viewSeen != null && !viewSeen.Shows(visual.Node)))
             return;
         Visual.Cached cache = visual.Cache;
         Matrix3x2 world = visual.Node.WorldMatrix;
-        Vector4 tint = TintOf(visual);
+        Vector4 tint = haveLooksChanged || cache.Tinted == null ? TintOf(visual) : cache.Tinted.Value;
         int clipStamp = cache.Panel?.ClipStamp ?? 0;
         if (visual.HasLetters && cache.Letters != lettersStamp)
         {

@@ -44,6 +44,9 @@ public sealed unsafe class GameWindow : IDisposable
 
     public Surround Surround { get; }
 
+    internal SDL_Renderer* Renderer => renderer;
+    internal ScreenPainter Painter => painter;
+
     public bool FullScreen
     {
         get => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
@@ -186,7 +189,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         // One a frame, since each takes some milliseconds.
         if (app.Pages.TakePrepared() is { } page)
-            painter.Load(page, app.Screen.Scale);
+            painter.Find(page, app.Screen.Scale);
         Frame frame = app.Service<Frame>();
         if (!frame.Update() && !mustPaint)
             return;

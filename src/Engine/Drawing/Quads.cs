@@ -15,31 +15,43 @@ internal static class Quads
     /// <param name="clip">What may be seen.</param>
     public static void Place(Mesh from, Mesh to, in Matrix3x2 placement, Vector4 tint, in ClipBox clip)
     {
-        Span<Vertex> quad = stackalloc Vertex[4];
+        Vector2 innerMin = clip.Min + clip.SoftMin;
+        Vector2 innerMax = clip.Max - clip.SoftMax;
+        Span<Vertex> cut = stackalloc Vertex[4];
         for (int r = 0; r < from.RunCount; r++)
         {
             ref MeshRun run = ref from.Runs[r];
             ReadOnlySpan<Vertex> source = from.Vertices.AsSpan(run.Start, run.Count);
-            for (int i = 0; i < source.Length; i += 4)
+            for (; source.Length >= 4; source = source[4..])
             {
-                for (int k = 0; k < 4; k++)
-                {
-                    ref readonly Vertex vertex = ref source[i + k];
-                    float alpha = vertex.Color.W;
-                    quad[k].Position = Vector2.Transform(vertex.Position, placement);
-                    quad[k].Color = vertex.Color * new Vector4(alpha, alpha, alpha, 1) * tint;
-                    quad[k].Uv = vertex.Uv;
-                }
-                Vector2 min = Vector2.Min(Vector2.Min(quad[0].Position, quad[1].Position), Vector2.Min(quad[2].Position, quad[3].Position));
-                Vector2 max = Vector2.Max(Vector2.Max(quad[0].Position, quad[1].Position), Vector2.Max(quad[2].Position, quad[3].Position));
+                Vector2 a = Vector2.Transform(source[0].Position, placement);
+                Vector2 b = Vector2.Transform(source[1].Position, placement);
+                Vector2 c = Vector2.Transform(source[2].Position, placement);
+                Vector2 d = Vector2.Transform(source[3].Position, placement);
+                Vector2 min = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d));
+                Vector2 max = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d));
                 if (max.X <= clip.Min.X || max.Y <= clip.Min.Y || min.X >= clip.Max.X || min.Y >= clip.Max.Y)
                     continue;
-                if (clip.Contains(min, max))
-                    quad.CopyTo(to.Quad(run.Page));
-                else
-                    Cut(quad, to, run.Page, clip);
+                bool isWhole = min.X >= innerMin.X && min.Y >= innerMin.Y && max.X <= innerMax.X && max.Y <= innerMax.Y;
+                Span<Vertex> quad = isWhole ? to.Quad(run.Page) : cut;
+                Put(ref quad[0], a, source[0], tint);
+                Put(ref quad[1], b, source[1], tint);
+                Put(ref quad[2], c, source[2], tint);
+                Put(ref quad[3], d, source[3], tint);
+                if (!isWhole)
+                    Cut(cut, to, run.Page, clip);
             }
         }
+    }
+
+    private static void Put(ref Vertex to, Vector2 position, in Vertex from, Vector4 tint)
+    {
+        float alpha = from.Color.W;
+        to.Position = position;
+        to.Color = from.Color * tint;
+        if (alpha < 1)
+            to.Color *= new Vector4(alpha, alpha, alpha, 1);
+        to.Uv = from.Uv;
     }
 
     // Where edges are soft the quad is cut into up to nine parts, so that opacity runs straight within each.

@@ -42,8 +42,26 @@ internal sealed unsafe class ScreenPainter(SDL_Renderer* renderer) : IDisposable
         }
     }
 
-    /// <summary>Brings a page to the card before it is needed.</summary>
-    public void Load(Page page, float scale) => Find(page, scale);
+    /// <summary>The page's copy on the card, brought there if need be.</summary>
+    internal SDL_Texture* Find(Page page, float scale)
+    {
+        int halvings = page.HalvingsFor(scale);
+        ref Texture? texture = ref CollectionsMarshal.GetValueRefOrAddDefault(textures, page, out _);
+        if (texture == null || texture.Halvings != halvings)
+        {
+            if (texture != null)
+                SDL_DestroyTexture(texture.Handle);
+            texture = new Texture { Handle = (SDL_Texture*)page.Use(pixels => (nint)Upload(pixels, halvings)), Halvings = halvings, Stamp = page.Stamp };
+            page.TakeOver();
+        }
+        else if (texture.Stamp != page.Stamp)
+        {
+            Update(texture.Handle, page);
+            texture.Stamp = page.Stamp;
+        }
+        texture.LastUse = frame;
+        return texture.Handle;
+    }
 
     /// <summary>Lets go of what hasn't been drawn lately.</summary>
     public void Trim(bool onlyOwn = false)
@@ -62,26 +80,6 @@ internal sealed unsafe class ScreenPainter(SDL_Renderer* renderer) : IDisposable
         foreach (Texture texture in textures.Values)
             SDL_DestroyTexture(texture.Handle);
         textures.Clear();
-    }
-
-    private SDL_Texture* Find(Page page, float scale)
-    {
-        int halvings = page.HalvingsFor(scale);
-        ref Texture? texture = ref CollectionsMarshal.GetValueRefOrAddDefault(textures, page, out _);
-        if (texture == null || texture.Halvings != halvings)
-        {
-            if (texture != null)
-                SDL_DestroyTexture(texture.Handle);
-            texture = new Texture { Handle = (SDL_Texture*)page.Use(pixels => (nint)Upload(pixels, halvings)), Halvings = halvings, Stamp = page.Stamp };
-            page.TakeOver();
-        }
-        else if (texture.Stamp != page.Stamp)
-        {
-            Update(texture.Handle, page);
-            texture.Stamp = page.Stamp;
-        }
-        texture.LastUse = frame;
-        return texture.Handle;
     }
 
     private SDL_Texture* Upload(SKBitmap pixels, int halvings)

@@ -85,7 +85,7 @@ public sealed partial class Node
         {
             if (worldIsStale)
             {
-                world = Parent == null ? LocalMatrix : LocalMatrix * Parent.WorldMatrix;
+                world = Parent == null ? LocalMatrix : PlacedIn(Parent.WorldMatrix);
                 if (squash != 1)
                     world = Matrix3x2.CreateScale(squash) * world;
                 worldIsStale = false;
@@ -103,6 +103,15 @@ public sealed partial class Node
     /// <summary>A node squeezed to nothing has no inside: every point then lies at its origin.</summary>
     public Vector2 ToLocal(Vector2 world) =>
         Matrix3x2.Invert(WorldMatrix, out Matrix3x2 inverse) ? Vector2.Transform(world, inverse) : Vector2.Zero;
+
+    // Most nodes are only moved, which needs no product of matrices.
+    private Matrix3x2 PlacedIn(Matrix3x2 parent)
+    {
+        if (rotation != 0 || scale != Vector2.One)
+            return LocalMatrix * parent;
+        parent.Translation = Vector2.Transform(position, parent);
+        return parent;
+    }
 
     private void ResetPlacement()
     {
