@@ -16,6 +16,8 @@ public sealed partial class PuzzleBoard
         if (!CurrentlyHandleInput())
             return;
         Input input = App.Input;
+        if (isDragHandling && !input.Held && !input.Released)
+            LetGo();
         if (input.Pressed && !input.TakenByUi)
         {
             isDragHandling = true;
@@ -76,15 +78,21 @@ public sealed partial class PuzzleBoard
 
     private void Release()
     {
+        Tile? tapped = selectedTileObject.GetTile();
+        LetGo();
+        if (tapped == null)
+            return;
+        if (GetTouchDragableTile() == tapped)
+            Tap(tapped);
+        UIEvent.Invoke<EventStageHandleInputTouch>();
+    }
+
+    /// <summary>The finger is up. It may have come up while the board was closed and looked elsewhere.</summary>
+    private void LetGo()
+    {
         isDragHandling = false;
         isNudgeHandling = false;
-        if (selectedTileObject.GetTile() is { } tile)
-        {
-            tile.PlayAnimation(BlockAnimType.Unpressed, BlockAnchor.Left);
-            if (GetTouchDragableTile() == tile)
-                Tap(tile);
-            UIEvent.Invoke<EventStageHandleInputTouch>();
-        }
+        selectedTileObject.GetTile()?.PlayAnimation(BlockAnimType.Unpressed, BlockAnchor.Left);
         selectedTileObject = null;
     }
 

@@ -16,7 +16,7 @@ public sealed partial class PuzzleBoard
     /// <summary>A match is about to be resolved.</summary>
     public Signal<Match> MatchResolved { get; } = new();
 
-    /// <summary>A colour was drawn at random for a new block.</summary>
+    /// <summary>A spawner has dropped in a block of a colour drawn at random.</summary>
     public Signal<BlockColor> ColorDrawn { get; } = new();
 
     private bool HandleDetectMatches()

@@ -39,6 +39,7 @@ public sealed class ColorBlockSpawner(PuzzleBoard puzzleBoard) : DynamicBlockSpa
             DropIn(tile, x, y, position);
             CurrentBoard.SetCenterTile(tile, x, y, coordinate: true);
             SetCollectEventBlock(tile as ColorBlock);
+            CurrentBoard.ColorDrawn.Raise(tile.TileData.color);
             created = true;
         }
         return created;

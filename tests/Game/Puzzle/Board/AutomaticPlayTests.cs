@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Puzzle.Board;
 using Game.Puzzle.Pieces;
 
@@ -26,6 +27,23 @@ public class AutomaticPlayTests
             Play(board);
             Assert.Equal(move, board.Stage.EndChecks);
             Assert.Equal(move, board.Board.CurrentTurnAccumulNumber);
+            EveryPieceStandsInItsCell(board);
+        }
+    }
+
+    private static void EveryPieceStandsInItsCell(TestBoard board)
+    {
+        Level level = board.Board.CurrentLevel;
+        for (int cell = 0; cell < level.GetTileCount(); cell++)
+        {
+            int x = cell % level.width, y = cell / level.width;
+            if (level.IsHole(x, y))
+                continue;
+            Tile tile = board.At(x, y).GetAvailableTile()!;
+            Assert.Equal((x, y), (tile.mX, tile.mY));
+            Assert.True(
+                Vector2.Distance(tile.Node.WorldPosition, board.Board.GetTilePos(x, y)!.Value) < 0.001f,
+                $"The piece of {x}, {y} is drawn elsewhere");
         }
     }
 

@@ -1,0 +1,70 @@
+using System.Numerics;
+using Engine.Timing;
+using Engine.Touching;
+
+namespace Game.Tests.Puzzle.Board;
+
+/// <summary>A finger on the board, from the press to what becomes of the move.</summary>
+public sealed class InputTests : IDisposable
+{
+    private const int MOVES = 20;
+    private const string PICTURE = """
+        R G  G B
+        G B  O P
+        * Y] R B
+        """;
+
+    private readonly TestBoard board = new(PICTURE);
+
+    public InputTests() => board.App.On(Phase.Frame, board.Board.HandleInput);
+
+    [Theory]
+    [InlineData("a match", 0, 0, 0, 1, 1)]
+    [InlineData("no match", 2, 0, 3, 0, 0)]
+    [InlineData("across a corner", 0, 0, 1, 1, 0)]
+    [InlineData("through a wall", 1, 2, 2, 2, 0)]
+    [InlineData("two cells away", 0, 0, 0, 2, 1)]
+    [InlineData("off the board", 0, 0, -1, 0, 0)]
+    public void Drag(string way, int x, int y, int toX, int toY, int moves)
+    {
+        Touch.Drag(At(x, y), At(toX, toY));
+        board.Settle();
+
+        Assert.True(MOVES - board.Stage.CurrentLimit == moves, $"{way}:\n{board.Draw()}");
+    }
+
+    [Fact]
+    public void ATapSetsOffASpecialBlockAndNothingElse()
+    {
+        Touch.Tap(At(1, 1));
+        board.Settle();
+        Assert.Equal(MOVES, board.Stage.CurrentLimit);
+
+        Touch.Tap(At(0, 2));
+        board.Settle();
+        Assert.Equal(MOVES - 1, board.Stage.CurrentLimit);
+        Assert.Equal(1, board.Stage.EndChecks);
+    }
+
+    [Fact]
+    public void AFingerThatCameUpWhileTheBoardWasClosedDragsNothing()
+    {
+        Touch.Hold(At(0, 0));
+        using (board.Board.Hold(Game.Puzzle.Board.PBCondiType.Rearranging))
+            Touch.Release(At(0, 0));
+        Touch.MoveTo(At(0, 1));
+        board.Settle();
+
+        Assert.Equal(MOVES, board.Stage.CurrentLimit);
+    }
+
+    public void Dispose() => board.Dispose();
+
+    /// <summary>The middle of a cell, inside the level or beside it.</summary>
+    private Vector2 At(int x, int y)
+    {
+        Vector2 first = board.Board.GetTilePos(0, 0)!.Value;
+        float size = board.Board.GetTileSize();
+        return first + new Vector2(x, -y) * size;
+    }
+}
