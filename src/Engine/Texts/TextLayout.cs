@@ -9,6 +9,7 @@ internal sealed class TextLayout
     private const float SMALLEST = 0.35f;
     private const int FIRST_HANGUL = 0x1100;
     private const float SHRINK_STEP = 0.94f;
+    private const int BALANCING_STEPS = 6;
 
     private readonly Markup markup = new();
     private readonly List<Letter> letters = [];
@@ -45,6 +46,8 @@ internal sealed class TextLayout
                 FontSize *= SHRINK_STEP;
                 fits = Break(width, breakWords: false);
             }
+            if (fits && lines.Count > 1 && box.Align == TextAlign.Center)
+                Balance(width);
         }
         Place(box);
     }
@@ -119,6 +122,22 @@ internal sealed class TextLayout
         }
         AddLine(start, letters.Count);
         return fits;
+    }
+
+    /// <summary>No centred line should be a lonely word: takes the narrowest width that needs no more lines.</summary>
+    private void Balance(float width)
+    {
+        int count = lines.Count;
+        float tooNarrow = width / 2;
+        for (int i = 0; i < BALANCING_STEPS; i++)
+        {
+            float middle = (tooNarrow + width) / 2;
+            if (Break(middle, breakWords: false) && lines.Count == count)
+                width = middle;
+            else
+                tooNarrow = middle;
+        }
+        Break(width, breakWords: false);
     }
 
     private void AddLine(int start, int end)

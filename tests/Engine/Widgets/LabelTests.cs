@@ -50,6 +50,18 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
+    public void LeavesNoCentredWordAlone()
+    {
+        label.Fit = TextFit.Shrink;
+        label.Size = new Vector2(380, 96);
+        label.Text = "one two three four five";
+        Assert.Equal("one two three|four five", string.Join('|', Lines()));
+
+        label.Align = TextAlign.Left;
+        Assert.Equal("one two three four|five", string.Join('|', Lines()));
+    }
+
+    [Fact]
     public void FollowsTheLanguageWhileHidden()
     {
         label.Text = "Hello";
