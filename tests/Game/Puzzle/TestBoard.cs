@@ -29,6 +29,10 @@ public sealed class TestBoard : IDisposable
 
     /// <param name="refill">Whether new pieces drop in from the top.</param>
     public TestBoard(string picture, bool refill, ulong seed = 1, params TestPiece[] kinds)
+        : this(picture, level => Refill(level, refill), seed, kinds) { }
+
+    /// <param name="arrange">Adds to the level what no drawing can say: spawners, tracks, goals.</param>
+    public TestBoard(string picture, Action<Level> arrange, ulong seed = 1, params TestPiece[] kinds)
     {
         App = App.Headless(seed);
         App.LogSink = (level, line) =>
@@ -38,7 +42,8 @@ public sealed class TestBoard : IDisposable
         };
         pieces = TestPiece.Common.Concat(kinds).GroupBy(piece => piece.Id).ToDictionary(same => same.Key, same => same.Last());
         (string[][] before, After) = Parse(picture);
-        Level level = BuildLevel(before, refill);
+        Level level = BuildLevel(before);
+        arrange(level);
         FillTables();
         App.Assets.UseNothingPackaged();
         App.Assets.Mount(new TextAssets(BuildAssets(level)));
@@ -114,7 +119,7 @@ public sealed class TestBoard : IDisposable
     private static string Join(IEnumerable<IEnumerable<string>> rows) =>
         string.Join('\n', rows.Select(row => string.Join(' ', row)));
 
-    private Level BuildLevel(string[][] rows, bool refill)
+    private Level BuildLevel(string[][] rows)
     {
         Level level = new() { width = rows[0].Length, height = rows.Length };
         foreach (TileLayer layer in drawn)
@@ -130,13 +135,16 @@ public sealed class TestBoard : IDisposable
         }
         foreach (TestPiece piece in TestPiece.Common.Where(piece => piece.Row.type == BlockType.Normal))
             level.availableProbs[piece.Row.color] = 1;
-        if (refill)
-        {
-            // The level's own colours stay empty, or a picture without a move would be reshuffled at once.
-            level.spawnerGroups[1] = [.. Enumerable.Range(0, level.width)];
-            level.spawners.Add(new ColorLevelSpawner { groupID = 1 });
-        }
         return level;
+    }
+
+    private static void Refill(Level level, bool refill)
+    {
+        if (!refill)
+            return;
+        // The level's own colours stay empty, or a picture without a move would be reshuffled at once.
+        level.spawnerGroups[1] = [.. Enumerable.Range(0, level.width)];
+        level.spawners.Add(new ColorLevelSpawner { groupID = 1 });
     }
 
     private void Place(Level level, char letter, int x, int y)

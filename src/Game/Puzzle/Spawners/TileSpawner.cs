@@ -20,6 +20,7 @@ public abstract class TileSpawner(PuzzleBoard puzzleBoard)
     public static TileSpawner? CreateSpawner(PuzzleBoard puzzleBoard, LevelSpawner? levelSpawner) => levelSpawner switch
     {
         ColorLevelSpawner => new ColorBlockSpawner(puzzleBoard),
+        AssignmentLevelSpawner => new AssignmentSpawner(puzzleBoard),
         RandomLevelSpawner => new RandomBlockSpawner(puzzleBoard),
         _ => null,
     };
