@@ -34,7 +34,12 @@ public static class UIFade
     {
         if (Window is not { } window)
         {
-            UIManager.Instance.OpenModalWindow<UIWindowFade>(fadeData);
+            // Without a curtain the play goes on all the same.
+            if (UIManager.Instance.OpenModalWindow<UIWindowFade>(fadeData) == null)
+            {
+                fadeData.mFadeInCallBack?.Invoke();
+                fadeData.mFadeOutCallBack?.Invoke();
+            }
             return;
         }
         window.Node.Active = true;

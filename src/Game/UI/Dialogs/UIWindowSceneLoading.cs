@@ -28,6 +28,9 @@ public sealed class UIWindowSceneLoading : UIBaseWindow
         base.SetInfo(data);
     }
 
+    /// <summary>Nobody means to close what is hidden behind the curtain.</summary>
+    public override bool OnKeyEscapeExcute() => true;
+
     public override void InActive()
     {
         base.InActive();
