@@ -44,7 +44,9 @@ public sealed class Railway(PhaseDrawing phase, StagePieces pieces)
             int cell = x + y * phase.Stage.Width;
             line.Add(cell);
             Tracks[cell] = new TrainRailTile
-                { x = x, y = y, index = Block(from, code[1]), isDynamic = code.StartsWith(MISSING, StringComparison.Ordinal) };
+            {
+                x = x, y = y, index = Block(from, code[1]), isDynamic = code.StartsWith(MISSING, StringComparison.Ordinal),
+            };
             from = code[1];
             (x, y) = from switch { '>' => (x + 1, y), '<' => (x - 1, y), '^' => (x, y - 1), _ => (x, y + 1) };
         }

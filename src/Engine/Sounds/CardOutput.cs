@@ -27,7 +27,9 @@ public sealed unsafe class CardOutput : ISoundOutput
     public IVoice? Start(SoundClip clip, float from, bool loop, float volume)
     {
         var format = new SDL_AudioSpec
-            { format = SDL_AUDIO_F32, channels = clip.Channels, freq = clip.SampleRate };
+        {
+            format = SDL_AUDIO_F32, channels = clip.Channels, freq = clip.SampleRate,
+        };
         SDL_AudioStream* stream = SDL_CreateAudioStream(&format, &format);
         return stream == null ? null : new Voice(device, stream, clip.Open(from, loop)) { Volume = volume };
     }

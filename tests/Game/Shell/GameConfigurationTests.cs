@@ -13,7 +13,9 @@ public class GameConfigurationTests
     public void EachDomainAsksItsOwnServer(DomainType domain, string address)
     {
         GameConfiguration conf = new()
-            { mConnectDomainType = domain, mServerInfoBase = "https://live", mServerInfoBaseDev = "https://dev" };
+        {
+            mConnectDomainType = domain, mServerInfoBase = "https://live", mServerInfoBaseDev = "https://dev",
+        };
         Assert.Equal(address, conf.ServerInfoURL);
     }
 

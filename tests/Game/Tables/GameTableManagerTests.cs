@@ -86,7 +86,9 @@ public sealed class GameTableManagerTests : IDisposable
     public void DefeatsInARowHelp(int defeats, int expected)
     {
         tables.SystemConf = new SystemConfiguration
-            { contsDefeatsCntRange = 3, contsDefeatsCnt = 2, contsDefeatsBonusProb = [5, 20] };
+        {
+            contsDefeatsCntRange = 3, contsDefeatsCnt = 2, contsDefeatsBonusProb = [5, 20],
+        };
         Assert.Equal(expected, tables.GetContsDefeatsBonusProb(defeats));
     }
 
