@@ -51,6 +51,7 @@ public static class TableFiles
         new TableFile<PieceTable>(TableGroup.Items, "piece.csv"),
         new TableFile<GoodsShowWidgetTable>(TableGroup.Widgets, "widget_switch.csv"),
         new TableFile<EventBlockCollectTable>(TableGroup.Events, "e_block_collect.csv"),
+        new TableFile<EventBoosterTable>(TableGroup.Events, "e_booster.csv"),
     ];
 
     private static readonly HashSet<Type> BuiltInRows = [.. BuiltIn.Select(file => file.Row)];

@@ -1,4 +1,5 @@
 using Game.Puzzle.Collectors;
+using Game.Puzzle.Pieces;
 
 namespace Game.Puzzle.Board;
 
@@ -8,8 +9,15 @@ public sealed partial class PuzzleBoard
     /// <summary>The event of this class; none before the board has a host.</summary>
     public T? GetEvent<T>() where T : BoardEventBase => (T?)eventListeners.GetValueOrDefault(typeof(T));
 
+    /// <summary>The order in which full buckets tip over; made when the first bucket asks for it.</summary>
+    public BucketBlockController GetCurrentBucketController() => CurrentBucketController ??= new BucketBlockController(this);
+
+    public BucketBlockController? CurrentBucketController { get; private set; }
+
     public void RemoveAllListeners()
     {
+        CurrentBucketController?.Clear();
+        CurrentBucketController = null;
         foreach (TileCollector collector in blockCollectors)
             collector.RemoveListeners();
         foreach (BoardEventBase raised in eventListeners.Values)

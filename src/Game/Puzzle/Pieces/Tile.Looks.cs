@@ -4,7 +4,7 @@ namespace Game.Puzzle.Pieces;
 
 public abstract partial class Tile
 {
-    private const int FX_EXPLODE_LOCKED = 119035;
+    protected const int FX_EXPLODE_LOCKED = 119035;
     private const int LIFT_HIGHLIGHT = 20;
     private const int LIFT_LOCKED = 102;
     private const int ORDER_HIDDEN = -1000;

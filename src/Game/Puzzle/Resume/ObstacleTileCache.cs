@@ -18,5 +18,7 @@ public class ObstacleTileCache : TileCache
         base.Update(tile);
         if (tile is ObstacleBlock obstacle)
             transStep = obstacle.CurrentTransStep;
+        if (tile is BossBlock boss)
+            maxShield = boss.MaxShield;
     }
 }

@@ -1,0 +1,67 @@
+using Game.Core.Extensions;
+using Game.Puzzle.Board;
+using Game.Puzzle.Pieces;
+
+namespace Game.Puzzle.Boosters;
+
+/// <summary>Blows up the surroundings of some cells.</summary>
+public class BombBooster : Booster
+{
+    public List<Tile> mExplosionTiles = [];
+
+    public override void Resolve(PuzzleBoard board, Tile? tileObject) { }
+
+    public virtual void SetResolveData(PuzzleBoard board, List<int> tileArray, int rangeID, int effectIndex)
+    {
+        mExplosionTiles = GetExplosiveArea(board, tileArray, rangeID);
+        foreach (Tile tile in mExplosionTiles)
+        {
+            if (tile.IsPartition() || tile.HasFlag(TileFlags.ExplodeLocked))
+                continue;
+            // Nothing else may take it meanwhile.
+            tile.SetDamageEffect(effectIndex);
+            tile.ExplodeLocked();
+        }
+    }
+
+    public virtual void Resolve(PuzzleBoard board, int explodeCount, Action? callback)
+    {
+        if (mExplosionTiles.Count == 0)
+            callback?.Invoke();
+        else
+            board.ExplodeGeneratedBooster(mExplosionTiles, ACTION_DELAY, Math.Max(explodeCount, 1), isNearExplodeMatch: false, callback);
+    }
+
+    public List<Tile> GetExplosiveArea(PuzzleBoard board, List<int> tileArray, int explodeRange)
+    {
+        int width = board.CurrentLevel.width;
+        return [.. tileArray.SelectMany(cell => GetExplosiveArea(board, cell % width, cell / width, explodeRange)).Distinct()];
+    }
+
+    /// <summary>What a blast of this range hits around a cell, with the walls on its way.</summary>
+    public List<Tile> GetExplosiveArea(PuzzleBoard board, int x, int y, int rangeID)
+    {
+        List<Tile> area = [];
+        if (GameTableManager.GetNullableData<BlockExplodeRangeData>(rangeID) is not { } range)
+            return area;
+        foreach (Vector4 rectangle in range.coordinate1 ?? [])
+        {
+            Vector4 span = board.CurrentLevel.GetGridCoordinate(rectangle, x, y);
+            for (int column = (int)span.X; column < span.Y; column++)
+            {
+                for (int row = (int)span.Z; row < span.W; row++)
+                    AddCell(column, row);
+            }
+        }
+        foreach (Vector2 offset in range.coordinate2 ?? [])
+            AddCell(x + (int)offset.X, y + (int)offset.Y);
+        return area;
+
+        void AddCell(int column, int row)
+        {
+            area.AddIfNotContains(board.CurrentPuzzleGrid.GetGeneralExplodeTile(column, row).GetAvailableTile());
+            foreach (Tile wall in board.GetGeneralExplodePartition(column, row, PuzzleBlockExtension.GetDirection(x, y, column, row)) ?? [])
+                area.AddIfNotContains(wall);
+        }
+    }
+}

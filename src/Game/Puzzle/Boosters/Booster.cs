@@ -1,0 +1,31 @@
+using Game.Puzzle.Board;
+using Game.Puzzle.Pieces;
+
+namespace Game.Puzzle.Boosters;
+
+/// <summary>
+/// One action of a skill or item on the board. First it chooses its pieces, so that they can be shown, and then acts
+/// on them. Each serves once.
+/// </summary>
+public abstract class Booster
+{
+    /// <summary>Seconds before the first piece goes.</summary>
+    protected const float ACTION_DELAY = 0.1f;
+
+    public abstract void Resolve(PuzzleBoard board, Tile? tileObject);
+
+    /// <summary>The piece that a blast would hit in a cell.</summary>
+    protected static Tile? GetTarget(PuzzleBoard board, int cell)
+    {
+        int width = board.CurrentLevel.width;
+        return cell < 0 ? null : board.CurrentPuzzleGrid.GetGeneralExplodeTile(cell % width, cell / width).GetAvailableTile();
+    }
+
+    protected static T TakeRandom<T>(PuzzleBoard board, List<T> from)
+    {
+        int at = board.App.Rng.Int(from.Count);
+        T taken = from[at];
+        from.RemoveAt(at);
+        return taken;
+    }
+}

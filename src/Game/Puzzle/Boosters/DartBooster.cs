@@ -1,0 +1,60 @@
+using Game.Core.Extensions;
+using Game.Puzzle.Board;
+using Game.Puzzle.Pieces;
+using Game.Puzzle.Targets;
+
+namespace Game.Puzzle.Boosters;
+
+/// <summary>Destroys chosen pieces: those of given cells, then of given blocks, then of given colours.</summary>
+public class DartBooster : Booster
+{
+    public List<Tile> mExplosionTiles = [];
+
+    public override void Resolve(PuzzleBoard board, Tile? tileObject) { }
+
+    /// <param name="explodeCount">How many pieces to destroy; given cells are taken all the same.</param>
+    public virtual void SetResolveData(
+        PuzzleBoard board, List<int>? tileIndx, List<int>? blockIndex, List<BlockColor>? blockColor, int explodeCount, int effectIndex)
+    {
+        List<Tile> chosen = [];
+        foreach (int cell in tileIndx ?? [])
+        {
+            if (GetTarget(board, cell) is not { } tile)
+                continue;
+            tile.SetDamageEffect(effectIndex);
+            chosen.Add(tile);
+            mExplosionTiles.Add(tile);
+        }
+        AddFromRandomTileList(board, chosen, (blockIndex ?? []).SelectMany(id => board.CollectTilesByID(id, isBaseID: true)), explodeCount, effectIndex);
+        AddFromRandomTileList(board, chosen, (blockColor ?? []).SelectMany(color => board.CollectTilesByColor(color, includeOther: true)), explodeCount, effectIndex);
+    }
+
+    /// <param name="explodeCount">How often each piece is hit.</param>
+    public virtual void Resolve(PuzzleBoard board, int explodeCount, Action? callback)
+    {
+        if (mExplosionTiles.Count == 0)
+            callback?.Invoke();
+        else
+            board.ExplodeGeneratedBooster(mExplosionTiles, ACTION_DELAY, Math.Max(explodeCount, 1), isNearExplodeMatch: true, callback);
+    }
+
+    private void AddFromRandomTileList(
+        PuzzleBoard board, List<Tile> chosen, IEnumerable<Tile> tiles, int explodeCount, int effectIndex)
+    {
+        if (mExplosionTiles.Count >= explodeCount)
+            return;
+        List<Tile> candidates = [];
+        foreach (Tile tile in tiles)
+        {
+            if (GuideTargetBase.AvaliaveTargetTile(tile) && GetTarget(board, tile.GetCoord()) is { } target
+                && !(target.IsGroupTile && target.GetTransitionRemainStep() == 0) && chosen.AddIfNotContains(target))
+                candidates.Add(target);
+        }
+        while (candidates.Count > 0 && mExplosionTiles.Count < explodeCount)
+        {
+            Tile drawn = TakeRandom(board, candidates);
+            if (mExplosionTiles.AddIfNotContains(drawn))
+                drawn.SetDamageEffect(effectIndex);
+        }
+    }
+}
