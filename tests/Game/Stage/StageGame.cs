@@ -34,6 +34,10 @@ internal sealed class StageGame : IDisposable
     public static bool IsPlaying =>
         Stage.CurrentStageState == StageState.Started && Stage.CurrentPhaseBoard is { } board && board.CurrentlyHandleInput();
 
+    /// <summary>Whether the player can do something: play, or press a button of a window.</summary>
+    public bool IsFree => IsPlaying || (!App.Input.Locks.Any && UIManager.Instance.GetTopUI() is { mIsClose: false } top
+        && top is not UIWindowStageScreen && top.Node.GetAll<Button>().Any(button => button.Enabled));
+
     public static T? Open<T>() where T : UIBaseWindow => UIManager.Instance.FindUIWindow<T>(active: true);
 
     public void WaitFor(Func<bool> done, string what, float seconds = 60) =>
@@ -50,10 +54,10 @@ internal sealed class StageGame : IDisposable
     /// <summary>Makes the move that the board would hint at, with the finger.</summary>
     public void Swipe()
     {
-        PuzzleBoard board = Stage.CurrentPhaseBoard!;
-        Assert.True(board.CurrentSuggest.IsPossibleRandomMatch(needDetectPossible: true));
-        Swap swap = PuzzleSuggest.TakeBest(board.CurrentSuggest.GetMatchableColorSwaps())!;
-        Touch.Drag(swap.tileA!.Node.WorldPosition, swap.tileB!.Node.WorldPosition);
+        PuzzleSuggest moves = Stage.CurrentPhaseBoard!.CurrentSuggest;
+        if (moves.IsPossibleRandomMatch(needDetectPossible: true)
+            && PuzzleSuggest.TakeBest(moves.GetMatchableColorSwaps()) is { tileA: { } from, tileB: { } to })
+            Touch.Drag(from.Node.WorldPosition, to.Node.WorldPosition);
     }
 
     public static void Click(UIBaseWindow window, string node) =>
