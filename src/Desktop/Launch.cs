@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 
 namespace Desktop;
@@ -13,7 +14,9 @@ internal sealed class Launch(Options options)
     public int Run()
     {
         bool isPicture = options.Has("picture");
-        using App app = new(options.Seed) { IsHeadless = isPicture };
+        // Pictures can be compared, but no player wants the same game every day.
+        ulong seed = isPicture || options.Has("seed") ? options.Seed : (ulong)Stopwatch.GetTimestamp();
+        using App app = new(seed) { IsHeadless = isPicture };
         // A stage that is opened directly, or played by the machine, is no progress of the player's.
         if (!isPicture && !options.Has("stage") && !options.Has("auto"))
             app.Storage.UsePlayerFolders(NAME.ToLowerInvariant());
