@@ -76,8 +76,9 @@ public abstract class Component : ILiving
 
     public Tween Resize(Node target, Vector2 to, float seconds) => Play(new ScaleTween(this, target, to, seconds));
 
-    public Tween Shake(Node target, float strength, float seconds, int jolts = 10, bool fades = true) =>
-        Play(new ShakeTween(this, target, strength, seconds, jolts, fades));
+    public Tween Shake(
+        Node target, float strength, float seconds, int jolts = 10, bool fades = true, float spread = 90) =>
+        Play(new ShakeTween(this, target, strength, seconds, jolts, fades, spread));
 
     /// <summary>Follows the points at constant speed; each is reported when the node stands on it.</summary>
     public Tween Follow(

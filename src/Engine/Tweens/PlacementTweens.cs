@@ -45,16 +45,25 @@ internal sealed class ChangeTween(Component owner, Node? target, Action<float> w
     private protected override void Write(float progress) => write(progress);
 }
 
-/// <summary>Jolts the node about its place; the place itself is kept in the end.</summary>
-internal sealed class ShakeTween(Component owner, Node target, float strength, float seconds, int jolts, bool fades)
+/// <summary>
+/// Jolts the node about its place; the place itself is kept in the end. Each jolt goes back across the place,
+/// up to so many degrees off the straight way.
+/// </summary>
+internal sealed class ShakeTween(
+    Component owner, Node target, float strength, float seconds, int jolts, bool fades, float spread)
     : Tween(owner, target, seconds)
 {
     // Its own row of numbers: how a shake looks must not change the course of a seeded game.
     private readonly Rng looks = new((ulong)(owner.App.Frame * 31 + jolts));
     private Vector2 home, from, to;
     private int jolt = -1;
+    private float heading;
 
-    private protected override void Begin() => home = Target.Position;
+    private protected override void Begin()
+    {
+        home = Target.Position;
+        heading = looks.Float(0, MathF.Tau);
+    }
 
     private protected override void Write(float progress)
     {
@@ -68,8 +77,8 @@ internal sealed class ShakeTween(Component owner, Node target, float strength, f
         {
             jolt = (int)along;
             from = to;
-            float angle = looks.Float(0, MathF.Tau);
-            to = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * strength * (fades ? 1 - progress : 1);
+            heading += MathF.PI + float.DegreesToRadians(looks.Float(-spread, spread));
+            to = new Vector2(MathF.Cos(heading), MathF.Sin(heading)) * strength * (fades ? 1 - progress : 1);
         }
         Target.Position = home + Vector2.Lerp(from, to, along - jolt);
     }

@@ -185,6 +185,7 @@ public sealed class TestBoard : IDisposable
             new() { index = 7, type = BlockMatchType.Square, coordinate = [2, 2], priority = 2 },
             new() { index = 8, type = BlockMatchType.Horizontal, coordinate = [5, 0], priority = 5 },
             new() { index = 8, type = BlockMatchType.Vertical, coordinate = [0, 5], priority = 5 },
+            new() { index = 9, type = BlockMatchType.Swap, coordinate = [2, 2], priority = 6 },
         }.Index().ToDictionary(rule => rule.Index, rule => rule.Item);
         tables.mTableMap[typeof(BlockExplodeRangeData)] = new BlockExplodeRangeData[]
         {

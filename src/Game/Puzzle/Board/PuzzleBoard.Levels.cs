@@ -62,6 +62,7 @@ public sealed partial class PuzzleBoard
         OnStopRegenLevel();
         MatchingSequenceKill();
         StopAll();
+        DrawDarkScreen(false);
         RemoveAllListeners();
         CurrentSuggest?.OnClosedLevel();
         CurrentBackground?.OnClosedLevel();

@@ -44,6 +44,7 @@ public sealed partial class PuzzleBoard
         CurrentPuzzleGrid?.OnEndPhase();
         MatchingSequenceKill();
         StopAll();
+        DrawDarkScreen(false);
     }
 
     public void OnStopRegenLevel()

@@ -15,6 +15,9 @@ public sealed partial class PuzzleBoard
     public Tile? GetCenterAvailableTile(int x, int y) => GetCenterTile(x, y).GetAvailableTile();
     public Tile? GetTopLayerTile(int x, int y) => CurrentPuzzleGrid?.GetTopLayerTile(x, y);
 
+    /// <summary>The cells of the level that a rectangle around a cell covers, see <see cref="Level.GetGridCoordinate"/>.</summary>
+    public Vector4 GetGridCoordinate(Vector4 tileCoordinate, int x, int y) => CurrentLevel.GetGridCoordinate(tileCoordinate, x, y);
+
     public void SetTile(TileLayer layer, Tile? tileObject, int x, int y, bool coordinate) =>
         CurrentPuzzleGrid?.SetTile(layer, tileObject, x, y, coordinate);
 

@@ -5,6 +5,9 @@ public sealed class PuzzleCamera : View
 {
     private const float BOMB_SECONDS = 0.35f;
 
+    /// <summary>How far a jolt may leave the way straight back, in degrees.</summary>
+    private const float BOMB_SPREAD = 140;
+
     private Tween? shakeTweener;
 
     /// <summary>The view of the stage that is open in this app.</summary>
@@ -46,7 +49,7 @@ public sealed class PuzzleCamera : View
             || !GameTableManager.GetData<CameraShakeTable>(index, out var row))
             return;
         camera.shakeTweener = camera
-            .Shake(camera.Node, row.strength, row.duration, row.vibrato, row.fadeOut == 1)
+            .Shake(camera.Node, row.strength, row.duration, row.vibrato, row.fadeOut == 1, row.randomness)
             .Ended(camera.OnShaken);
     }
 
@@ -64,7 +67,7 @@ public sealed class PuzzleCamera : View
         if (strength == 0 || Instance is not { } camera)
             return;
         camera.After(delay, () => camera
-            .Shake(camera.Node, strength, BOMB_SECONDS, jolts)
+            .Shake(camera.Node, strength, BOMB_SECONDS, jolts, spread: BOMB_SPREAD)
             .Ended(() => camera.Node.Position = Vector2.Zero));
     }
 

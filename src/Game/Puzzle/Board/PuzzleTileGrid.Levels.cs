@@ -30,7 +30,6 @@ public sealed partial class PuzzleTileGrid
                 }
             }
         }
-        WaitWhileLevelRegen.Excute(CurrentBoard, null);
         CompleteLoad();
         CreateTileSpawnersFromLevel();
         return true;
@@ -145,6 +144,7 @@ public sealed partial class PuzzleTileGrid
 
     private void CompleteLoad()
     {
+        WaitWhileLevelRegen.Excute(CurrentBoard, null);
         // A spawner of goal items needs the posts as much as an item that is there from the start.
         if (currentLevel!.spawners.Exists(spawner => spawner is AssignmentLevelSpawner assignment && assignment.IsGoalCollectBlock()))
             currentLevel.existGoalCollectBlock = true;

@@ -75,12 +75,8 @@ public sealed class GuidedMovement : TileMovement
         body.Scale = Vector2.Lerp(new Vector2(ARRIVAL_SCALE), mLocalScale, share);
     }
 
-    protected override void OnHidden()
-    {
-        mIsMovement = false;
-        mGoalCallback = null;
-        mRigidbody?.Stop();
-    }
+    /// <summary>A missile that something else takes out of the air is awaited by its own explosion.</summary>
+    protected override void OnHidden() => Arrive();
 
     private IEnumerator<Wait> TakeOff()
     {
@@ -117,7 +113,7 @@ public sealed class GuidedMovement : TileMovement
     private void Arrive()
     {
         mIsMovement = false;
-        mRigidbody.Stop();
+        mRigidbody?.Stop();
         Action? callback = mGoalCallback;
         mGoalCallback = null;
         callback?.Invoke();

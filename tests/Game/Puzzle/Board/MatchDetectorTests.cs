@@ -1,4 +1,6 @@
 using Game.Puzzle.Board;
+using Game.Puzzle.Pieces;
+using Game.Tables.Rows;
 
 namespace Game.Tests.Puzzle.Board;
 
@@ -25,7 +27,7 @@ public class MatchDetectorTests
         List<Match> matches = board.Board.DetectMatchesFromLevel();
 
         Assert.Equal(expected, string.Join("; ", matches.Select(Describe)));
-        int marked = board.Board.CenterLayer.Count(tile => tile?.HasFlag(Game.Puzzle.Pieces.TileFlags.Matching) == true);
+        int marked = board.Board.CenterLayer.Count(tile => tile?.HasFlag(TileFlags.Matching) == true);
         Assert.Equal(matches.Sum(match => match.tileObjects.Count), marked);
     }
 
@@ -38,6 +40,23 @@ public class MatchDetectorTests
         Match match = Assert.Single(board.Board.DetectMatchesFromLevel());
 
         Assert.Equal((-1, 0), (match.priority, match.matchBlock));
+    }
+
+    /// <summary>The detectors for boards that aren't played yet take whole lines, and leave the tiles unmarked.</summary>
+    [Theory]
+    [InlineData(typeof(HorizontalRegenMatchDetector), "R R R R R R\nG G G . . .", "6x0 at 3,0 makes @")]
+    [InlineData(typeof(VerticalRegenMatchDetector), "G\nG\nG\nR", "0x3 at 0,1")]
+    [InlineData(typeof(SwapSpecialMatchDetector), "- | R -\nR R - R", "0x0 at 0,0 makes +")]
+    [InlineData(typeof(SwapSpecialMatchDetector), "- R\n| -", "0x0 at 0,0 makes +")]
+    public void LooksAheadWithoutMarks(Type detector, string picture, string expected)
+    {
+        using TestBoard board = new(picture, TestPiece.Piece<SpecialBomb>('+', TestPiece.Special with { matching = 9, recipe = ['-', '|'] }));
+        board.Board.CurrentLevel.availableColors.Add(BlockColor.Red);
+
+        List<Match> matches = ((MatchDetector)Activator.CreateInstance(detector)!).DetectMatches(board.Board);
+
+        Assert.Equal(expected, string.Join("; ", matches.Select(Describe)));
+        Assert.DoesNotContain(board.Board.CenterLayer, tile => tile?.HasFlag(TileFlags.Matching) == true);
     }
 
     private static string Describe(Match match) =>

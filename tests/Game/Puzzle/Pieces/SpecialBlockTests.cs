@@ -1,3 +1,4 @@
+using Game.Puzzle.Movements;
 using Game.Puzzle.Pieces;
 
 namespace Game.Tests.Puzzle.Pieces;
@@ -66,5 +67,19 @@ public class SpecialBlockTests
         board.Settle();
 
         Assert.Equal(board.After, board.Draw());
+    }
+
+    [Fact]
+    public void AMissileTakenOutOfTheAirKeepsNobodyWaiting()
+    {
+        using var board = new TestBoard("! R G B R x");
+        MissileBomb missile = board.Find<MissileBomb>();
+        board.Board.ExplodeGeneratedTiles([missile], 0, null);
+        Assert.True(board.App.StepUntil(() => missile.Node.Get<GuidedMovement>() != null, seconds: 1));
+        board.App.Step(3);
+
+        missile.Destroy(isExplosion: true, isScore: true);
+
+        board.Settle();
     }
 }
