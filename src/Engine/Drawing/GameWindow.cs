@@ -130,7 +130,7 @@ public sealed unsafe class GameWindow : IDisposable
         while (!closed && !app.HasQuit)
         {
             long now = Stopwatch.GetTimestamp();
-            app.Run((long)Stopwatch.GetElapsedTime(last, now).TotalMicroseconds);
+            app.Run(StandsStill ? 0 : (long)Stopwatch.GetElapsedTime(last, now).TotalMicroseconds);
             last = now;
             Rest(now);
         }
@@ -184,6 +184,9 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_Rect free;
         return SDL_GetDisplayUsableBounds(display, &free) ? place.Within(free.x, free.y, free.w, free.h) : place;
     }
+
+    private bool StandsStill => !app.Screen.RunInBackground
+        && (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) == 0;
 
     private void Draw()
     {

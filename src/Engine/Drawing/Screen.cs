@@ -22,6 +22,9 @@ public sealed class Screen
     /// <summary>How many pictures a second are wanted; 0 and below stand for the usual number.</summary>
     public int FrameRate { get; set; }
 
+    /// <summary>Whether time goes on while another window is in use.</summary>
+    public bool RunInBackground { get; set; } = true;
+
     /// <summary>The whole window in pixels.</summary>
     public Vector2 Window { get; private set; }
 

@@ -53,8 +53,7 @@ public sealed partial class AssetBundleManager
     /// <summary>A manifest packaged with the game; null when it is missing or unreadable.</summary>
     public BundleManifest? LoadManifestFromFile(string path, string name)
     {
-        string file = Path.Combine(App.Assets.Folder, path, name);
-        BundleManifest? manifest = File.Exists(file) ? BundleManifest.Parse(File.ReadAllText(file)) : null;
+        BundleManifest? manifest = BundleManifest.Read(Path.Combine(App.Assets.Folder, path, name));
         foreach (BundleHash entry in manifest?.mBuildHash ?? [])
         {
             entry.cache = AssetCacheType.Built;

@@ -34,6 +34,20 @@ public sealed partial class BundleManifest(List<BundleHash> mBuildHash)
         }
     }
 
+    /// <summary>Null when the file is missing or holds no manifest.</summary>
+    public static BundleManifest? Read(string file)
+    {
+        try
+        {
+            return File.Exists(file) ? Parse(File.ReadAllText(file)) : null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The manifest {file} can't be read: {error.Message}");
+            return null;
+        }
+    }
+
     public string ToJson() => JsonSerializer.Serialize(this, Json);
 
     /// <summary>The version as a number that grows with it: three digits for each of four parts.</summary>

@@ -18,6 +18,8 @@ public sealed class GameConfiguration
 
     /// <summary>Pictures a second; -1 leaves it to the display.</summary>
     public int mFrameRate = -1;
+
+    /// <summary>Whether the game goes on while another window is in use.</summary>
     public bool mRunInBackground = true;
 
     /// <summary>Seconds until a running request shows the busy sign.</summary>
@@ -73,6 +75,7 @@ public sealed class GameConfiguration
     public void Initialize()
     {
         App.Current.Screen.FrameRate = mFrameRate;
+        App.Current.Screen.RunInBackground = mRunInBackground;
         mServerInfoURL = ServerInfoURL;
     }
 

@@ -9,6 +9,7 @@ public static class CSVBuilder
         GetString($"{{{string.Join(',', vectors.Select(vector => Tuple(vector.X, vector.Y)))}}}");
     public static string GetVector3(Vector3 vector) => GetString(Tuple(vector.X, vector.Y, vector.Z));
     public static string GetQuaternion(Quaternion turn) => GetString(Tuple(turn.X, turn.Y, turn.Z, turn.W));
+    public static string GetColor(Color color) => GetString($"<{color.R}, {color.G}, {color.B}, {color.A}>");
     public static string GetString(string text) => $"\"{text}\"";
 
     private static string Tuple(params float[] numbers) => $"({string.Join(", ", numbers)})";

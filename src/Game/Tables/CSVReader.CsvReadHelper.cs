@@ -75,6 +75,7 @@ public static partial class CSVReader
                 _ when type == typeof(float) => text => Number<float>(text, NumberStyles.Float),
                 _ when type == typeof(double) => text => Number<double>(text, NumberStyles.Float),
                 _ when Dimensions(type) > 0 => text => ReadVector(type, text),
+                _ when type == typeof(Color) => ReadColor,
                 _ => null,
             };
             return action != null;
@@ -93,7 +94,7 @@ public static partial class CSVReader
             if (field == null)
                 return default;
             if (!AddTypeAction(field.FieldType, out var action))
-                Log.Error($"{field.DeclaringType?.Name}.{field.Name} can't be read from a table.");
+                Log.Error($"정의되지 않은 타입입니다. 타입:{field.FieldType.FullName} ({field.DeclaringType?.Name}.{field.Name})");
             return new FieldTypeActionData(field, action);
         }
 
@@ -147,6 +148,15 @@ public static partial class CSVReader
                 return null;
             Array.Resize(ref numbers, 4);
             return MakeVector(vector, numbers);
+        }
+
+        private static object? ReadColor(string text)
+        {
+            string[] cells = Elements(text, '<', '>');
+            if (cells.Length != 4 || !float.TryParse(cells[0], NumberStyles.Float, CultureInfo.InvariantCulture, out _))
+                return null;
+            float[] parts = Numbers(cells);
+            return new Color(parts[0], parts[1], parts[2], parts[3]);
         }
 
         private static string[] Elements(string text, char open, char close)

@@ -23,14 +23,14 @@ public static partial class CSVReader
         return text == null ? [] : [.. ReadRows<T>(text, file).Select(it => it.row)];
     }
 
-    /// <summary>The rows of a table that is packaged with the game. A row without a key ends it.</summary>
+    /// <summary>The rows of a table that is packaged with the game. A row without a key ends it, further cells are passed over.</summary>
     public static Dictionary<int, T>? ReadFromResource<T>(string file)
     {
         using TextReader? text = OpenPackaged(file);
         if (text == null)
             return null;
         Dictionary<int, T> table = [];
-        foreach (var (key, row) in ReadRows<T>(text, file))
+        foreach (var (key, row) in ReadRows<T>(text, file, mayBeLonger: true))
         {
             if (key == 0)
             {
@@ -58,7 +58,7 @@ public static partial class CSVReader
         return table;
     }
 
-    private static IEnumerable<(int key, T row)> ReadRows<T>(TextReader text, string file)
+    private static IEnumerable<(int key, T row)> ReadRows<T>(TextReader text, string file, bool mayBeLonger = false)
     {
         if (text.ReadLine() is not { } header)
             yield break;
@@ -66,8 +66,12 @@ public static partial class CSVReader
         for (int line = 2; text.ReadLine() is { } content; line++)
         {
             List<string> cells = CsvReadHelper.GetColumn(content);
-            if (cells.Count != columns.Count)
+            if (cells.Count < columns.Count || (cells.Count > columns.Count && !mayBeLonger))
+            {
+                if (content != "")
+                    Log.Error($"{file}({line}): row skipped. It has {cells.Count} cells for {columns.Count} columns.");
                 continue;
+            }
             int key;
             T row;
             try

@@ -7,6 +7,7 @@ public sealed partial class GameTableManager
 {
     private const int TIME_OUT = 8;
     private const int LONGEST_PLATFORM_TIME_OUT = 10;
+    private const string TRANSLATE_KEY = "TRANSLATE_KEY";
     private const float RAINBOW_RATIO = 0.2f;
     private const int RAINBOW_COUNT = 7;
 
@@ -20,6 +21,8 @@ public sealed partial class GameTableManager
     {
         SystemConf = ConverterRowColumn<SystemConfiguration>("config_BE.csv");
         ContentsConf = ConverterRowColumn<ContentsConfiguration>("config_FE.csv");
+        // Whoever downloads the tables could read and use a key that stood there.
+        ContentsConf?.translateKey = LocalPrefs.GetStringFromKey(TRANSLATE_KEY);
     }
 
     /// <summary>Turns a file of keywords and values into one record. Later rows win; unknown keywords are passed over.</summary>

@@ -21,9 +21,9 @@ public sealed partial class GameTableManager
         {
             int[]? targets = row.targetSubType switch
             {
-                SkillTargetSubType.BlockSubType => Names<BlockSubType>(row.targetValue),
-                SkillTargetSubType.BlockMainType => Names<BlockType>(row.targetValue),
-                _ => Numbers(row.targetValue),
+                SkillTargetSubType.BlockSubType => EnumParser<BlockSubType>(row.targetValue),
+                SkillTargetSubType.BlockMainType => EnumParser<BlockType>(row.targetValue),
+                _ => intParser(row.targetValue),
             };
             mSkillTable[row.index] = new SkillWappingTable { table = row, targetId = targets };
         }
@@ -38,11 +38,11 @@ public sealed partial class GameTableManager
             ? values[level - 1]
             : 0;
 
-    // Only names as they are declared count; all others stand for 0, numbers too.
-    private static int[]? Names<T>(string[]? texts) where T : struct, Enum => Parse(texts, text =>
+    /// <summary>The values of names. Only names as they are declared count; all others stand for 0, numbers too.</summary>
+    public static int[]? EnumParser<T>(string[]? texts) where T : struct, Enum => Parse(texts, text =>
         Array.IndexOf(Enum.GetNames<T>(), text) is >= 0 and var at ? Convert.ToInt32(Enum.GetValues<T>()[at]) : 0);
 
-    private static int[]? Numbers(string[]? texts) => Parse(texts, text => int.TryParse(text, out int number) ? number : 0);
+    public static int[]? intParser(string[]? texts) => Parse(texts, text => int.TryParse(text, out int number) ? number : 0);
 
     private static int[]? Parse(string[]? texts, Func<string, int> parse) =>
         texts is { Length: > 0 } ? Array.ConvertAll(texts, text => parse(text.Trim())) : null;

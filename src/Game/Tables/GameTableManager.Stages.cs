@@ -3,8 +3,6 @@ namespace Game.Tables;
 // Stages of all modes, and when they are open.
 public sealed partial class GameTableManager
 {
-    private const int FIRST_STAGE = 10001;
-
     /// <summary>Up to which stage the game is open, by time.</summary>
     public List<StageScheduleTable> mNormalMaxStageSchedualeList = [];
 
@@ -39,9 +37,9 @@ public sealed partial class GameTableManager
 
     /// <summary>The last stage of the main road.</summary>
     public int GetNormalMaxStage() =>
-        SystemConf?.mainStageRange is [_, var last, ..] ? last : FIRST_STAGE;
+        SystemConf?.mainStageRange is [_, var last, ..] ? last : UserManager.Instance.mStartStageIndex;
 
-    public int GetStartStage() => SystemConf?.mainStageRange is [var first, ..] ? first : FIRST_STAGE;
+    public int GetStartStage() => SystemConf?.mainStageRange is [var first, ..] ? first : UserManager.Instance.mStartStageIndex;
 
     /// <summary>The highest normal stage that is open now.</summary>
     public int GetMaxStageIndex() => GetMaxStageIndex(UserManager.Instance.GetCurrentServerTimeLong());

@@ -38,8 +38,8 @@ public sealed partial class GameTableManager : Singleton<GameTableManager>
             LoadCharacterTable,
             () => Load(TableGroup.Requirements),
             LoadSkillTable,
-            LoadEffectTable,
             () => Load(TableGroup.Items),
+            LoadEffectTable,
             LoadWidgetSwitchTable,
             () => Load(TableGroup.Events),
         ];

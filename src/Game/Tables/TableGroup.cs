@@ -14,8 +14,8 @@ public enum TableGroup
     Characters,
     Requirements,
     Skills,
-    Effects,
     Items,
+    Effects,
     Widgets,
     Events,
 }

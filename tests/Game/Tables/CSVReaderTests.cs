@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Contents;
+using Engine.Drawing;
 using Engine.Nodes;
 using Game.Tables;
 using Game.Tables.Rows;
@@ -25,6 +26,7 @@ public sealed class CSVReaderTests : IDisposable
         public Vector2 at;
         public Vector2[]? cells;
         public Vector4[]? boxes;
+        public Color tint;
     }
 
     public sealed class Shared
@@ -55,8 +57,8 @@ public sealed class CSVReaderTests : IDisposable
     public void ReadsEveryKindOfField()
     {
         Row row = Read<Row>("""
-             Index ,NAME,share,on,color,ids,counts,colors,at,cells,boxes,unknown
-            5,two\nlines\!,1.5,TRUE,Red,"{1,x,3}","4, 5","Red, nobody","(1.5, 2)","{(1, 2),(3, 4)}","{(0,-1,0,1)}",x
+             Index ,NAME,share,on,color,ids,counts,colors,at,cells,boxes,tint,unknown
+            5,two\nlines\!,1.5,TRUE,Red,"{1,x,3}","4, 5","Red, nobody","(1.5, 2)","{(1, 2),(3, 4)}","{(0,-1,0,1)}","<1, 0.5, 0, 1>",x
             """)[5];
 
         Assert.Equal("two\nlines!", row.name);
@@ -69,6 +71,7 @@ public sealed class CSVReaderTests : IDisposable
         Assert.Equal(new Vector2(1.5f, 2), row.at);
         Assert.Equal([new Vector2(1, 2), new Vector2(3, 4)], row.cells!);
         Assert.Equal([new Vector4(0, -1, 0, 1)], row.boxes!);
+        Assert.Equal(new Color(1, 0.5f, 0), row.tint);
     }
 
     [Fact]
@@ -88,7 +91,7 @@ public sealed class CSVReaderTests : IDisposable
         var rows = Read<Row>("index,cells\n1,\"{(1,2)}\"\n2,\"{(1,2),(3)}\"\n3,too,long\n4,\"{(5,6)}\"");
 
         Assert.Equal([1, 4], rows.Keys);
-        Assert.Contains("tables/t.csv(3)", Assert.Single(log));
+        Assert.Collection(log, line => Assert.Contains("tables/t.csv(3)", line), line => Assert.Contains("tables/t.csv(4)", line));
     }
 
     [Fact]

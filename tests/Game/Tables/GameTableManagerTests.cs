@@ -1,5 +1,6 @@
 using Engine.Contents;
 using Engine.Nodes;
+using Game.Core.Prefs;
 using Game.Tables;
 using Game.Tables.Rows;
 
@@ -45,13 +46,14 @@ public sealed class GameTableManagerTests : IDisposable
     {
         Add("config_BE.csv", "index,keyword,value\n1,REGENlimitCount,\"{4,9}\"\n2,awardSpecialBlocks,\"{5,6}\"\n"
             + "3,awardBonusScore,2.5\n4,nobody,1\n5,maxStageLv,\n6,regenLimitCount,5");
-        Add("config_FE.csv", "index,keyword,value\n1,heartMax,3\n2,noticeLink,a");
+        Add("config_FE.csv", "index,keyword,value\n1,heartMax,3\n2,noticeLink,a\n3,translateKey,public");
+        LocalPrefs.SetStringFromKey("TRANSLATE_KEY", "own");
 
         tables.LoadConfigurationTable();
 
         Assert.Equal((5, 2.5f, 0), (tables.SystemConf!.regenLimitCount, tables.SystemConf.awardBonusScore, tables.SystemConf.maxStageLv));
         Assert.Equal([5, 6], tables.SystemConf.awardSpecialBlocks!);
-        Assert.Equal((3, "a"), (tables.ContentsConf!.heartMax, tables.ContentsConf.noticeLink));
+        Assert.Equal((3, "a", "own"), (tables.ContentsConf!.heartMax, tables.ContentsConf.noticeLink, tables.ContentsConf.translateKey));
         Assert.Null(tables.FindTable<ConfigurationData>());
     }
 

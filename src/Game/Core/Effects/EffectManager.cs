@@ -90,7 +90,7 @@ public sealed class EffectManager : MonoSingleton<EffectManager>
         if (Place(ResourcesManager.LoadBundle<Template>($"{ResourceUtils.CHARACTER_DIR}/{row.resourcePath}"), parent) is not { } show)
             return null;
         show.Name = index.ToString();
-        float scale = (show.ToWorld(Vector2.UnitX) - show.WorldPosition).Length();
+        float scale = (App.Root.ToLocal(show.ToWorld(Vector2.UnitX)) - App.Root.ToLocal(show.WorldPosition)).Length();
         if (scale > 0)
             show.Scale /= scale;
         show.SetActiveSelf(true);

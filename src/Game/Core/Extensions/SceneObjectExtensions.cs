@@ -9,6 +9,12 @@ public static class SceneObjectExtensions
             obj.Active = active;
     }
 
+    public static void SetLayer(this Node? obj, string? layerName, bool recursively = false)
+    {
+        if (obj != null && !layerName.IsNullOrEmpty())
+            obj.SetLayer(App.Current.Service<Channels>().Of(layerName), recursively);
+    }
+
     public static void SetLayer(this Node? obj, int layer, bool recursively = false)
     {
         if (recursively)

@@ -21,11 +21,11 @@ public sealed class LocailManager : Singleton<LocailManager>
         if (mLanguageType != LanguageType.Unknown)
         {
             ChangeLanguage(mLanguageType);
+            Log.Info($"### found prefs language type [{mLanguageType}].");
             return;
         }
-        LanguageType native = GetLanguage();
-        Log.Info($"No language was chosen yet; the machine's is {native}");
-        ChangeLanguage(native, isSetPrefs: true);
+        ChangeLanguage(GetLanguage(), isSetPrefs: true);
+        Log.Info($"### not found prefs language type setting from native [{mLanguageType}].");
     }
 
     /// <summary>The game's language that is nearest to the machine's.</summary>
@@ -41,6 +41,7 @@ public sealed class LocailManager : Singleton<LocailManager>
     }
 
     public string TargetLanguageTypeToCountryCode(LanguageType targetLanguage) => Row(targetLanguage).Code;
+
     /// <summary>The language of a code such as "kr"; English for an unknown one.</summary>
     public LanguageType FromCode(string code) => Enum.GetValues<LanguageType>().FirstOrDefault(
         known => known != LanguageType.Unknown && TargetLanguageTypeToCountryCode(known) == code, LanguageType.English);
@@ -58,6 +59,8 @@ public sealed class LocailManager : Singleton<LocailManager>
     /// <summary>Loads the fonts that came with the game, before anything else needs one.</summary>
     public void LoadResourceFont()
     {
+        AssetBundleManager.Instance.LoadFileAssetBundle("tables");
+        AssetBundleManager.Instance.LoadFileAssetBundle("fonts");
         GameTableManager.Instance.LoadLocalilFontTable();
         LoadFont();
     }
@@ -100,7 +103,7 @@ public sealed class LocailManager : Singleton<LocailManager>
             "es" => LanguageType.Spanish,
             "pt" => LanguageType.Portuguese,
             "vi" => LanguageType.Vietnamese,
-            "zh" when parts.Length == 1 => country == "TW" ? LanguageType.ChineseTraditional : LanguageType.ChineseSimplified,
+            "zh" when parts.Length == 1 => country is "TW" or "HK" or "MO" ? LanguageType.ChineseTraditional : LanguageType.ChineseSimplified,
             "zh" => parts[1] is "cn" or "hans" ? LanguageType.ChineseSimplified : LanguageType.ChineseTraditional,
             _ => LanguageType.English,
         };

@@ -3,7 +3,6 @@ namespace Game.Core.Sounds;
 /// <summary>Plays every sound by its id: one piece of music, and any number of effects at once.</summary>
 public sealed partial class SoundManager : MonoSingleton<SoundManager>
 {
-    private const string CALL_FADE = "fade";
     private const float FADE_SECONDS = 0.3f;
 
     /// <summary>How long a channel rests after its clip before it is free again.</summary>
@@ -64,9 +63,10 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
             Silence(channel);
     }
 
+    /// <summary>Muted music ends as well, or it would come back when the player wants to hear music again.</summary>
     public void StopBgmSound()
     {
-        if (mSoundSource is not { mAudio.Playing: true })
+        if (mSoundSource?.GetAudioClip() == null)
             return;
         Silence(mSoundSource);
         mSoundSource.mAudio.Clip = null;

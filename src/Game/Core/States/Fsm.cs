@@ -19,10 +19,10 @@ public class Fsm
     {
         if (ExitState)
         {
-            FsmState? left = currentState;
+            // Only then forgotten: a state may name the one that follows while it is being left.
+            currentState?.OnExit();
             currentState = null;
             ExitState = false;
-            left?.OnExit();
         }
         if (nextState != null)
         {

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Game.Core.Utilities;
 
 /// <summary>Log lines of the game that are easy to find among others.</summary>
@@ -14,6 +16,22 @@ public static class DLogger
     public static void TError(string format, params object?[] args) => WriteError($"<color=red>[{Now}]</color> {Text.Format(format, args)}");
     public static void Exception(Exception exception) => Engine.Log.Error("Exception", exception);
     public static void Exception(Exception exception, object context) => Engine.Log.Error(context.ToString() ?? "", exception);
+
+    /// <summary>The method that asks, for a line in the log.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public static string CurrnetFuncName() => GetCallStackTrace(4);
+
+    /// <summary>The method that called the one that asks.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public static string CallStackFuncName() => GetCallStackTrace(5);
+
+    /// <summary>A method by its place in the call stack, where the first places are the stack's own; empty beyond its end.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public static string GetCallStackTrace(int stack)
+    {
+        string[] calls = Environment.StackTrace.Split(" at ", StringSplitOptions.RemoveEmptyEntries);
+        return calls.IsInOfRange(stack) ? calls[stack].Split('(')[0] : "";
+    }
 
     private static void WriteError(string line) => Engine.Log.Error(TAG + line);
 }

@@ -8,6 +8,7 @@ public sealed class LocailManagerTests : AppTest
     [InlineData("ko", "KR", "kr")]
     [InlineData("zh", "CN", "cn")]
     [InlineData("zh", "TW", "tw")]
+    [InlineData("zh", "HK", "tw")]
     [InlineData("zh-Hant", "HK", "tw")]
     [InlineData("zh-Hans", "SG", "cn")]
     [InlineData("pt", "BR", "pt")]

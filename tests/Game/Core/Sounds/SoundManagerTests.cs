@@ -9,7 +9,6 @@ public sealed class SoundManagerTests : AppTest
     private const int CLICK = 1;
     private const int MUSIC = 2;
 
-
     public SoundManagerTests()
     {
         app.Assets.UseNothingPackaged();
@@ -65,6 +64,18 @@ public sealed class SoundManagerTests : AppTest
         Assert.Equal(0.2f, music.mAudio.Position, 2);
         Assert.Same(music, Sounds.PlaySound(MUSIC));
         Assert.Equal(0.2f, music.mAudio.Position, 2);
+    }
+
+    [Fact]
+    public void MusicStoppedWhileMutedStaysAway()
+    {
+        Sounds.Initialize();
+        AudioInfo music = Sounds.PlaySound(MUSIC)!;
+        Sounds.SetBGMMute(true);
+        Sounds.StopBgmSound();
+        Sounds.SetBGMMute(false);
+
+        Assert.False(music.mAudio.Playing);
     }
 
     [Fact]

@@ -21,8 +21,26 @@ public class FsmTests
         Assert.Equal(["a in", "a step", "a out", "c in"], log);
     }
 
+    [Fact]
+    public void AStateMayNameItsFollowerWhileItIsLeft()
+    {
+        List<string> log = [];
+        Fsm fsm = new();
+        fsm.ChangeState(new Noted("a", log) { Left = () => fsm.ChangeState(new Noted("b", log)) });
+        fsm.LateUpdate();
+
+        fsm.ChangeState(null);
+        fsm.LateUpdate();
+        fsm.LateUpdate();
+        fsm.Update();
+
+        Assert.Equal(["a in", "a out", "b in", "b step"], log);
+    }
+
     private sealed class Noted(string name, List<string> log) : FsmState
     {
+        public Action? Left { get; init; }
+
         public override bool OnEnter()
         {
             log.Add(name + " in");
@@ -32,6 +50,7 @@ public class FsmTests
         public override bool OnExit()
         {
             log.Add(name + " out");
+            Left?.Invoke();
             return base.OnExit();
         }
 
