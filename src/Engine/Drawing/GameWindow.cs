@@ -39,6 +39,7 @@ public sealed unsafe class GameWindow : IDisposable
         app.On(Phase.Pump, events.Pump);
         app.On(Phase.Draw, Draw);
         app.Assets.Trimming += Trim;
+        app.Screen.Device = SDL_GetRendererName(renderer) ?? "";
         TakeSize();
     }
 

@@ -22,6 +22,9 @@ public sealed class Screen
     /// <summary>How many pictures a second are wanted; 0 and below stand for the usual number.</summary>
     public int FrameRate { get; set; }
 
+    /// <summary>By what means the window is drawn; empty without one.</summary>
+    public string Device { get; internal set; } = "";
+
     /// <summary>Whether time goes on while another window is in use.</summary>
     public bool RunInBackground { get; set; } = true;
 

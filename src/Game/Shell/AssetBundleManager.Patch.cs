@@ -30,12 +30,6 @@ public sealed partial class AssetBundleManager
     /// <summary>Whether the game was put into its offline mode.</summary>
     public Func<bool> IsLocalMode { get; set; } = () => false;
 
-    /// <summary>Tells the loading window that files are fetched (true) or opened (false) from now on.</summary>
-    public event Action<bool>? ProgressShown;
-
-    /// <summary>Tells it the files done, their number in all and the share done of the present one.</summary>
-    public event Action<int, int, float>? Progressed;
-
     public bool IsOnlineMode() => !IsLocalMode();
 
     public bool IsCheckPatchDownload() => false;
@@ -47,7 +41,15 @@ public sealed partial class AssetBundleManager
             return;
         if (!string.IsNullOrEmpty(url))
             manifest.mDownloadUrl = url;
-        SafeFile.Write(ResourceUtils.ToCacheAssetsPath(name), manifest.ToJson());
+        try
+        {
+            SafeFile.Write(ResourceUtils.ToCacheAssetsPath(name), manifest.ToJson());
+        }
+        catch (IOException error)
+        {
+            // The next start asks the server again.
+            Log.Error($"The manifest {name} can't be kept: {error.Message}");
+        }
     }
 
     /// <summary>A manifest packaged with the game; null when it is missing or unreadable.</summary>
@@ -60,6 +62,14 @@ public sealed partial class AssetBundleManager
             entry.loaded = true;
         }
         return manifest;
+    }
+
+    /// <summary>Turns the loading window to its bar, which then tells of files fetched or of files opened.</summary>
+    public void LoadingProgressGroupShow(bool isDownloading)
+    {
+        UIWindowLoading.Instance?.IsDownloading = isDownloading;
+        UIWindowLoading.SetProgressGroupShow();
+        UIWindowLoading.SetDownloadCount(0, mDownloadList.Count);
     }
 
     private void ResetPatch()

@@ -15,8 +15,8 @@ public sealed partial class AssetBundleManager
             yield break;
         }
         mPatchCount = 0;
-        ProgressShown?.Invoke(false);
-        Progressed?.Invoke(0, mAssetBundleHashs.Count, 0);
+        LoadingProgressGroupShow(isDownloading: false);
+        UIWindowLoading.SetDownloadProgress(0, mAssetBundleHashs.Count, 0);
         yield return Wait.Frame;
 
         if (CheckCachedAssetsFallback())
@@ -59,7 +59,7 @@ public sealed partial class AssetBundleManager
             }
             Register(name, bundle);
             mPatchCount++;
-            Progressed?.Invoke(mPatchCount, mAssetBundleHashs.Count, 1);
+            UIWindowLoading.SetDownloadProgress(mPatchCount, mAssetBundleHashs.Count, 1);
             yield return Wait.Frame;
             yield return Wait.Frame;
         }

@@ -28,16 +28,26 @@ public sealed class SystemManager : Singleton<SystemManager>
     public long GetFreeSpace() => Device.FreeSpace(App.Current.Storage.Persistent) / MEGABYTE;
 
     public int GetSystemMemory() => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / MEGABYTE);
+
+    /// <summary>0: the drawing layer doesn't tell.</summary>
+    public int GetGraphicsMemory() => 0;
+
+    /// <summary>By what means the window is drawn; empty without one.</summary>
+    public string GetGraphicsDevice() => App.Current.Screen.Device;
+
     public long GetTotalReservedMemory() => GC.GetGCMemoryInfo().TotalCommittedBytes / MEGABYTE;
 
     public long GetFreeReservedMemory() =>
         Math.Max(0, GC.GetGCMemoryInfo().TotalCommittedBytes - GC.GetTotalMemory(forceFullCollection: false)) / MEGABYTE;
 
+    public void ShareText(string title, string message) => OpenFacebookFeedShare(message);
+
     /// <summary>Puts the text where the player can paste it into any message.</summary>
-    public void ShareText(string title, string message) => App.Current.Device.Clipboard = message;
+    public void OpenFacebookFeedShare(string url) => App.Current.Device.Clipboard = url;
 
     // Other programs are none of the game's business on a desktop.
     public bool IsAppInstalled(string bundleID) => false;
     public bool IsFacebookInstalled() => false;
     public bool IsLegacyBrowser() => false;
+    public string GetBrowserPackageName() => "";
 }
