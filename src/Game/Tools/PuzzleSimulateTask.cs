@@ -133,7 +133,15 @@ public sealed partial class PuzzleSimulateTask
     internal bool IsReady => CurrentStageState == StageState.Started && endCheck is not { Running: true }
         && CurrentPhaseBoard is { } board && board.CurrentlyHandleInput();
 
-    public void OnChangeStageState(StageState state) => CurrentStageState = state;
+    /// <summary>Pauses the play, or lets it go on.</summary>
+    public void OnChangeStageState(StageState state)
+    {
+        CurrentStageState = state;
+        if (state == StageState.Paused)
+            Simulator.CallOff(STUCK_WATCH);
+        else
+            Watch();
+    }
 
     /// <summary>Ends the task, or its work on one stage.</summary>
     public void Terminate(bool serialize, bool unloadAssets)

@@ -26,7 +26,7 @@ public sealed class EffectManager : MonoSingleton<EffectManager>
 
     public void AddPool(Node parent, int poolCount, int resource)
     {
-        if (poolCount < 1 || mEffectPool.ContainsKey(resource))
+        if (poolCount < 1 || GetPool(resource) != null)
             return;
         EffectPool pool = new Node(resource.ToString(), parent).Add<EffectPool>();
         pool.Initialize(poolCount, resource);

@@ -11,6 +11,8 @@ public sealed class FxPools : Component
     public const int BlockExplosionLocked = 119035;
     public const int BlockExplosionDark = 119036;
 
+    private const int BURST = 2;
+
     private static readonly int[] pooled =
     [
         RainbowTrailFx, RainbowMatchFx, BlockWDraggingFx, BlockHDraggingFx,
@@ -21,6 +23,12 @@ public sealed class FxPools : Component
     {
         foreach (int effect in pooled)
             EffectManager.Instance.AddPool(effect, Node);
+        // Bursts come by the dozen in a single frame, so their copies are made beforehand.
+        foreach (BlockData row in GameTableManager.Instance.FindTable<BlockData>()?.Values ?? Enumerable.Empty<BlockData>())
+        {
+            if (row.type is BlockType.Normal or BlockType.Special or BlockType.Rainbow)
+                EffectManager.Instance.AddPool(PuzzleBlockExtension.GetExplodeFX(row, BURST), Node);
+        }
     }
 
     public void OnSyncPosition(PuzzleBoard currentBoard) => Node.WorldPosition = currentBoard.Node.WorldPosition;
