@@ -127,7 +127,7 @@ internal sealed class ColorField
     /// <summary>The colour with which a tile would match where nothing covers it.</summary>
     private static BlockColor OwnColor(Tile? tile) =>
         tile is ColorBlock block && block.GetAvailableTile() != null && block.IsCenterLayer && block.IsMatchCheck()
-            ? block.TileData.color
+            ? block.color
             : NONE;
 
     private int Run(int from, int step, BlockColor color, int most)

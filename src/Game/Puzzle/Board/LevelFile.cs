@@ -63,7 +63,7 @@ public static class LevelFile
     {
         if (!Families.Contains(info.Type))
             return;
-        Type[] kinds = [.. info.Type.Assembly.GetTypes().Where(type => type.IsSubclassOf(info.Type) && !type.IsAbstract)];
+        Type[] kinds = [.. info.Type.Assembly.GetTypes().Where(type => type.IsAssignableTo(info.Type) && !type.IsAbstract)];
         if (kinds.Length == 0)
             return;
         info.PolymorphismOptions = new JsonPolymorphismOptions

@@ -20,7 +20,8 @@ public sealed class LevelFileTests : IDisposable
               "width": 2, "height": 1, "unknown": 3,
               "tileLayers": { "Center": [{ "color": "Random", "$type": "Tessarine.Game.Common.ColorTile", "index": 7 }, null] },
               "spawnerGroups": [{ "Key": 4, "Value": [0, 1] }],
-              "spawners": [{ "$type": "Tessarine.Game.Common.ColorLevelSpawner", "groupID": 4 }, { "groupID": 4 }],
+              "spawners": [{ "$type": "Tessarine.Game.Common.ColorLevelSpawner", "groupID": 4 }, { "groupID": 4 },
+                { "$type": "Tessarine.Game.Common.LevelSpawner" }],
               "availableProbs": { "Red": 40 }, "availableColors": ["Red", "Blue"]
             }
             """);
@@ -29,7 +30,7 @@ public sealed class LevelFileTests : IDisposable
         Assert.Equal((BlockColor.Random, 7), (tile.color, tile.index));
         Assert.Null(level.GetTile(TileLayer.Center, 1));
         Assert.True(level.IsColorSpawner(1));
-        Assert.Equal(typeof(LevelSpawner), level.spawners[1].GetType());
+        Assert.All(level.spawners[1..], spawner => Assert.Equal(typeof(LevelSpawner), spawner.GetType()));
         Assert.Equal(LevelFile.Write(level), LevelFile.Write(LevelFile.Read(LevelFile.Write(level))));
     }
 

@@ -1,0 +1,32 @@
+using Game.Puzzle.Pieces;
+using Game.Tables.Rows;
+
+namespace Game.Tests.Puzzle.Pieces;
+
+/// <summary>On a level without colours of its own the piece (?) is always blue.</summary>
+public class ColorChangeBlockTests
+{
+    private static readonly TestPiece Changing = TestPiece.Piece<ColorChangeBlock>('?', new BlockData
+    {
+        type = BlockType.Normal,
+        color = BlockColor.None,
+        layer = TileLayer.Center,
+        moveCheck = 1,
+        matchCheck = 1,
+        destructCheck = 1,
+        nearExplodeMatch = BlockColor.None,
+        overlapExplodeMatch = BlockColor.None,
+    });
+
+    [Theory]
+    [InlineData("B B G ?  >  . . . G", 3, 2)]
+    [InlineData("B ? G B  >  . . . G", 3, 2)]
+    public void IsSwappedAndMatchedInItsPresentColour(string picture, int from, int to)
+    {
+        using var board = new TestBoard(picture, Changing);
+
+        board.Swap(from, 0, to, 0);
+
+        Assert.Equal(board.After, board.Draw());
+    }
+}
