@@ -1,0 +1,15 @@
+using Game.Puzzle.Board;
+
+namespace Game.Puzzle.Pieces;
+
+/// <summary>Tools for the track: breaking them lays the next piece of it.</summary>
+public sealed class RailItemBlock : ObstacleBlock
+{
+    public override void Destroy(bool isExplosion, bool isScore)
+    {
+        bool isCollected = isExplosion && !IsDestroyed && !Board.CurrentlyAwarding();
+        base.Destroy(isExplosion, isScore);
+        if (isCollected)
+            Board.GetEvent<TrainRailItemCollect>()?.Invoke(Node.Id);
+    }
+}

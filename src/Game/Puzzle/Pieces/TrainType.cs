@@ -1,0 +1,7 @@
+namespace Game.Puzzle.Pieces;
+
+public enum TrainType
+{
+    General,
+    Express,
+}
