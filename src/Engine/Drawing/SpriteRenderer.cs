@@ -26,6 +26,9 @@ public class SpriteRenderer : Renderer
         }
     }
 
+    /// <summary>Repeats the picture over the size instead of stretching it.</summary>
+    public bool Tiled { get; set; }
+
     public SpriteInfo? Info => info ??= App.Assets.Sprite(image);
 
     /// <summary>The drawn size in design units: the sprite's own unless another is set.</summary>
@@ -47,6 +50,9 @@ public class SpriteRenderer : Renderer
             return;
         Vector2 now = Size;
         Rect where = new(-sprite.Pivot.X * now.X, -sprite.Pivot.Y * now.Y, now.X, now.Y);
-        SpriteShapes.Add(mesh, page, sprite, where, sliced: size != null && sprite.IsSliced);
+        if (Tiled)
+            SpriteShapes.AddTiles(mesh, page, sprite, where, scale: 1);
+        else
+            SpriteShapes.Add(mesh, page, sprite, where, sliced: size != null && sprite.IsSliced);
     }
 }

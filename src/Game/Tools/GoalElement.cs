@@ -22,15 +22,13 @@ public sealed class GoalElement : IGoalElement
 
     public void UpdateGoal(GameState state)
     {
-        if (collectAmount == currentAmount)
-            return;
         if (CurrentGoal is DestroyAllProliferationGoal all)
         {
             currentAmount = collectAmount;
             if (all.destroyedAllBlocks && !all.completed)
                 IsCompleted = all.completed = true;
         }
-        else if (CurrentGoal is CollectBlockGoal goal)
+        else if (collectAmount != currentAmount && CurrentGoal is CollectBlockGoal goal)
         {
             int collected = state.GetTotalCollectBlockAmount(goal.collect, goal.isBase);
             if (collected == 0)

@@ -138,7 +138,8 @@ public abstract partial class TrainBlock
         if (Board.GetCenterTile(mX, mY) == this)
             Board.SetCenterTile(null, mX, mY, coordinate: false);
         Board.SetCenterTile(this, x, y, coordinate: true);
-        // Gates open and flags wave.
+        // Sleepers tremble, gates open and stations greet.
+        Board.GetTile(TileLayer.Lower, x, y)?.PlayAnimation(BlockAnimType.Blast);
         Board.GetTile(TileLayer.Upper, x, y)?.PlayAnimation(BlockAnimType.Blast);
         if (!IsHeadTrain() && IsTailTrain() && left == RailWaypoints[1] && GetWaypoint(0) is var (startX, startY)
             && Board.GetCenterTile(startX, startY) == null)

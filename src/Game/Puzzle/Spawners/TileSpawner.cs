@@ -8,6 +8,8 @@ public abstract class TileSpawner(PuzzleBoard puzzleBoard)
 {
     private const int PRIORITY_WITHOUT_RECORD = 10;
 
+    private readonly List<IDisposable> listeners = [];
+
     protected Level? mCurrentLevel;
     public SpawnerCache? mSpawnerCache;
 
@@ -21,7 +23,11 @@ public abstract class TileSpawner(PuzzleBoard puzzleBoard)
     {
         ColorLevelSpawner => new ColorBlockSpawner(puzzleBoard),
         AssignmentLevelSpawner => new AssignmentSpawner(puzzleBoard),
+        ClimbLevelSpawner => new ClimbBlockSpawner(puzzleBoard),
         RandomLevelSpawner => new RandomBlockSpawner(puzzleBoard),
+        ProliferationLevelSpawner => new ProliferationSpawner(puzzleBoard),
+        TrainRailLevelSpawner => new TrainRailSpawner(puzzleBoard),
+        GeneratorLevelSpawner => new GeneratorBlockSpawner(puzzleBoard),
         _ => null,
     };
 
@@ -51,7 +57,12 @@ public abstract class TileSpawner(PuzzleBoard puzzleBoard)
     public virtual void CreateCache() => mSpawnerCache = new SpawnerCache(this);
 
     /// <summary>Lets go of the board when the level closes.</summary>
-    public virtual void Destroy() { }
+    public virtual void Destroy()
+    {
+        foreach (IDisposable listener in listeners)
+            listener.Dispose();
+        listeners.Clear();
+    }
 
     /// <summary>Whether the board must count the cells that explosions empty.</summary>
     public virtual bool IsAccumulateEmptyTiles() => false;
@@ -79,6 +90,16 @@ public abstract class TileSpawner(PuzzleBoard puzzleBoard)
     public int GetGroupID() => CurrentLevelSpawner?.groupID ?? 0;
     public int GetPriority() => CurrentLevelSpawner?.priority ?? PRIORITY_WITHOUT_RECORD;
     public SpawnerCache? GetCache() => mSpawnerCache;
+
+    /// <summary>Ties a subscription to the spawner.</summary>
+    protected void Keep(IDisposable? listener)
+    {
+        if (listener != null)
+            listeners.Add(listener);
+    }
+
+    /// <summary>Whether nothing more may arrive: the stage is over, or about to be won.</summary>
+    protected bool IsGameEnd() => CurrentBoard.IsStageEnd() || CurrentBoard.CurrentlyAwarding();
 
     private static List<TileSpawner>? CreateSpawners(Level level, PuzzleBoard puzzleBoard, LevelCache? levelCache)
     {
