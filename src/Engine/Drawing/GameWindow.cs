@@ -131,7 +131,8 @@ public sealed unsafe class GameWindow : IDisposable
         while (!closed && !app.HasQuit)
         {
             long now = Stopwatch.GetTimestamp();
-            app.Run(StandsStill ? 0 : (long)Stopwatch.GetElapsedTime(last, now).TotalMicroseconds);
+            app.Clocks.StandStill = IsInBackground && !app.Screen.RunInBackground;
+            app.Run((long)Stopwatch.GetElapsedTime(last, now).TotalMicroseconds);
             last = now;
             Rest(now);
         }
@@ -186,8 +187,7 @@ public sealed unsafe class GameWindow : IDisposable
         return SDL_GetDisplayUsableBounds(display, &free) ? place.Within(free.x, free.y, free.w, free.h) : place;
     }
 
-    private bool StandsStill => !app.Screen.RunInBackground
-        && (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) == 0;
+    private bool IsInBackground => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) == 0;
 
     private void Draw()
     {

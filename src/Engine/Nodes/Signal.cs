@@ -4,22 +4,60 @@ namespace Engine.Nodes;
 /// Calls its listeners at once and in the order of adding. Listeners may come and go during a call:
 /// new ones wait for the next call, removed ones are skipped from then on.
 /// </summary>
-public sealed class Signal<T>
+public sealed class Signal<T> : SignalBase<Action<T>>
 {
-    private readonly List<Action<T>?> listeners = [];
+    public void Raise(T value)
+    {
+        int count = Begin();
+        try
+        {
+            for (int i = 0; i < count; i++)
+                this[i]?.Invoke(value);
+        }
+        finally
+        {
+            End();
+        }
+    }
+}
+
+/// <summary>A <see cref="Signal{T}"/> that carries nothing.</summary>
+public sealed class Signal : SignalBase<Action>
+{
+    public void Raise()
+    {
+        int count = Begin();
+        try
+        {
+            for (int i = 0; i < count; i++)
+                this[i]?.Invoke();
+        }
+        finally
+        {
+            End();
+        }
+    }
+}
+
+/// <summary>The listeners of a signal.</summary>
+public abstract class SignalBase<TListener> where TListener : Delegate
+{
+    private readonly List<TListener?> listeners = [];
     private int running;
     private bool holes;
 
     public int Count { get; private set; }
 
-    public IDisposable Add(Action<T> listener)
+    private protected TListener? this[int at] => listeners[at];
+
+    public IDisposable Add(TListener listener)
     {
         listeners.Add(listener);
         Count++;
         return new Subscription(this, listener);
     }
 
-    public void Remove(Action<T> listener)
+    public void Remove(TListener listener)
     {
         int at = listeners.IndexOf(listener);
         if (at < 0)
@@ -52,39 +90,33 @@ public sealed class Signal<T>
     }
 
     /// <summary>Lets another signal call this one's present listeners too.</summary>
-    public void ShareWith(Signal<T> other)
+    public void ShareWith(SignalBase<TListener> other)
     {
-        foreach (Action<T>? listener in listeners)
+        foreach (TListener? listener in listeners)
         {
             if (listener != null)
                 other.Add(listener);
         }
     }
 
-    public void Raise(T value)
+    /// <summary>How many listeners this call has. None of them moves until its end.</summary>
+    private protected int Begin()
     {
-        int count = listeners.Count;
-        if (count == 0)
-            return;
         running++;
-        try
-        {
-            for (int i = 0; i < count; i++)
-                listeners[i]?.Invoke(value);
-        }
-        finally
-        {
-            if (--running == 0 && holes)
-            {
-                listeners.RemoveAll(listener => listener == null);
-                holes = false;
-            }
-        }
+        return listeners.Count;
     }
 
-    private sealed class Subscription(Signal<T> signal, Action<T> listener) : IDisposable
+    private protected void End()
     {
-        private Signal<T>? from = signal;
+        if (--running > 0 || !holes)
+            return;
+        listeners.RemoveAll(listener => listener == null);
+        holes = false;
+    }
+
+    private sealed class Subscription(SignalBase<TListener> signal, TListener listener) : IDisposable
+    {
+        private SignalBase<TListener>? from = signal;
 
         public void Dispose()
         {
@@ -92,37 +124,4 @@ public sealed class Signal<T>
             from = null;
         }
     }
-}
-
-/// <summary>A <see cref="Signal{T}"/> that carries nothing.</summary>
-public sealed class Signal
-{
-    private readonly Signal<Action?> signal = new();
-    private readonly Dictionary<Action, Action<Action?>> wrapped = [];
-
-    public int Count => signal.Count;
-
-    public IDisposable Add(Action listener)
-    {
-        if (!wrapped.TryGetValue(listener, out Action<Action?>? call))
-            wrapped[listener] = call = _ => listener();
-        return signal.Add(call);
-    }
-
-    public void Remove(Action listener)
-    {
-        if (wrapped.TryGetValue(listener, out Action<Action?>? call))
-            signal.Remove(call);
-    }
-
-    public void Clear()
-    {
-        signal.Clear();
-        wrapped.Clear();
-    }
-
-    /// <summary>Lets another signal call this one's present listeners too.</summary>
-    public void ShareWith(Signal other) => signal.ShareWith(other.signal);
-
-    public void Raise() => signal.Raise(null);
 }

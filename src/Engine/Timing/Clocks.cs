@@ -10,6 +10,9 @@ internal sealed class Clocks
 
     public float TimeScale { get; set; } = 1;
 
+    /// <summary>Whether only the wall's time passes.</summary>
+    public bool StandStill { get; set; }
+
     public long Now(Clock clock) => now[(int)clock];
     public long Delta(Clock clock) => delta[(int)clock];
 
@@ -18,7 +21,7 @@ internal sealed class Clocks
     /// <summary>Moves all clocks on. Game and interface take part of a long pause only, or loading would swallow animations.</summary>
     public void Advance(long micros, bool cap)
     {
-        long step = cap ? Math.Min(micros, LONGEST_STEP) : micros;
+        long step = StandStill ? 0 : cap ? Math.Min(micros, LONGEST_STEP) : micros;
         Add(Clock.Wall, micros);
         Add(Clock.Ui, step);
         Add(Clock.Game, (long)Math.Round(step * (double)TimeScale));
