@@ -37,6 +37,9 @@ public abstract class BossBlock : LargeBlock, IRaidBoss
     /// <summary>The life by which its tiredness is measured.</summary>
     public int MaxShield { get; set; }
 
+    /// <summary>The last hit counts too.</summary>
+    protected override int ShownShield => CurrentShield + 1;
+
     public bool IsRaidBoss() => mIsRaidBoss;
     public bool IsGeneratableCyclic(int turnCount) => turnCount >= TileData.intervalTurn;
     public override bool IsMovableTransition(int step) => false;
@@ -51,8 +54,8 @@ public abstract class BossBlock : LargeBlock, IRaidBoss
         base.Create(board, x, y, index, group, raid == null ? shield : raid.RaidBossInitHp - 1, layer);
         MaxShield = raid?.RaidBossMaxHp ?? shield;
         InitHpBar();
-        ShieldText?.InitShield(
-            mTextBoardSprite ?? Sprite, CurrentShield + 1, addOrder: mTextBoardSprite != null, mIsRaidBoss ? MaxShield : 0);
+        if (mIsRaidBoss)
+            ShieldText?.InitShield(mTextBoardSprite ?? Sprite, ShownShield, addOrder: mTextBoardSprite != null, MaxShield);
         mCloneData = GameTableManager.Instance.GetBlockData(TileData.cloneBlockID);
         AllocCloneBlockPool();
         mGenerateTurnCount = 0;
@@ -157,8 +160,8 @@ public abstract class BossBlock : LargeBlock, IRaidBoss
 
     public void UpdateShieldUI()
     {
-        ShieldText?.UpdateShield(CurrentShield + 1);
-        mHpBar?.SetValue((CurrentShield + 1f) / Math.Max(MaxShield, 1));
+        ShieldText?.UpdateShield(ShownShield);
+        mHpBar?.SetValue((float)ShownShield / Math.Max(MaxShield, 1));
     }
 
     public override bool PlayAnimation(BlockAnimType animType, BlockAnchor dirType = BlockAnchor.Center)

@@ -14,10 +14,13 @@ public abstract partial class Tile
     /// <summary>Hits that the piece takes before the one that destroys it.</summary>
     public virtual int GetHitCount() => CurrentShield + GetTransitionRemainStep();
 
+    /// <summary>The number that the player reads on the piece.</summary>
+    protected virtual int ShownShield => CurrentShield;
+
     public void AddShield(int count)
     {
         CurrentShield += count;
-        ShieldText?.UpdateShield(CurrentShield);
+        ShieldText?.UpdateShield(ShownShield);
     }
 
     /// <summary>Takes hits; true when they destroy the piece.</summary>
@@ -30,7 +33,7 @@ public abstract partial class Tile
         if (CurrentShield >= 1)
         {
             CurrentShield = Math.Max(0, CurrentShield - Math.Max(1, hitCount));
-            ShieldText?.UpdateShield(CurrentShield);
+            ShieldText?.UpdateShield(ShownShield);
         }
         if (rest >= 1)
             rest -= MoveNextTransition(rest);

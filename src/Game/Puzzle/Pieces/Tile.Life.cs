@@ -28,7 +28,7 @@ public abstract partial class Tile
         SetSprites();
         if (Sprites.Length > 0)
             SetSorting(GetLayerSortingOrder());
-        ShieldText?.InitShield(Sprite, CurrentShield, addOrder: false, maxShield: 0);
+        ShieldText?.InitShield(Sprite, ShownShield, addOrder: false, maxShield: 0);
         if (mTileCache == null)
             CreateCache();
     }
