@@ -77,6 +77,17 @@ public sealed class TestBoard : IDisposable
         Settle();
     }
 
+    /// <summary>Lets moves pass that touch nothing.</summary>
+    public void Pass(int moves = 1)
+    {
+        for (int i = 0; i < moves; i++)
+        {
+            Stage.SetLimit(Stage.CurrentLimit - 1);
+            Board.ExplodeGeneratedTiles([], 0);
+            Settle();
+        }
+    }
+
     /// <summary>Runs until nothing moves any more.</summary>
     public void Settle()
     {
@@ -157,7 +168,7 @@ public sealed class TestBoard : IDisposable
             return;
         }
         Assert.True(pieces.TryGetValue(letter, out TestPiece? piece), $"Nobody says what '{letter}' is");
-        LevelTile record = piece.Row.type switch
+        LevelTile record = piece.Record?.Invoke() ?? piece.Row.type switch
         {
             BlockType.Normal => new ColorTile { color = piece.Row.color },
             BlockType.Special => new SpecialTile(),

@@ -1,3 +1,4 @@
+using Game.Puzzle.Board;
 using Game.Puzzle.Pieces;
 using Game.Tables.Rows;
 
@@ -61,6 +62,9 @@ public sealed record TestPiece(char Letter, Type Class, BlockData Row)
     ];
 
     public int Id => Letter;
+
+    /// <summary>For pieces about which the level says more than where they stand.</summary>
+    public Func<LevelTile>? Record { get; init; }
 
     public static TestPiece Piece<T>(char letter, BlockData row) where T : Tile => new(letter, typeof(T), row);
 

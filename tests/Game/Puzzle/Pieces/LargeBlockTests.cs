@@ -1,0 +1,48 @@
+using Game.Puzzle.Pieces;
+using Game.Tables.Rows;
+
+namespace Game.Tests.Puzzle.Pieces;
+
+/// <summary>V is a machine whose own cell is the top left one of those that it covers.</summary>
+public class LargeBlockTests
+{
+    [Theory]
+    [InlineData("""
+        R V . .  >  R V V V
+        . . . .  >  . V V V
+        """, 3, 2)]
+    [InlineData("""
+        V . R  >  V V R
+        . . G  >  V V G
+        """, 1, 1)] // nothing is smaller than two by two
+    [InlineData("""
+        V R  >  V R
+        . .  >  V V
+        """, 2, 2)] // a cell that is taken stays so
+    public void StandsInAllItsCells(string picture, int width, int height)
+    {
+        using var board = new TestBoard(picture, Machine(width, height));
+        Assert.Equal(board.After, board.Draw());
+
+        board.Find<VendingBlock>().Destroy(isExplosion: true, isScore: false);
+
+        Assert.DoesNotContain("V", board.Draw());
+    }
+
+    [Fact]
+    public void AMachineCountsDownToItsLastHit()
+    {
+        using var board = new TestBoard("V .\n. .", Machine(2, 2));
+        var machine = board.Find<VendingBlock>();
+        machine.AddShield(3);
+
+        int hits = 1;
+        while (!machine.ExplodeDamage(1, isBooster: false))
+            hits++;
+
+        Assert.Equal(4, hits);
+    }
+
+    private static TestPiece Machine(int width, int height) =>
+        TestPiece.Piece<VendingBlock>('V', TestPiece.Obstacle with { sub = BlockSubType.VendingMachine, size = [width, height] });
+}

@@ -1,0 +1,78 @@
+using System.Text.Json;
+using Engine.Nodes;
+using Game.Puzzle.Board;
+using Game.Puzzle.Pieces;
+using Game.Puzzle.Resume;
+using Game.Tables.Rows;
+using Game.Tools;
+
+namespace Game.Tests.Puzzle.Resume;
+
+/// <summary>Stages of the game are left in the middle, restored and played to their end.</summary>
+public class RunningStageTests
+{
+    private const int MOVES_BEFORE = 6;
+
+    private static readonly JsonSerializerOptions WithFields = new() { IncludeFields = true };
+
+    [Theory]
+    [InlineData(10030)] // honey
+    [InlineData(10036)] // machines
+    [InlineData(10044)] // paint pots
+    [InlineData(10060)] // a bucket and a boss who floods the floor
+    [InlineData(10068)] // locks and rugs
+    [InlineData(10074)] // pieces that change their colour
+    [InlineData(10080)] // two more bosses
+    [InlineData(10084)] // mice
+    public void GoesOnWhereItWasLeft(short stage)
+    {
+        using App app = App.Headless(seed: 3);
+        LoadedGame.Prepare();
+        new Node("boards", app.Root).Add<PuzzleBoardScroller>();
+        PuzzleSimulateTask task = new()
+        {
+            CurrentProperty = new PuzzleSimulateProperty
+            {
+                mStageStepType = StageStepType.Single,
+                mStageLimitTurnType = StageLimitTurnType.Limit,
+                mStageStepRange = [stage],
+            },
+        };
+        PuzzleSimulator simulator = PuzzleSimulator.Instance;
+        simulator.CurrentConfig = new PuzzleSimulatorConfig { mLogSavePath = Path.Combine(Path.GetTempPath(), "stored-stages") };
+        simulator.mPSimulateTasks = [task];
+        bool isPlayed = false;
+        simulator.Played.Add(_ => isPlayed = true);
+        simulator.StartEvent();
+        while (task.MoveCount < MOVES_BEFORE || !task.CurrentPhaseBoard!.CurrentlyHandleInput())
+            Assert.True(app.StepToNext() && !isPlayed);
+
+        PuzzleBoard board = task.CurrentPhaseBoard;
+        LevelCache stored = new();
+        Assert.True(board.SaveLevelCache(stored));
+        string left = Describe(board);
+        board.LoadLevelFromCache(stored);
+
+        Assert.Equal(left, Describe(board));
+        while (!isPlayed)
+            Assert.True(app.StepToNext());
+        Assert.Equal(0, task.StuckCount);
+    }
+
+    /// <summary>Every piece with all that a record keeps, where it is seen and in which cells it stands.</summary>
+    private static string Describe(PuzzleBoard board)
+    {
+        List<string> lines = [];
+        for (TileLayer layer = TileLayer.Lowest; layer < TileLayer.All; layer++)
+        {
+            foreach (var (cell, slot) in (board.GetLayer(layer) ?? []).Index())
+            {
+                if (slot.GetAvailableTile() is not { } tile || tile.GetCache() is not { } record)
+                    continue;
+                record.Update(tile);
+                lines.Add($"{layer} {cell}: {tile.GetType().Name} at {tile.Node.WorldPosition:0.000} {JsonSerializer.Serialize(record, record.GetType(), WithFields)}");
+            }
+        }
+        return string.Join('\n', lines);
+    }
+}
