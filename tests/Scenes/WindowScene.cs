@@ -44,6 +44,12 @@ public sealed class WindowScene : VisualScene
             UIEvent.Invoke<EventEscape>();
         });
         yield return Check("it closes", () => answers.Count == 3 && UIManager.Instance.GetTopUI() == null);
+        yield return Do("close a question as soon as it is asked", () =>
+        {
+            Ask();
+            dialog.Close();
+        });
+        yield return Check("it is gone too", () => !dialog.Node.Active);
         yield return Do("ask once more", Ask);
         yield return Wait(0.3f);
     }

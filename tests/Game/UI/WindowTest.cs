@@ -42,6 +42,7 @@ public abstract class WindowTest : AppTest
                   <component type="UIWindowLoading" mPanel="." mPatchSlider="bar" mPatchLabel="status"/>
                   <slider name="bar"/><label name="status"/></template>
                 """,
+            ["ui/prefabs/indicator.prefab"] = "<template><area name='cover'/><node name='ani'/></template>",
             ["network.prefab"] = """
                 <template><component type="Panel" Layer="Middle"/><component type="UINetworkErrorPopup" mPanel="."/></template>
                 """,

@@ -94,6 +94,21 @@ public sealed class CommonWindowTests : WindowTest
     }
 
     [Fact]
+    public void TheBusySignComesLateAndGoesByItself()
+    {
+        UIIndicator.Instance.StartIndicator(timeoutSec: 5);
+        Node sign = app.Root.FindDeep("ani")!;
+        Pass(0.9f);
+        Assert.Equal((true, false), (UIIndicator.Instance.IsShown, sign.Active));
+        Pass(0.2f);
+        Assert.True(sign.ActiveInTree);
+        Pass(3.7f);
+        Assert.True(sign.ActiveInTree);
+        Pass(0.3f);
+        Assert.False(UIIndicator.Instance.IsShown);
+    }
+
+    [Fact]
     public void TheLoadingBarFollowsFilesOrTheDownload()
     {
         UIWindowLoading.SetProgress(1);
