@@ -38,6 +38,29 @@ public class PuzzleBoardScrollerTests
         Assert.Equal(('R', 12), (goal.collect, goal.totalCount));
     }
 
+    /// <summary>Pieces are placed in world space, and there the boards move on.</summary>
+    [Fact]
+    public void PiecesFallIntoTheCellsOfTheBoardOnShow()
+    {
+        using TestBoard test = new("""
+            R G B O
+            G R O B
+            R O G O
+            """, refill: true);
+        PuzzleBoardScroller scroller = CreateBoards(test, phases: 2);
+        bool isShown = false;
+        scroller.StartPhase(() => scroller.NextPhase(() => isShown = true));
+        Assert.True(test.App.StepUntil(() => isShown, seconds: 5));
+        PuzzleBoard board = scroller.GetCurPhaseBoard()!;
+        board.OnStartPhase(2);
+
+        board.SimulatorInput();
+        test.App.Step(200);
+
+        Assert.Equal(1, board.CurrentTurnAccumulNumber);
+        Assert.All(board.CenterLayer, tile => Assert.Equal(board.GetTilePos(tile!.mX, tile.mY)!.Value.X, tile.Node.WorldPosition.X, 0.001f));
+    }
+
     private static PuzzleBoardScroller CreateBoards(TestBoard test, int phases)
     {
         GameTableManager.Instance.SystemConf = new SystemConfiguration { puzzleBlockSize = 110, puzzleMaxWidth = 9, puzzlePhaseDistance = 90 };
