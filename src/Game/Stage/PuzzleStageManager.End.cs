@@ -124,7 +124,10 @@ public sealed partial class PuzzleStageManager
         yield return Wait.For(Run(PuzzleYieldInstruction.WaitWhileApplyGravitySync(board)));
         board.OnEndPhase();
         yield return Wait.Seconds(BEFORE_NEXT_PHASE);
-        CurrentScroller?.NextPhase(OnNextPhase);
+        if (CurrentScroller is not { } scroller)
+            yield break;
+        UIWindowStageScreen.PhaseShow(scroller.CurrentPhaseNum + 1, scroller.GetPhaseTotalCount());
+        scroller.NextPhase(OnNextPhase);
     }
 
     private void OnNextPhase()

@@ -20,6 +20,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     public UILimitElement? mTimeLimit;
     public UILimitElement? mMoveLimit;
     public UIStagePhase? mPhase;
+    public UIStagePhaseNotice? mPhaseNotice;
     public Node? mAwardSpecialSkipBtnObj;
     public Motion? mStageFinishFrameObj;
     public Picture? mStageFrameTexture;
@@ -35,6 +36,9 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
 
     /// <summary>The screen that exists; it comes and goes with the stage scene.</summary>
     public static UIWindowStageScreen? Instance => App.Current.Service<Open>().Screen.Live;
+
+    /// <summary>The way to another board begins.</summary>
+    public static void PhaseShow(int phase, int count) => Instance?.mPhaseNotice?.Show(phase, count);
 
     public static void OnExitScene() => App.Current.Service<Open>().Screen = null;
 
