@@ -16,7 +16,7 @@ internal sealed class Launch(Options options)
         bool isPicture = options.Has("picture");
         // Pictures can be compared, but no player wants the same game every day.
         ulong seed = isPicture || options.Has("seed") ? options.Seed : (ulong)Stopwatch.GetTimestamp();
-        using App app = new(seed) { IsHeadless = isPicture };
+        using App app = new(seed) { IsHeadless = false };
         // A stage that is opened directly, or played by the machine, is no progress of the player's.
         if (!isPicture && !options.Has("stage") && !options.Has("auto"))
             app.Storage.UsePlayerFolders(NAME.ToLowerInvariant());

@@ -1,0 +1,24 @@
+namespace Game.Stage;
+
+/// <summary>What one star of a stage brings, and whether it was reached.</summary>
+public sealed class UISubMissionReward : Component
+{
+    public Node? mCheck;
+    public Label? mRewardCnt;
+    public Sprite? mBalloon;
+    public UIStandardItem? mStandardItem;
+    public Node? mStarIcon;
+    public Color mCompleteBallloon = Color.Parse("#ffcc00");
+
+    public void SetInfo(int itemId, int count, bool complete)
+    {
+        bool isKnown = GameTableManager.IsContainsData<ItemTable>(itemId);
+        mStandardItem.SetActiveSelf(isKnown);
+        if (isKnown)
+            mStandardItem?.SetItem(itemId, isShowShadow: true);
+        mRewardCnt.SetText(isKnown ? $"x{count}" : "");
+        mCheck.SetActiveSelf(complete);
+        mStarIcon.SetActiveSelf(complete);
+        mBalloon?.Tint = complete ? mCompleteBallloon : Color.White;
+    }
+}
