@@ -13,7 +13,7 @@ public sealed class PreviewCommand : ICommand
 
     public int Run(string[] arguments)
     {
-        using App app = App.Headless();
+        using App app = new() { IsHeadless = false };
         List<string> paths = [.. app.Assets.Below("").Where(path => path.EndsWith(EXTENSION, StringComparison.Ordinal))];
         string wanted = arguments.Length > 0 && !arguments[0].StartsWith('-') ? arguments[0] : "";
         List<string> found = paths.FindAll(path => NameOf(path) == wanted || path == wanted);

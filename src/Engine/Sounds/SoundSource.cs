@@ -36,7 +36,18 @@ public sealed class SoundSource : Component
         set
         {
             field = value;
-            voice?.Volume = value;
+            voice?.Volume = Heard;
+        }
+    } = 1;
+
+    /// <summary>The share of its volume that it keeps while something more important sounds.</summary>
+    public float Restraint
+    {
+        get;
+        set
+        {
+            field = value;
+            voice?.Volume = Heard;
         }
     } = 1;
 
@@ -66,6 +77,7 @@ public sealed class SoundSource : Component
         }
     }
 
+    private float Heard => Volume * Restraint;
     private float Passed => Paused ? heldAt : (float)(App.Now(Clock.Ui) - startedAt);
     private bool Ended => !Loop && Passed >= (Clip?.Length ?? 0);
 
@@ -111,7 +123,7 @@ public sealed class SoundSource : Component
     private void Sound()
     {
         Silence();
-        voice = App.Sound.Output?.Start(Clip!, Position, Loop, Volume);
+        voice = App.Sound.Start(Clip!, Position, Loop, Heard);
         if (Paused)
             voice?.Paused = true;
     }

@@ -62,6 +62,23 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void TwoStartsInOneMomentAreHeardOnce()
+    {
+        var output = new Recorder();
+        app.Sound.Output = output;
+        SoundSource other = source.Node.Copy(app.Root).Get<SoundSource>()!;
+        other.Clip = clip;
+
+        source.Play();
+        other.Play();
+        Assert.True(other.Playing);
+        app.Step(2);
+        other.Play();
+
+        Assert.Equal(["start 1", "start 1"], output.Log);
+    }
+
+    [Fact]
     public void ALoopReadsOnAcrossItsSeam()
     {
         using var once = clip.Open(0, loop: false);

@@ -8,6 +8,13 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
     /// <summary>How long a channel rests after its clip before it is free again.</summary>
     private const float REST_SECONDS = 0.1f;
 
+    /// <summary>Effects of this length and above are melodies, which music would spoil.</summary>
+    private const float MELODY_SECONDS = 2.5f;
+    private const float STEP_BACK_SECONDS = 0.15f;
+    private const float STEP_FORWARD_SECONDS = 0.8f;
+    private const float RESTRAINT = 0.25f;
+    private const string CALL_FORWARD = "music forward";
+
     private readonly PoolList<AudioInfo> mEffectSoundPoolSource = new();
 
     /// <summary>How many channels play each clip.</summary>
@@ -16,6 +23,8 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
     private AudioInfo? mSoundSource;
     private Node? mEffectParent;
     private Tween? mFade;
+    private Tween? mRestraint;
+    private double mMelodyEnds;
 
     /// <summary>Nobody listens, as in a simulation: sounds aren't even looked up.</summary>
     public bool IsSilent { get; set; }
@@ -24,6 +33,8 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
     {
         if (mSoundSource.Live != null)
             return;
+        // Fades go on while a pause window holds the game's time.
+        Node.Clock = Clock.Ui;
         mIsBGMSoundMute = BGMSoundMute == 1;
         mIsFXSoundMute = FXSoundMute == 1;
         mSoundSource = new Node("BGMSound", Node).Add<AudioInfo>();
@@ -109,7 +120,27 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
         channel.SetActiveSelf(true);
         Play(channel, clip, volume, FXSoundVolume, loop: false);
         FreeAtEnd(channel);
+        if (clip.Length >= MELODY_SECONDS)
+            LetSing(clip.Length);
         return channel;
+    }
+
+    /// <summary>The music steps back until the last of the melodies has nearly ended.</summary>
+    private void LetSing(float seconds)
+    {
+        mMelodyEnds = Math.Max(mMelodyEnds, App.Now(Clock.Ui) + seconds);
+        RestrainMusic(RESTRAINT, STEP_BACK_SECONDS);
+        CallOff(CALL_FORWARD);
+        After((float)(mMelodyEnds - App.Now(Clock.Ui)) - STEP_FORWARD_SECONDS,
+            () => RestrainMusic(1, STEP_FORWARD_SECONDS), CALL_FORWARD, Clock.Ui);
+    }
+
+    private void RestrainMusic(float to, float seconds)
+    {
+        SoundSource music = mSoundSource!.mAudio;
+        float from = music.Restraint;
+        mRestraint?.Kill();
+        mRestraint = Change(null, share => music.Restraint = from + (to - from) * share, seconds);
     }
 
     private void Play(AudioInfo channel, SoundClip clip, float volume, float level, bool loop)

@@ -3,6 +3,12 @@ namespace Game.Puzzle.Board;
 // What explosions and blocks show and let hear.
 public sealed partial class PuzzleBoard
 {
+    private const int SOUND_FIRST_MATCH = 10201;
+    private const int SOUND_LAST_MATCH = 10208;
+
+    /// <summary>How often something has matched since the board was last at rest.</summary>
+    private int cascadeSteps;
+
     /// <summary>Whether anybody sees the board. Without effects a play runs the same course, only quicker.</summary>
     public bool ShowsEffects { get; set; } = true;
 
@@ -24,4 +30,8 @@ public sealed partial class PuzzleBoard
             effect.GetOrAddComponent<AutoKillPooled>().time = row.lifeTime;
         return effect;
     }
+
+    /// <summary>A cascade climbs the scale, and stays on its last note.</summary>
+    private void PlayCascadeSound() =>
+        SoundManager.Instance.PlaySound(Math.Min(SOUND_FIRST_MATCH + cascadeSteps++, SOUND_LAST_MATCH));
 }

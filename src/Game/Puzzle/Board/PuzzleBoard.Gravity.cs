@@ -87,6 +87,7 @@ public sealed partial class PuzzleBoard
     {
         bool isPerformMove = isMoveSettling;
         isMoveSettling = false;
+        cascadeSteps = 0;
         RemovePBCondition(PBCondiType.ApplyGravity);
         if (isPerformMove)
             CurrentTurnAccumulNumber++;

@@ -80,6 +80,7 @@ public sealed partial class PuzzleBoard
             yield break;
         }
 
+        PlayCascadeSound();
         using GravityDue due = new(this);
         using BoardHold detected = Hold(PBCondiType.MatchDetected);
         List<Match> plain = [], special = [];

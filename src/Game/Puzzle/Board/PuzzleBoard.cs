@@ -95,7 +95,7 @@ public sealed partial class PuzzleBoard : Component
     /// <summary>Darkens the board behind a big explosion.</summary>
     public void DrawDarkScreen(bool isDraw)
     {
-        if (isDraw && puzzleDarkScreen == null)
+        if (isDraw && puzzleDarkScreen == null && ShowsEffects)
         {
             puzzleDarkScreen = EffectManager.Instance.GetExplosionDarkPool();
             if (puzzleDarkScreen != null)
@@ -103,7 +103,10 @@ public sealed partial class PuzzleBoard : Component
         }
         else if (!isDraw && puzzleDarkScreen != null)
         {
-            puzzleDarkScreen.ReturnOrDestroy();
+            if (puzzleDarkScreen.Get<DimmingEffect>() is { } darkness)
+                darkness.Leave();
+            else
+                puzzleDarkScreen.ReturnOrDestroy();
             puzzleDarkScreen = null;
         }
     }

@@ -34,6 +34,8 @@ public sealed class MissileBomb : SpecialBlock
     {
         if (IsDestroyed)
             return;
+        // The trail stays where the missile ended and must not follow it home.
+        DetachExplosionTrail();
         ResetBody();
         base.Destroy(isExplosion, isScore);
     }

@@ -8,6 +8,7 @@ public sealed class SoundManagerTests : AppTest
 {
     private const int CLICK = 1;
     private const int MUSIC = 2;
+    private const int MELODY = 3;
 
     public SoundManagerTests()
     {
@@ -17,6 +18,7 @@ public sealed class SoundManagerTests : AppTest
         {
             [CLICK] = new() { soundType = SoundType.UI, name = "click.ogg", playCount = 2, volume = 0.5f },
             [MUSIC] = new() { soundType = SoundType.BGM, name = "lobby.ogg", playCount = 9, volume = 0.5f },
+            [MELODY] = new() { soundType = SoundType.Play, name = "star_1.ogg", playCount = 9, volume = 1 },
         };
     }
 
@@ -92,6 +94,24 @@ public sealed class SoundManagerTests : AppTest
         Assert.InRange(music.GetVolume(), reached, reached + 0.1f);
         app.Step(20);
         Assert.Equal(1, music.GetVolume());
+    }
+
+    [Fact]
+    public void MusicStepsBackForAMelodyAlsoInAPause()
+    {
+        app.TimeScale = 0;
+        SoundSource music = Sounds.PlaySound(MUSIC)!.mAudio;
+        Sounds.PlaySound(CLICK);
+        app.Step(20);
+        Assert.Equal(1, music.Restraint);
+
+        SoundSource melody = Sounds.PlaySound(MELODY)!.mAudio;
+        app.Step(20);
+        Assert.InRange(music.Restraint, 0.1f, 0.5f);
+
+        Assert.True(app.StepUntil(() => !melody.Playing, seconds: 10));
+        app.Step(5);
+        Assert.Equal(1, music.Restraint);
     }
 
     private static string Sources()

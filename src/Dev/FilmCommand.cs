@@ -1,0 +1,103 @@
+using System.Globalization;
+using System.Numerics;
+using Game.Puzzle.Board;
+using Game.Puzzle.Pieces;
+using Game.Shell;
+using Game.Stage;
+using SkiaSharp;
+
+namespace Dev;
+
+/// <summary>
+/// Lays pictures of a stage side by side, a few hundredths of a second apart: the way to judge how something moves.
+/// </summary>
+public sealed class FilmCommand : ICommand
+{
+    private const float PATIENCE = 60;
+
+    public string Name => "film";
+    public string Help =>
+        "shows a stage in motion [--stage 10012 --seed 7 --do \"put 3,3,1101 swap 3,3,4,3\" --after 0 --every 0.05 --count 24 "
+        + "--columns 8 --part 0,420,1080,1100 --size 360x640 --out film.png]";
+
+    public int Run(string[] arguments)
+    {
+        Options options = new(arguments);
+        using App app = new(options.Seed) { IsHeadless = false };
+        (int width, int height) = options.Has("size") ? options.Size : (360, 640);
+        app.Screen.Resize(width, height);
+        GameSceneManager.Instance.Initialize();
+        Node tools = new("tools", app.Root) { Kept = true };
+        tools.Add<PuzzleKickStart>().stageId = (short)options.Number("stage", 10012);
+        PuzzleStageManager stage = PuzzleStageManager.Instance;
+        if (!app.StepUntil(() => stage.CurrentStageState == StageState.Started && stage.CurrentPhaseBoard?.CurrentlyHandleInput() == true, PATIENCE))
+        {
+            Console.Error.WriteLine("No stage came up.");
+            return 1;
+        }
+        app.Step(50);
+        if (options.Has("auto"))
+            tools.Add<AutoPlayer>();
+        Do(app, stage.CurrentPhaseBoard!, options["do"] ?? "");
+        Pass(app, options.Number("after", 0));
+        Save(app, options);
+        return 0;
+    }
+
+    private static void Do(App app, PuzzleBoard board, string deeds)
+    {
+        string[] words = deeds.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        for (int i = 0; i + 1 < words.Length; i += 2)
+        {
+            int[] n = [.. words[i + 1].Split(',').Select(number => int.Parse(number, CultureInfo.InvariantCulture))];
+            switch (words[i])
+            {
+                case "put":
+                    board.GetCenterTile(n[0], n[1])?.Destroy(isExplosion: false, isScore: false);
+                    board.CreateTileFromIndex(n[0], n[1], n[2], playSpawn: false);
+                    break;
+                case "press":
+                    Touch.Hold(board.GetTilePos(n[0], n[1])!.Value);
+                    break;
+                case "tap":
+                    Touch.Tap(board.GetTilePos(n[0], n[1])!.Value);
+                    break;
+                case "swap":
+                    Touch.Hold(board.GetTilePos(n[0], n[1])!.Value);
+                    Touch.MoveTo(board.GetTilePos(n[2], n[3])!.Value);
+                    app.Input.Feed(RawEvent.Up(app.Views.FromWorld(board.GetTilePos(n[2], n[3])!.Value)));
+                    break;
+                case "wait":
+                    Pass(app, n[0] / 1000f);
+                    break;
+                default:
+                    throw new ArgumentException($"Nobody knows how to {words[i]}");
+            }
+        }
+    }
+
+    private static void Pass(App app, float seconds) => app.Step((int)MathF.Round(seconds * 1_000_000 / App.STEP_MICROS));
+
+    private static void Save(App app, Options options)
+    {
+        int count = (int)options.Number("count", 24);
+        int columns = (int)options.Number("columns", 8);
+        float scale = app.Screen.Scale;
+        float[] part = [.. (options["part"] ?? "0,0,1080,1920").Split(',').Select(n => float.Parse(n, CultureInfo.InvariantCulture) * scale)];
+        SKRect from = SKRect.Create(part[0], part[1], part[2], part[3]);
+        int rows = (count + columns - 1) / columns;
+        using SKBitmap film = new((int)(from.Width + 4) * columns, (int)(from.Height + 4) * rows);
+        using SKCanvas canvas = new(film);
+        for (int i = 0; i < count; i++)
+        {
+            using SKBitmap picture = Screenshot.Take(app);
+            SKRect to = SKRect.Create(i % columns * (from.Width + 4), i / columns * (from.Height + 4), from.Width, from.Height);
+            canvas.DrawBitmap(picture, from, to, new SKSamplingOptions(SKFilterMode.Linear));
+            Pass(app, options.Number("every", 0.05f));
+        }
+        string path = options["out"] ?? "film.png";
+        using FileStream file = File.Create(path);
+        film.Encode(file, SKEncodedImageFormat.Png, 100);
+        Console.WriteLine($"Saved {path}");
+    }
+}
