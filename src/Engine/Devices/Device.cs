@@ -37,8 +37,14 @@ public sealed class Device
         set => Machine.Clipboard = value;
     }
 
-    /// <summary>Bytes that can still be written on the drive of a folder.</summary>
-    public static long FreeSpace(string folder) => new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace;
+    /// <summary>Bytes that can still be written on the drive of a folder, which need not be there yet.</summary>
+    public static long FreeSpace(string folder)
+    {
+        string place = Path.GetFullPath(folder);
+        while (!Directory.Exists(place) && Path.GetDirectoryName(place) is { } above)
+            place = above;
+        return new DriveInfo(place).AvailableFreeSpace;
+    }
 
     /// <summary>Shows a page in the browser. Any address but http and https is refused, since it may start a program.</summary>
     public bool OpenLink(string address)

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Engine.Files;
 
@@ -8,6 +9,13 @@ namespace Engine.Files;
 /// </summary>
 public sealed class Preferences : IDisposable
 {
+    // One number that is none must not keep all other settings from being saved.
+    private static readonly JsonSerializerOptions format = new()
+    {
+        WriteIndented = true,
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+    };
+
     private readonly App app = App.Current;
     private readonly Dictionary<string, object> values = [];
     private readonly string? path;
@@ -68,7 +76,7 @@ public sealed class Preferences : IDisposable
         changed = false;
         try
         {
-            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values, new JsonSerializerOptions { WriteIndented = true }));
+            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values, format));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

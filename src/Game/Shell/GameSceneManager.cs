@@ -8,6 +8,7 @@ public sealed class GameSceneManager : MonoSingleton<GameSceneManager>
     private readonly Dictionary<GameSceneType, GameScene> mSceneMap = [];
     private GameScene? mCurScene;
     private Routine? change;
+    private FpsLogger? mFpsLogger;
 
     public GameConfiguration? Configuration { get; private set; }
 
@@ -17,6 +18,8 @@ public sealed class GameSceneManager : MonoSingleton<GameSceneManager>
     {
         Configuration = GameConfiguration.Load();
         Configuration?.Initialize();
+        if (Configuration is { FPSLog: true })
+            mFpsLogger = new FpsLogger(Configuration);
         InitializeManager();
         foreach (GameScene scene in (GameScene[])[new PatchScene(), new LobbyScene(), new StageScene()])
             mSceneMap.TryAdd(scene.SceneType, scene);
@@ -60,6 +63,8 @@ public sealed class GameSceneManager : MonoSingleton<GameSceneManager>
 
     protected override void OnFrame()
     {
+        mFpsLogger?.Update(App.Delta(Clock.Wall));
+        mFpsLogger?.Draw();
         if (mCurScene is { IsLoading: false } scene)
             scene.Update();
     }

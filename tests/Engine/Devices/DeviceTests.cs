@@ -17,6 +17,10 @@ public sealed class DeviceTests : AppTest
     }
 
     [Fact]
+    public void AFolderToBeMadeHasRoomToo() =>
+        Assert.True(Device.FreeSpace(Path.Combine(AppContext.BaseDirectory, "not", "yet")) > 0);
+
+    [Fact]
     public void SettingsGoBeforeWhatTheMachineSays()
     {
         app.Device.Machine = new QuietMachine { Locale = ("", "") };

@@ -19,6 +19,7 @@ public sealed class PreferencesTests : IDisposable
             app.Preferences.Set("volume", 0.25f);
             app.Preferences.Set("name", "\"Ann\" 안나");
             app.Preferences.Set("gone", 1);
+            app.Preferences.Set("broken", float.NaN);
             app.Preferences.Delete("gone");
             app.Step();
 
