@@ -37,4 +37,22 @@ public class StagePlayTests
         game.WaitFor(() => StageGame.IsPlaying && StageGame.Stage.LastSelectedStage == 10002, "the next stage begins");
         Assert.Empty(game.Errors);
     }
+
+    [Fact]
+    public void AStageThatWaitsForItsPlayerAllocatesNothing()
+    {
+        using StageGame game = new(seed: 3);
+        game.WaitFor(() => StageGame.IsPlaying, "the first stage begins");
+        game.App.Step(50);
+
+        // A helper's glance or a hint may fall into one stretch, but not into all of them.
+        Assert.Equal(0, Enumerable.Range(0, 5).Min(_ => Allocated()));
+
+        long Allocated()
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            game.App.Step(20);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+    }
 }
