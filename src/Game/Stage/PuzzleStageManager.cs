@@ -74,6 +74,10 @@ public sealed partial class PuzzleStageManager : MonoSingleton<PuzzleStageManage
         ? StarScores
         : GameTableManager.Instance.GetStageTable(LastStageType, LastSelectedStage)?.starScore;
 
+    /// <summary>What the stage wants besides pieces; the boards share one score, so the highest counts.</summary>
+    public IEnumerable<ReachScoreGoal> GetScoreGoals() => (CurrentScroller?.PuzzleBoards ?? [])
+        .SelectMany(board => board.CurrentLevel.goals).OfType<ReachScoreGoal>().OrderByDescending(goal => goal.score).Take(1);
+
     // Quests and skills aren't there yet.
     void IStagePlayer.OnBlockDestroyed(int blockID) { }
     void IStagePlayer.OnEventBlockCollected() { }

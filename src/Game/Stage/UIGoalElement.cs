@@ -7,6 +7,7 @@ namespace Game.Stage;
 public sealed class UIGoalElement : Component, IGoalElement
 {
     private const int TEXT_ALL = 1290002;
+    private const string SCORE_PICTURE = "icon_star";
     private const BlockSubType WITHOUT_COUNT = BlockSubType.Generator;
 
     [Required]
@@ -28,13 +29,21 @@ public sealed class UIGoalElement : Component, IGoalElement
             return;
         foreach (Node old in table.Node.Children.ToArray())
             old.Destroy();
-        foreach (CollectBlockGoal goal in goals)
+        foreach (Goal goal in goals.Concat<Goal>(PuzzleStageManager.Instance.GetScoreGoals()))
             SceneObjectFactory.CreateObject(template, bundle: true, table.Node)?.Get<UIGoalElement>()?.Fill(goal);
     }
 
     public void Fill(Goal goal)
     {
         CurrentGoal = goal;
+        if (goal is ReachScoreGoal { score: var score })
+        {
+            image?.Image = SCORE_PICTURE;
+            amountText.SetText(UIUtils.GetCountComma(score));
+            // Too long for the corner of the picture.
+            amountText?.Node.Position *= Vector2.UnitY;
+            return;
+        }
         if (goal is not CollectBlockGoal collect || GameTableManager.Instance.GetBlockData(collect.collect) is not { } block)
             return;
         image?.Image = Path.GetFileNameWithoutExtension(block.icon);
@@ -46,6 +55,8 @@ public sealed class UIGoalElement : Component, IGoalElement
 
     public void UpdateGoal(GameState state)
     {
+        if (CurrentGoal is ReachScoreGoal score && !IsCompleted && score.IsComplete(state))
+            Complete();
         if (CurrentGoal is not CollectBlockGoal goal || IsCompleted)
             return;
         if (goal is DestroyAllProliferationGoal all)

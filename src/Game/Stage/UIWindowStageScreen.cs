@@ -76,7 +76,13 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     }
 
     public void SetPhase(int phaseNum) => mPhase?.SetCurrentPhase(phaseNum);
-    public void SetScore(int score) => mScoreProgress?.UpdateScore(score);
+
+    public void SetScore(int score)
+    {
+        mScoreProgress?.UpdateScore(score);
+        UpdateGoals(PuzzleStageManager.Instance.CurrentScore);
+    }
+
     public bool SetGoalElement(Tile tile) => mGoalPanel?.AttachGoalElement(tile) == true;
 
     public bool SetGoalElementForBlockTarget(Tile tile, IGoalMissionTile goalMissionTile, bool isLastCollect, float delay) =>

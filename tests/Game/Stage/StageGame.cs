@@ -12,7 +12,9 @@ internal sealed class StageGame : IDisposable
 {
     private readonly AutoPlayer player;
 
-    public StageGame(ulong seed)
+    /// <param name="seed">The same seed and the same hand give the same game.</param>
+    /// <param name="stage">Begins with this stage, and not with the loading window.</param>
+    public StageGame(ulong seed, short stage = 0)
     {
         App = App.Headless(seed);
         App.LogSink = (level, text) =>
@@ -21,7 +23,10 @@ internal sealed class StageGame : IDisposable
                 Errors.Add(text);
         };
         GameSceneManager.Instance.Initialize();
-        GameSceneManager.Instance.ChangeScene(GameSceneType.PatchScene);
+        if (stage == 0)
+            GameSceneManager.Instance.ChangeScene(GameSceneType.PatchScene);
+        else
+            new Node("start", App.Root) { Kept = true }.Add<PuzzleKickStart>().stageId = stage;
         player = new Node("player", App.Root) { Kept = true }.Add<AutoPlayer>();
         player.Enabled = false;
     }

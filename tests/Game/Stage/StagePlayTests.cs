@@ -1,12 +1,16 @@
 using Game.Account;
+using Game.Shell;
 using Game.Stage;
 using Game.UI.Dialogs;
+using Game.UI.Windows;
 
 namespace Game.Tests.Stage;
 
 /// <summary>Plays the game as a player does: through its windows.</summary>
 public class StagePlayTests
 {
+    private const short TIME_STAGE = 10008;
+
     [Fact]
     public void AStageIsPlayedPausedWonAndFollowedByTheNext()
     {
@@ -54,5 +58,35 @@ public class StagePlayTests
             game.App.Step(20);
             return GC.GetAllocatedBytesForCurrentThread() - before;
         }
+    }
+
+    [Fact]
+    public void AStageGoesOnWhenTheLastWindowThatStopsItHasGone()
+    {
+        using StageGame game = new(seed: 1, TIME_STAGE);
+        game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
+        int seconds = StageGame.Stage.CurrentLimit;
+
+        UIWindowDialogCommon first = UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, "first")!;
+        UIWindowDialogCommon second = UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, "second")!;
+        game.App.Step(200);
+        second.Close();
+        game.App.Step(100);
+        Assert.Equal((StageState.Paused, seconds), (StageGame.Stage.CurrentStageState, StageGame.Stage.CurrentLimit));
+
+        first.Close();
+        Assert.Equal(StageState.Started, StageGame.Stage.CurrentStageState);
+        game.App.Step(110);
+        Assert.Equal(seconds - 2, StageGame.Stage.CurrentLimit);
+    }
+
+    [Fact]
+    public void AStageThatCannotBePlayedSaysSoAndLeadsBack()
+    {
+        using StageGame game = new(seed: 1, stage: 9999);
+        game.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() != null, "the message comes");
+        game.App.Step(30);
+        StageGame.Click(StageGame.Open<UIWindowDialogCommon>()!, "confirm");
+        game.WaitFor(() => GameSceneManager.Instance.GetCurSceneType() == GameSceneType.LobbyScene && game.IsFree, "the lobby opens");
     }
 }
