@@ -38,4 +38,25 @@ public class ObstacleBlockTests
         Assert.Equal(1, piece.CurrentTransStep);
         Assert.Equal(TileFlags.Spawned | TileFlags.Visible | TileFlags.Destructable, piece.mFlags);
     }
+
+    /// <summary>Its members wait for each other, however often one is hit.</summary>
+    [Fact]
+    public void AGroupGoesAsAWhole()
+    {
+        using var board = new TestBoard("x R x G x");
+        List<Tile> group = [.. board.Board.CenterLayer.OfType<ObstacleBlock>()];
+        foreach (Tile piece in group)
+        {
+            piece.GroupID = 4;
+            board.Board.CurrentPuzzleGrid.AddGroupTileMember(piece);
+        }
+
+        board.Board.ExplodeGeneratedTiles([group[0], group[1], group[0]], 0);
+        board.Settle();
+        Assert.Equal("x R x G x", board.Draw());
+
+        board.Board.ExplodeGeneratedTiles([group[2]], 0);
+        board.Settle();
+        Assert.Equal(". R . G .", board.Draw());
+    }
 }
