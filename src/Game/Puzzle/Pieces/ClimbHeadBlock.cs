@@ -103,10 +103,12 @@ public sealed class ClimbHeadBlock : ObstacleBlock
     public void MoveTileToCreatePosition(Vector2 startPos)
     {
         SetVisible(false);
+        // The board itself may be moving: at the start of a stage all its boards pass by.
+        Vector2 place = Node.Parent?.ToLocal(startPos) ?? startPos;
         if (mClimbHookIcon != null)
-            mClimbHookIcon.OnMoveTileToCreatePosition(() => Enter(startPos));
+            mClimbHookIcon.OnMoveTileToCreatePosition(() => Enter(place));
         else
-            Enter(startPos);
+            Enter(place);
     }
 
     /// <summary>Part of the rope was hit.</summary>
@@ -164,12 +166,12 @@ public sealed class ClimbHeadBlock : ObstacleBlock
         TailTiles.Clear();
     }
 
-    private void Enter(Vector2 startPos)
+    private void Enter(Vector2 place)
     {
         SetVisible(true);
         PlaySpawn(isShowFX: true, isPlayAnim: true);
         MoveSequenceCreate();
-        MoveSequence!.Append(Move(Node, startPos, ENTER_TIME).Ease(Ease.InOutQuad)).Append(() =>
+        MoveSequence!.Append(Move(Node, place, ENTER_TIME, Space.Local).Ease(Ease.InOutQuad)).Append(() =>
         {
             PlayAnimation(BlockAnimType.Landing);
             BeginToCount();

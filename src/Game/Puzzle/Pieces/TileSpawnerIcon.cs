@@ -44,6 +44,13 @@ public sealed class TileSpawnerIcon : Component
         return icon;
     }
 
+    /// <summary>Something drops in below.</summary>
+    public void Nod()
+    {
+        if (Node.Get<Animator>(Search.BelowWithHidden) is { } animator)
+            TileAnimation.Play(animator, BlockAnimType.Blast, BlockAnchor.Center);
+    }
+
     public void Destroy()
     {
         mIconObject.Live?.Destroy();

@@ -13,7 +13,9 @@ public sealed class AssignmentSpawner(PuzzleBoard puzzleBoard) : DynamicBlockSpa
     /// <summary>How far the sign hangs above its cell, in cells.</summary>
     private const float ICON_RISE = 0.82f;
 
-    private readonly List<Node> mSpawnerIconObjects = [];
+    /// <summary>The signs by their cell.</summary>
+    private readonly Dictionary<int, TileSpawnerIcon> mSpawnerIconObjects = [];
+
     private List<int> mCurrentGroupRanges = [];
     private EqualBlockCollector mBlockCollector = null!;
     private AssignmentLevelSpawner mLevelSpawner = null!;
@@ -47,10 +49,10 @@ public sealed class AssignmentSpawner(PuzzleBoard puzzleBoard) : DynamicBlockSpa
 
     public override void Destroy()
     {
-        foreach (Node icon in mSpawnerIconObjects)
+        foreach (TileSpawnerIcon icon in mSpawnerIconObjects.Values)
         {
-            icon.Get<TileSpawnerIcon>()?.Destroy();
-            icon.ReturnOrDestroy();
+            icon.Destroy();
+            icon.Node.ReturnOrDestroy();
         }
         mSpawnerIconObjects.Clear();
     }
@@ -73,6 +75,7 @@ public sealed class AssignmentSpawner(PuzzleBoard puzzleBoard) : DynamicBlockSpa
                 || CurrentBoard.CreateTileFromIndex(x, y, mLevelSpawner.blockID, playSpawn: false) is not { } tile)
                 continue;
             DropIn(tile, x, y, position);
+            mSpawnerIconObjects.GetValueOrDefault(cell)?.Nod();
             CurrentSpawnedCount++;
             CurrentAccumulateCount += mLevelSpawner.chargingNumber;
             created = true;
@@ -94,8 +97,8 @@ public sealed class AssignmentSpawner(PuzzleBoard puzzleBoard) : DynamicBlockSpa
                 continue;
             icon.Name = $"{spawnerIconResName} ({x} {y})";
             icon.WorldPosition = position + new Vector2(0, ICON_RISE * CurrentBoard.GetTileSize());
-            icon.GetOrAddComponent<TileSpawnerIcon>().Initialize(this, mLevelSpawner.blockID);
-            mSpawnerIconObjects.Add(icon);
+            mSpawnerIconObjects[cell] = icon.GetOrAddComponent<TileSpawnerIcon>();
+            mSpawnerIconObjects[cell].Initialize(this, mLevelSpawner.blockID);
         }
     }
 }

@@ -18,12 +18,16 @@ public class RunningStageTests
     [Theory]
     [InlineData(10030)] // honey
     [InlineData(10036)] // machines
+    [InlineData(10038)] // a train
     [InlineData(10044)] // paint pots
     [InlineData(10060)] // a bucket and a boss who floods the floor
     [InlineData(10068)] // locks and rugs
     [InlineData(10074)] // pieces that change their colour
     [InlineData(10080)] // two more bosses
     [InlineData(10084)] // mice
+    [InlineData(10092)] // vines, an express and the track that it needs
+    [InlineData(10094)] // flower pots
+    [InlineData(10098)] // climbers and what drops in
     public void GoesOnWhereItWasLeft(short stage)
     {
         using App app = App.Headless(seed: 3);
@@ -44,7 +48,7 @@ public class RunningStageTests
         bool isPlayed = false;
         simulator.Played.Add(_ => isPlayed = true);
         simulator.StartEvent();
-        while (task.MoveCount < MOVES_BEFORE || !task.CurrentPhaseBoard!.CurrentlyHandleInput())
+        while (task.MoveCount < MOVES_BEFORE || !task.CurrentPhaseBoard!.CurrentlyHandleInput() || IsClimbing(task.CurrentPhaseBoard))
             Assert.True(app.StepToNext() && !isPlayed);
 
         PuzzleBoard board = task.CurrentPhaseBoard;
@@ -58,6 +62,10 @@ public class RunningStageTests
             Assert.True(app.StepToNext());
         Assert.Equal(0, task.StuckCount);
     }
+
+    /// <summary>Climbers go on while the player thinks; restored ones stand in their cells at once.</summary>
+    private static bool IsClimbing(PuzzleBoard board) => board.GetLayer(TileLayer.Upper)!.Exists(tile =>
+        tile is ClimbHeadBlock && tile.IsAvailable() && tile.Node.WorldPosition != board.GetTilePos(tile.mX, tile.mY));
 
     /// <summary>Every piece with all that a record keeps, where it is seen and in which cells it stands.</summary>
     private static string Describe(PuzzleBoard board)
