@@ -102,6 +102,19 @@ public sealed class CSVReaderTests : IDisposable
     public void AMissingFileIsNone() => Assert.Null(CSVReader.Read<Row>("tables/none.csv"));
 
     [Fact]
+    public void WithoutARowTypeValuesShowTheirKind()
+    {
+        files["tables/t.csv"] = "id,\"note\",share,on\r\n7,\"a, b\",1.5,True\n,left out,0,0\n8,c";
+        app.Assets.Mount(files);
+
+        var rows = CSVReader.Read("tables/t");
+
+        Assert.Equal(2, rows.Count);
+        Assert.Equal([7, "a, b", 1.5f, true], rows[0].Values);
+        Assert.Equal([8, "c"], rows[1].Values);
+    }
+
+    [Fact]
     public void RecordsAreWrittenWithoutTheirTexts()
     {
         MemoryStream stream = new();

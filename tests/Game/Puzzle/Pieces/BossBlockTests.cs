@@ -7,7 +7,7 @@ namespace Game.Tests.Puzzle.Pieces;
 public class BossBlockTests
 {
     private static readonly BlockData Boss = TestPiece.Cover with
-        { size = [2, 2], intervalTurn = 2, cloneBlockID = 'k', cloneBlockCount = 2, transitionStep = 3 };
+    { size = [2, 2], intervalTurn = 2, cloneBlockID = 'k', cloneBlockCount = 2, transitionStep = 3 };
 
     [Theory]
     [InlineData(typeof(CenterBossBlock), """

@@ -153,6 +153,12 @@ public class ChangingObstacleTests
 
     private static TestPiece Lock(int start) => TestPiece.Piece<LockTransformBlock>('L', TestPiece.Cover with
     {
-        sub = BlockSubType.LockTransform, destructCheck = 0, moveCheck = 1, matchCheck = 1, transitionStep = 2, transitionAnimStep = [1, 2],
-    }) with { Record = () => new LockTransformTile { startStep = start } };
+        sub = BlockSubType.LockTransform,
+        destructCheck = 0,
+        moveCheck = 1,
+        matchCheck = 1,
+        transitionStep = 2,
+        transitionAnimStep = [1, 2],
+    }) with
+    { Record = () => new LockTransformTile { startStep = start } };
 }
