@@ -51,7 +51,7 @@ internal sealed unsafe class ScreenPainter(SDL_Renderer* renderer) : IDisposable
         {
             if (texture != null)
                 SDL_DestroyTexture(texture.Handle);
-            texture = new Texture { Handle = (SDL_Texture*)page.Use(pixels => (nint)Upload(pixels, halvings)), Halvings = halvings, Stamp = page.Stamp };
+            texture = Bring(page, halvings);
             page.TakeOver();
         }
         else if (texture.Stamp != page.Stamp)
@@ -81,6 +81,14 @@ internal sealed unsafe class ScreenPainter(SDL_Renderer* renderer) : IDisposable
             SDL_DestroyTexture(texture.Handle);
         textures.Clear();
     }
+
+    // Apart from the search, which would otherwise pay for the closure in every run of every picture.
+    private Texture Bring(Page page, int halvings) => new()
+    {
+        Handle = (SDL_Texture*)page.Use(pixels => (nint)Upload(pixels, halvings)),
+        Halvings = halvings,
+        Stamp = page.Stamp,
+    };
 
     private SDL_Texture* Upload(SKBitmap pixels, int halvings)
     {
