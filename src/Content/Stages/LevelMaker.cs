@@ -220,10 +220,22 @@ public sealed class LevelMaker
             BlockType.Rainbow => new CollectRainbowBlockGoal(),
             _ => new CollectObstacleBlockGoal(),
         };
-        made.collect = block.index;
+        made.collect = ShownVariant(block).index;
         made.amount = int.TryParse(amount, out int count) ? count : throw Wrong($"\"{amount}\" is no number");
         CheckReachable(goal, block, made.amount);
         return made;
+    }
+
+    /// <summary>Every variant counts, but where the stage has only red ones, its goal shows a red one.</summary>
+    private BlockData ShownVariant(BlockData block)
+    {
+        BlockData[] drawn =
+        [
+            .. phase.Stage.Phases.SelectMany(board => board.Layers.Values).SelectMany(rows => rows).SelectMany(row => row).Distinct()
+                .Select(code => pieces.FindCode(code)?.Block).OfType<BlockData>()
+                .Where(row => row.baseID == block.baseID).DistinctBy(row => row.icon),
+        ];
+        return drawn is [var only] && only.icon != block.icon ? only : block;
     }
 
     // Only what is drawn and never added to can be counted beforehand.
