@@ -36,6 +36,7 @@ public class ContentCheckTests
     [InlineData("levels/7.json", """{ "width": 2, "height": 1, "goalposts": [2] }""", "(0): level 7.json: the board has no cell 2")]
     [InlineData("levels/7.json", """{ "tileLayers": { "Center": [{ "index": 5 }] } }""", "(0): level 7.json: there is no block 5")]
     [InlineData("tables/text_kr.csv", "index,text\n", "(0): the text 1 of other languages is missing")]
+    [InlineData("tables/text_kr.csv", "index,text\n1,안녕 {0}\n", "(0): the text 1 has the places '{0}', but '' in another language")]
     public void TellsWhatIsBrokenAndWhere(string file, string text, string? problem)
     {
         var items = Sound.Select(item => new ContentItem(item.Bundle, item.Name,

@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.RegularExpressions;
 using Engine.Nodes;
 using Engine.Templates;
 using Game.Core.Locale;
@@ -9,32 +10,36 @@ using Game.Tables.Rows;
 namespace Content.Checks;
 
 /// <summary>Reads every table as the game does and holds each cell against the rules of its field.</summary>
-internal static class TableCheck
+internal static partial class TableCheck
 {
+    /// <summary>Where a number or a name is put into a text.</summary>
+    [GeneratedRegex(@"\{\d+\}")]
+    private static partial Regex Place { get; }
+
     public static IEnumerable<ContentProblem> Run(IReadOnlyCollection<ContentItem> items)
     {
         string[] languages = [.. Enum.GetValues<LanguageType>().Where(type => type != LanguageType.Unknown)
             .Select(LocailManager.Instance.TargetLanguageTypeToCountryCode)];
         foreach (var (file, isBuiltIn) in TableFiles.BuiltIn.Select(file => (file, true)).Concat(TableFiles.Bundle.Select(file => (file, false))))
         {
-            var texts = new List<(ContentItem Item, HashSet<string> Keys)>();
+            var texts = new List<(ContentItem Item, Dictionary<string, string> Rows)>();
             foreach (string name in file.Name.Contains("{0}") ? languages.Select(language => string.Format(file.Name, language)) : [file.Name])
             {
                 var found = items.FirstOrDefault(item => item.Bundle == ContentFiles.BUILT_IN == isBuiltIn
                     && item.Name.EndsWith($"tables/{name}", StringComparison.OrdinalIgnoreCase));
                 if (found == null)
                     continue;
-                var keys = new HashSet<string>();
-                texts.Add((found, keys));
-                foreach (ContentProblem problem in CheckTable(found, file.Row, keys))
+                var rows = new Dictionary<string, string>();
+                texts.Add((found, rows));
+                foreach (ContentProblem problem in CheckTable(found, file.Row, rows))
                     yield return problem;
             }
-            foreach (ContentProblem problem in MissingTexts(texts))
+            foreach (ContentProblem problem in CompareTexts(texts))
                 yield return problem;
         }
     }
 
-    private static IEnumerable<ContentProblem> CheckTable(ContentItem item, Type rowType, HashSet<string> keys)
+    private static IEnumerable<ContentProblem> CheckTable(ContentItem item, Type rowType, Dictionary<string, string> rows)
     {
         string[] lines = Encoding.UTF8.GetString(item.Bytes).TrimStart('\uFEFF').Split('\n');
         var columns = CSVReader.CsvReadHelper.GetFieldTypeList(rowType, CSVReader.CsvReadHelper.GetColumn(lines[0].TrimEnd('\r')));
@@ -46,7 +51,7 @@ internal static class TableCheck
             var problems = cells.Count == columns.Count
                 ? CheckRow(rowType, columns, cells)
                 : [$"there are {cells.Count} cells for {columns.Count} columns"];
-            if (!keys.Add(cells[0]) && rowType != typeof(FilterTable))
+            if (!rows.TryAdd(cells[0], content) && rowType != typeof(FilterTable))
                 problems = [.. problems, $"another row has the key {cells[0]}"];
             foreach (string problem in problems)
                 yield return new ContentProblem(item.Source, line + 1, problem);
@@ -79,11 +84,23 @@ internal static class TableCheck
         return problems;
     }
 
-    /// <summary>A text must be there in all languages or in none.</summary>
-    private static IEnumerable<ContentProblem> MissingTexts(List<(ContentItem Item, HashSet<string> Keys)> texts)
+    /// <summary>A text must be there in all languages or in none, with the same places to be filled.</summary>
+    private static IEnumerable<ContentProblem> CompareTexts(List<(ContentItem Item, Dictionary<string, string> Rows)> texts)
     {
-        var all = texts.SelectMany(text => text.Keys).ToHashSet();
-        return texts.SelectMany(text => all.Except(text.Keys).Order().Select(key =>
-            new ContentProblem(text.Item.Source, 0, $"the text {key} of other languages is missing")));
+        var all = new Dictionary<string, string>();
+        foreach (var (key, row) in texts.SelectMany(text => text.Rows))
+            all.TryAdd(key, Places(row));
+        foreach (var (item, rows) in texts)
+        {
+            foreach (var (key, places) in all.OrderBy(text => text.Key))
+            {
+                if (!rows.TryGetValue(key, out string? row))
+                    yield return new ContentProblem(item.Source, 0, $"the text {key} of other languages is missing");
+                else if (Places(row) != places)
+                    yield return new ContentProblem(item.Source, 0, $"the text {key} has the places '{Places(row)}', but '{places}' in another language");
+            }
+        }
     }
+
+    private static string Places(string text) => string.Join(' ', Place.Matches(text).Select(place => place.Value).Order());
 }

@@ -7,6 +7,7 @@ namespace Game.Shell;
 public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
 {
     private const int TEXT_PLAY_ON = 1290016;
+    private const int TEXT_PLAY = 1290029;
     private const float FADE_TIME = 0.3f;
 
     internal static StageData Data() => new() { sceneBgm = "lobby_bgm", sceneName = "LobbyScene" };
@@ -63,6 +64,7 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
             else
                 UIManager.CallApplicationQuitDialog();
         });
+        dialog?.SetButtonLabel(0, TEXT_PLAY);
         dialog?.SetDontClose(isDontCloseConfirm: false, isDontCloseCancel: true);
     }
 }

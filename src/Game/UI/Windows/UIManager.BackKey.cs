@@ -5,6 +5,7 @@ public sealed partial class UIManager
 {
     private const int SOUND_BACK = 110000001;
     private const int TEXT_QUIT = 100000089;
+    private const int TEXT_LEAVE = 100000084;
 
     /// <summary>Asks whether to leave the game.</summary>
     public static void CallApplicationQuitDialog(Action? cancelCallBack = null) => UIWindowDialogCommon.Open(
@@ -17,7 +18,7 @@ public sealed partial class UIManager
             else if (answer == DialogButtonClickType.Cancel)
                 cancelCallBack?.Invoke();
         },
-        SortingLayerType.Top);
+        SortingLayerType.Top)?.SetButtonLabel(0, TEXT_LEAVE);
 
     private void OnEscape()
     {
