@@ -62,6 +62,22 @@ public class TrainBlockTests
         Assert.Equal(100, test.Stage.CurrentScore.score);
     }
 
+    /// <summary>The stage mustn't be lost while a train is still on its way to win it.</summary>
+    [Fact]
+    public void TheEndIsCheckedOnceTheTrainHasStopped()
+    {
+        using TestBoard test = Board(". w H . . . .", wagons: 1);
+        test.Find<TrainBlock>().ExplodeDamage(1, isBooster: false);
+        test.Board.StartApplyGravityWaitAsync();
+
+        Assert.True(test.App.StepUntil(test.Board.CurrentlyTlieMoving, 5));
+        Assert.True(test.App.StepUntil(() => !test.Board.CurrentlyTlieMoving(), 5));
+        Assert.Equal(0, test.Stage.EndChecks);
+
+        test.Settle();
+        Assert.Equal(1, test.Stage.EndChecks);
+    }
+
     [Theory]
     [InlineData(0, ". vr Er r . .  >  . r vr Er . .")]
     [InlineData(0, ". vr Er r r r  >  . r r r r r")] // all the way to the station
