@@ -12,6 +12,8 @@ public static class StageEndDialog
     public static void Open(UIGameReultData record)
     {
         bool isWon = record.mResult == 1;
+        SoundManager.Instance.PlaySound(isWon ? SoundManager.mBgmEndSound : SoundManager.mDefeatSound);
+        UIEvent.SendExpression(isWon ? ExpressionAni.WIN : ExpressionAni.DEFEAT);
         short next = (short)(record.mStageId + 1);
         bool hasNext = isWon && GameTableManager.Instance.GetStageTable((StageModeType)record.mMode, next) != null;
         string text = Text.Format(
