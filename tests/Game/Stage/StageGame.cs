@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Core.Extensions;
 using Game.Puzzle.Board;
 using Game.Shell;
@@ -59,10 +60,18 @@ internal sealed class StageGame : IDisposable
     /// <summary>Makes the move that the board would hint at, with the finger.</summary>
     public void Swipe()
     {
+        if (FindMove() is var (from, to))
+            Touch.Drag(from, to);
+    }
+
+    /// <summary>From where to where a finger would make a move that matches.</summary>
+    public static (Vector2 From, Vector2 To)? FindMove()
+    {
         PuzzleSuggest moves = Stage.CurrentPhaseBoard!.CurrentSuggest;
-        if (moves.IsPossibleRandomMatch(needDetectPossible: true)
-            && PuzzleSuggest.TakeBest(moves.GetMatchableColorSwaps()) is { tileA: { } from, tileB: { } to })
-            Touch.Drag(from.Node.WorldPosition, to.Node.WorldPosition);
+        return moves.IsPossibleRandomMatch(needDetectPossible: true)
+            && PuzzleSuggest.TakeBest(moves.GetMatchableColorSwaps()) is { tileA: { } a, tileB: { } b }
+            ? (a.Node.WorldPosition, b.Node.WorldPosition)
+            : null;
     }
 
     public static void Click(UIBaseWindow window, string node) =>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Account;
 using Game.Shell;
 using Game.Stage;
@@ -88,5 +89,26 @@ public class StagePlayTests
         game.App.Step(30);
         StageGame.Click(StageGame.Open<UIWindowDialogCommon>()!, "confirm");
         game.WaitFor(() => GameSceneManager.Instance.GetCurSceneType() == GameSceneType.LobbyScene && game.IsFree, "the lobby opens");
+    }
+
+    [Fact]
+    public void APieceIsLetGoOfWhenTheFingerLeavesItDuringAPause()
+    {
+        using StageGame game = new(seed: 3, stage: 10001);
+        game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
+        game.App.Step(20);
+        int limit = StageGame.Stage.CurrentLimit;
+        (Vector2 from, Vector2 to) = StageGame.FindMove()!.Value;
+
+        Touch.Hold(from);
+        Touch.Back();
+        game.App.Step(20);
+        Touch.Release(from);
+        StageGame.Click(StageGame.Open<UIStagePausePopup>()!, "go_on");
+        game.WaitFor(() => StageGame.IsPlaying, "play goes on");
+        Touch.MoveTo(to);
+        game.App.Step(50);
+
+        Assert.Equal(limit, StageGame.Stage.CurrentLimit);
     }
 }
