@@ -12,6 +12,7 @@ public sealed class DrawOrder
     private readonly App app = App.Current;
     private readonly List<Visual> visuals = [];
     private readonly List<Shaded> inTree = [];
+    private readonly List<Panel> panelsInTree = [];
     private Slot[] slots = [];
     private int count;
     private int places;
@@ -31,6 +32,9 @@ public sealed class DrawOrder
 
     /// <summary>The same and the panels, parents before children.</summary>
     internal List<Shaded> InTree => inTree;
+
+    /// <summary>The panels alone, outer before inner.</summary>
+    internal List<Panel> Panels => panelsInTree;
 
     /// <summary>The sorted list itself, for whoever goes through it every frame; refresh it first.</summary>
     internal List<Visual> Sorted => visuals;
@@ -53,6 +57,7 @@ public sealed class DrawOrder
         LooksStamp++;
         count = places = panels = 0;
         inTree.Clear();
+        panelsInTree.Clear();
         Visit(app.Root, default);
         slots.AsSpan(0, count).Sort();
         visuals.Clear();
@@ -93,6 +98,7 @@ public sealed class DrawOrder
         panel.Above = around.Above;
         panel.Outer = around.Panel;
         inTree.Add(panel);
+        panelsInTree.Add(panel);
         Layer inherited = around.Panel == null ? Layer.Default : around.Layer;
         around.Layer = panel.Layer == Layer.Inherited ? inherited : panel.Layer;
         // A panel inside a window that was given no order of its own lies right on top of the window's.

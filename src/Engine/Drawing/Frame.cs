@@ -32,13 +32,18 @@ internal sealed class Frame
         LookThrough(app.Views.Current);
         if (looksSeen == order.LooksStamp && placesSeen == app.PlacesStamp)
             return false;
-        Rescale();
         // Where things only move, colours and opacities stand.
-        bool haveLooksChanged = looksSeen != order.LooksStamp;
-        Shade(order.InTree, haveLooksChanged);
-        all.Clear();
-        foreach (Visual visual in CollectionsMarshal.AsSpan(order.Sorted))
-            Add(visual, haveLooksChanged);
+        bool haveLooksChanged = Rescale() || looksSeen != order.LooksStamp;
+        if (haveLooksChanged)
+            Shade(order.InTree);
+        foreach (Panel panel in CollectionsMarshal.AsSpan(order.Panels))
+            Clip(panel);
+        if (haveLooksChanged || !MoveAll(order.Sorted))
+        {
+            all.Clear();
+            foreach (Visual visual in CollectionsMarshal.AsSpan(order.Sorted))
+                Add(visual, haveLooksChanged);
+        }
         looksSeen = order.LooksStamp;
         placesSeen = app.PlacesStamp;
         return true;
@@ -51,7 +56,7 @@ internal sealed class Frame
         foreach (Visual visual in app.DrawOrder.Visuals)
         {
             if (visual.Node.IsBelow(node) && visual.AlphaNow > Shaded.INVISIBLE)
-                part.Append(visual.Cache.Final);
+                part.Append(Kept(visual));
         }
         return part;
     }
@@ -73,26 +78,22 @@ internal sealed class Frame
     }
 
     // Letters are drawn for the size that they have on the screen.
-    private void Rescale()
+    private bool Rescale()
     {
         Glyphs glyphs = app.Service<Glyphs>();
         if (scaleSeen == app.Screen.Scale && fontsSeen == app.Fonts.Stamp && !glyphs.IsFull)
-            return;
+            return false;
         glyphs.Clear();
         scaleSeen = app.Screen.Scale;
         fontsSeen = app.Fonts.Stamp;
         lettersStamp++;
+        return true;
     }
 
-    private void Shade(List<Shaded> inTree, bool haveLooksChanged)
+    private static void Shade(List<Shaded> inTree)
     {
         foreach (Shaded shaded in CollectionsMarshal.AsSpan(inTree))
-        {
-            if (haveLooksChanged)
-                shaded.AlphaNow = shaded.OwnAlpha * (shaded.Above?.AlphaNow ?? 1);
-            if (shaded is Panel panel)
-                Clip(panel);
-        }
+            shaded.AlphaNow = shaded.OwnAlpha * (shaded.Above?.AlphaNow ?? 1);
     }
 
     private void Clip(Panel panel)
@@ -110,12 +111,38 @@ internal sealed class Frame
         panel.ClipStamp++;
     }
 
+    /// <summary>
+    /// Writes the new places into the picture as it is. False when that isn't enough, since something has been cut
+    /// or is no longer.
+    /// </summary>
+    private bool MoveAll(List<Visual> visuals)
+    {
+        foreach (Visual visual in CollectionsMarshal.AsSpan(visuals))
+        {
+            Visual.Cached cache = visual.Cache;
+            if (cache.Start < 0)
+                continue;
+            visual.Node.RefreshWorld();
+            if (cache.Clip != (cache.Panel?.ClipStamp ?? 0))
+                return false;
+            if (cache.Place == visual.Node.PlacementStamp)
+                continue;
+            cache.IsKept = false;
+            if (!cache.IsWhole || !Quads.Move(cache.Shape, all, cache.Start, PlacementOf(visual), ClipOf(cache)))
+                return false;
+            cache.Place = visual.Node.PlacementStamp;
+        }
+        return true;
+    }
+
     private void Add(Visual visual, bool haveLooksChanged)
     {
+        Visual.Cached cache = visual.Cache;
+        cache.Start = -1;
         if (visual.AlphaNow <= Shaded.INVISIBLE || (viewSeen != null && !viewSeen.Shows(visual.Node)))
             return;
-        Visual.Cached cache = visual.Cache;
-        Matrix3x2 world = visual.Node.WorldMatrix;
+        cache.Start = all.Count;
+        visual.Node.RefreshWorld();
         Vector4 tint = haveLooksChanged || cache.Tinted == null ? TintOf(visual) : cache.Tinted.Value;
         int clipStamp = cache.Panel?.ClipStamp ?? 0;
         if (visual.HasLetters && cache.Letters != lettersStamp)
@@ -137,21 +164,50 @@ internal sealed class Frame
             cache.View = viewStamp;
             cache.Clip = clipStamp;
             cache.ClippedBy = cache.Panel;
-            Place(visual, world * toPixels, tint, cache.Panel?.ClipNow ?? window);
+            // What moves now will probably move on, so there is nothing worth keeping.
+            cache.IsKept = false;
+            Place(visual, all);
         }
-        all.Append(cache.Final);
+        else
+        {
+            all.Append(Kept(visual));
+        }
+        cache.IsWhole = visual.Glow <= 0 && all.Count - cache.Start == cache.Shape.Count;
     }
 
-    private void Place(Visual visual, Matrix3x2 placement, Vector4 tint, in ClipBox clip)
+    /// <summary>The quads of a visual that stands still, worked out once.</summary>
+    private Mesh Kept(Visual visual)
     {
+        Visual.Cached cache = visual.Cache;
+        if (!cache.IsKept)
+        {
+            cache.IsKept = true;
+            cache.Final.Clear();
+            Place(visual, cache.Final);
+        }
+        return cache.Final;
+    }
+
+    private void Place(Visual visual, Mesh to)
+    {
+        Visual.Cached cache = visual.Cache;
+        Matrix3x2 placement = PlacementOf(visual);
+        Vector4 tint = cache.Tinted ?? TintOf(visual);
+        ClipBox clip = ClipOf(cache);
+        Quads.Place(cache.Shape, to, placement, tint, clip);
+        for (float glow = visual.Glow; glow > 0; glow--)
+            Quads.Place(cache.Shape, to, placement, tint * new Vector4(new Vector3(Math.Min(glow, 1)), 0), clip);
+    }
+
+    private ClipBox ClipOf(Visual.Cached cache) => cache.Panel == null ? window : cache.Panel.ClipNow;
+
+    private Matrix3x2 PlacementOf(Visual visual)
+    {
+        Matrix3x2 placement = visual.Node.WorldMatrix * toPixels;
         // Letters at their own size are sharpest on whole pixels.
         if (visual.HasLetters && placement.M12 == 0 && MathF.Abs(placement.M11 - scaleSeen) < 0.001f)
             placement.Translation = new Vector2(MathF.Round(placement.M31), MathF.Round(placement.M32));
-        Visual.Cached cache = visual.Cache;
-        cache.Final.Clear();
-        Quads.Place(cache.Shape, cache.Final, placement, tint, clip);
-        for (float glow = visual.Glow; glow > 0; glow--)
-            Quads.Place(cache.Shape, cache.Final, placement, tint * new Vector4(new Vector3(Math.Min(glow, 1)), 0), clip);
+        return placement;
     }
 
     // Multiplied by its opacity, a colour covers what is behind it; with an opacity of 0 beside it, it adds light.

@@ -44,6 +44,24 @@ internal static class Quads
         }
     }
 
+    /// <summary>Gives quads that were placed before a new place. False, and nothing is sure, when one needs to be cut.</summary>
+    public static bool Move(Mesh from, Mesh to, int start, in Matrix3x2 placement, in ClipBox clip)
+    {
+        Vector2 innerMin = clip.Min + clip.SoftMin;
+        Vector2 innerMax = clip.Max - clip.SoftMax;
+        ReadOnlySpan<Vertex> source = from.AllVertices;
+        Span<Vertex> target = to.Vertices.AsSpan(start, source.Length);
+        Vector2 min = innerMax, max = innerMin;
+        for (int i = 0; i < source.Length; i++)
+        {
+            Vector2 position = Vector2.Transform(source[i].Position, placement);
+            min = Vector2.Min(min, position);
+            max = Vector2.Max(max, position);
+            target[i].Position = position;
+        }
+        return min.X >= innerMin.X && min.Y >= innerMin.Y && max.X <= innerMax.X && max.Y <= innerMax.Y;
+    }
+
     private static void Put(ref Vertex to, Vector2 position, in Vertex from, Vector4 tint)
     {
         float alpha = from.Color.W;

@@ -99,6 +99,15 @@ public abstract class Visual : Shaded
     {
         public readonly Mesh Shape = new();
         public readonly Mesh Final = new();
+
+        /// <summary>Whether <see cref="Final"/> holds the quads as they are shown now.</summary>
+        public bool IsKept;
+
+        /// <summary>Where in the picture its corners begin; below 0 when it isn't shown.</summary>
+        public int Start = -1;
+
+        /// <summary>Whether all of its quads are in the picture, each once and uncut.</summary>
+        public bool IsWhole;
         public bool ShapeIsStale = true;
         public Vector4? Tinted;
         public int Place = -1;

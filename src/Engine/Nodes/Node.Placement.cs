@@ -83,16 +83,21 @@ public sealed partial class Node
     {
         get
         {
-            if (worldIsStale)
-            {
-                world = Parent == null ? LocalMatrix : PlacedIn(Parent.WorldMatrix);
-                if (squash != 1)
-                    world = Matrix3x2.CreateScale(squash) * world;
-                worldIsStale = false;
-                PlacementStamp++;
-            }
+            RefreshWorld();
             return world;
         }
+    }
+
+    /// <summary>Brings <see cref="PlacementStamp"/> up to date.</summary>
+    internal void RefreshWorld()
+    {
+        if (!worldIsStale)
+            return;
+        world = Parent == null ? LocalMatrix : PlacedIn(Parent.WorldMatrix);
+        if (squash != 1)
+            world = Matrix3x2.CreateScale(squash) * world;
+        worldIsStale = false;
+        PlacementStamp++;
     }
 
     /// <summary>Changes when the node's place in the world does; read <see cref="WorldMatrix"/> first.</summary>

@@ -73,6 +73,20 @@ public sealed class ClippingTests : IDisposable
         Assert.True(panel.Hides(app.Root.ToWorld(new Vector2(0, 405))));
     }
 
+    [Fact]
+    public void WhatOnlyMovesIsCutWhereItIsNow()
+    {
+        app.Screen.Resize(108, 192);
+        sheet.Size = new Vector2(100, 100);
+        foreach (float x in new float[] { 0, 30, 180, 400, 100, 0 })
+        {
+            sheet.Node.Position = new Vector2(x, 0);
+            Assert.Equal(x < 200 ? 255 : 0, BrightnessAt(x + 5, 0));
+            Assert.Equal(x < 150 ? 255 : 0, BrightnessAt(x + 45, 0));
+            Assert.Equal(0, BrightnessAt(x - 55, 0));
+        }
+    }
+
     private int BrightnessAt(float x, float y)
     {
         using SKBitmap picture = Screenshot.Take(app, 108, 192);
