@@ -1,10 +1,8 @@
 using System.Text.Json;
-using Engine.Nodes;
 using Game.Puzzle.Board;
 using Game.Puzzle.Pieces;
 using Game.Puzzle.Resume;
 using Game.Tables.Rows;
-using Game.Tools;
 
 namespace Game.Tests.Puzzle.Resume;
 
@@ -30,37 +28,20 @@ public class RunningStageTests
     [InlineData(10098)] // climbers and what drops in
     public void GoesOnWhereItWasLeft(short stage)
     {
-        using App app = App.Headless(seed: 3);
-        LoadedGame.Prepare();
-        new Node("boards", app.Root).Add<PuzzleBoardScroller>();
-        PuzzleSimulateTask task = new()
-        {
-            CurrentProperty = new PuzzleSimulateProperty
-            {
-                mStageStepType = StageStepType.Single,
-                mStageLimitTurnType = StageLimitTurnType.Limit,
-                mStageStepRange = [stage],
-            },
-        };
-        PuzzleSimulator simulator = PuzzleSimulator.Instance;
-        simulator.CurrentConfig = new PuzzleSimulatorConfig { mLogSavePath = Path.Combine(Path.GetTempPath(), "stored-stages") };
-        simulator.mPSimulateTasks = [task];
-        bool isPlayed = false;
-        simulator.Played.Add(_ => isPlayed = true);
-        simulator.StartEvent();
-        while (task.MoveCount < MOVES_BEFORE || !task.CurrentPhaseBoard!.CurrentlyHandleInput() || IsClimbing(task.CurrentPhaseBoard))
-            Assert.True(app.StepToNext() && !isPlayed);
+        using PlayedStage play = new(stage, seed: 3);
+        while (play.Task.MoveCount < MOVES_BEFORE || !play.IsAtRest || IsClimbing(play.Board))
+            play.Step();
 
-        PuzzleBoard board = task.CurrentPhaseBoard;
         LevelCache stored = new();
-        Assert.True(board.SaveLevelCache(stored));
-        string left = Describe(board);
-        board.LoadLevelFromCache(stored);
+        Assert.True(play.Board.SaveLevelCache(stored));
+        string left = Describe(play.Board);
+        play.Board.LoadLevelFromCache(stored);
 
-        Assert.Equal(left, Describe(board));
-        while (!isPlayed)
-            Assert.True(app.StepToNext());
-        Assert.Equal(0, task.StuckCount);
+        Assert.Equal(left, Describe(play.Board));
+        while (!play.IsOver)
+            play.Step();
+        Assert.Equal(0, play.Task.StuckCount);
+        Assert.Empty(play.Errors);
     }
 
     /// <summary>Climbers go on while the player thinks; restored ones stand in their cells at once.</summary>
