@@ -4,6 +4,7 @@ namespace Game.UI;
 public static partial class UIUtils
 {
     private const int TEXT_STAGE_ERROR = 100000144;
+    private const int TEXT_TO_SHOP = 100000082;
     private const int NO_REPLY = -1;
 
     private static readonly Dictionary<ResponseError, int> errorTexts = new()
@@ -111,7 +112,10 @@ public static partial class UIUtils
             StageErrorPopup(code);
     }
 
-    // However the dialog is left, the shop opens.
-    private static void LeadToShop(int textId, Action openShop) =>
-        UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonThree, textId, _ => openShop());
+    internal static void LeadToShop(int textId, Action openShop) =>
+        UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonTwo, textId, answer =>
+        {
+            if (answer == DialogButtonClickType.Confirm)
+                openShop();
+        })?.SetButtonLabel(0, TEXT_TO_SHOP);
 }

@@ -6,11 +6,8 @@ namespace Game.UI.Lists;
 /// </summary>
 internal readonly struct ListGrid
 {
-    private readonly Vector2 cell;
     private readonly Vector2 first;
     private readonly Rect view;
-    private readonly int perLine;
-    private readonly int lines;
 
     /// <param name="view">What is seen of the list while it stands at its start.</param>
     /// <param name="softness">How much of the view's edges fades.</param>
@@ -25,35 +22,44 @@ internal readonly struct ListGrid
         this.view = view;
         if (row.IsEmpty)
             row = Rect.Around(Vector2.Zero, size);
-        cell = Vector2.Max((size == Vector2.Zero ? row.Size : size) + padding, Vector2.One);
+        Cell = Vector2.Max((size == Vector2.Zero ? row.Size : size) + padding, Vector2.One);
         float bound = MathF.Round(Math.Abs(Along(view.Size)) / 2 - Math.Abs(Along(softness)));
         ViewLength = 2 * bound;
-        Vector2 seen = view.Size / cell;
-        perLine = Math.Max(1, (int)(isHorizontal ? seen.Y : seen.X));
-        lines = spareLines + (int)MathF.Round(isHorizontal ? seen.X : seen.Y);
-        float across = (perLine - 1) / 2f;
+        Vector2 seen = view.Size / Cell;
+        PerLine = Math.Max(1, (int)(isHorizontal ? seen.Y : seen.X));
+        Lines = spareLines + (int)MathF.Round(isHorizontal ? seen.X : seen.Y);
+        float across = (PerLine - 1) / 2f;
         first = view.Center - row.Center + (isHorizontal
-            ? new Vector2(row.Width / 2 - bound, cell.Y * across)
-            : new Vector2(-cell.X * across, bound - row.Height / 2));
+            ? new Vector2(row.Width / 2 - bound, Cell.Y * across)
+            : new Vector2(-Cell.X * across, bound - row.Height / 2));
     }
 
     public bool IsHorizontal { get; }
+
+    /// <summary>From one cell to the next.</summary>
+    public Vector2 Cell { get; }
+
+    /// <summary>The cells of a line.</summary>
+    public int PerLine { get; }
+
+    /// <summary>The lines that have rows.</summary>
+    public int Lines { get; }
 
     /// <summary>How much of the list is seen between its soft edges.</summary>
     public float ViewLength { get; }
 
     /// <summary>From line to line.</summary>
-    public float Step => IsHorizontal ? cell.X : cell.Y;
-    public int RowCount => lines * perLine;
+    public float Step => IsHorizontal ? Cell.X : Cell.Y;
+    public int RowCount => Lines * PerLine;
 
-    public int LineOf(int index) => index / Math.Max(1, perLine);
+    public int LineOf(int index) => index / Math.Max(1, PerLine);
 
-    public float ContentLength(int count) => LineOf(count + perLine - 1) * Step;
+    public float ContentLength(int count) => LineOf(count + PerLine - 1) * Step;
 
     public Vector2 PlaceOf(int index)
     {
-        int line = LineOf(index), place = index - line * perLine;
-        return first + (IsHorizontal ? new Vector2(line * cell.X, -place * cell.Y) : new Vector2(place * cell.X, -line * cell.Y));
+        int line = LineOf(index), place = index - line * PerLine;
+        return first + (IsHorizontal ? new Vector2(line * Cell.X, -place * Cell.Y) : new Vector2(place * Cell.X, -line * Cell.Y));
     }
 
     /// <summary>The first index that has a row when the list is scrolled so far. Lines to spare lie on both sides.</summary>
@@ -61,9 +67,9 @@ internal readonly struct ListGrid
     {
         float seen = Math.Abs(Along(view.Size));
         float start = offset - (seen - ViewLength) / 2;
-        float spare = Math.Max(0, (lines - 1) * Step - seen);
-        int last = Math.Max(0, LineOf(count + perLine - 1) - lines);
-        return Math.Clamp((int)MathF.Floor((start - spare / 2) / Step), 0, last) * perLine;
+        float spare = Math.Max(0, (Lines - 1) * Step - seen);
+        int last = Math.Max(0, LineOf(count + PerLine - 1) - Lines);
+        return Math.Clamp((int)MathF.Floor((start - spare / 2) / Step), 0, last) * PerLine;
     }
 
     /// <summary>How far a movement of the rows scrolls the list.</summary>

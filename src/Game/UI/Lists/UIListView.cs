@@ -65,6 +65,12 @@ public class UIListView : Component
 
     /// <summary>How many row objects there are.</summary>
     public int ScrollShowMaxItemCount => rows.Length;
+    public int GetRowCount => grid.IsHorizontal ? grid.PerLine : grid.Lines;
+    public int GetColumnCount => grid.IsHorizontal ? grid.Lines : grid.PerLine;
+    public Vector2 GetItemSize => grid.Cell - mItemPadding;
+
+    /// <summary>From one cell to the next.</summary>
+    public Vector2 TotalItemSize => grid.Cell;
 
     public Node mItemParent => mScrollView.Live?.Node ?? Node;
 
@@ -134,11 +140,14 @@ public class UIListView : Component
 
     /// <summary>Scrolls to an index; too large a one is the last.</summary>
     public void SetFocus(int index, float strength, Action? onFinished = null) =>
-        mScrollView?.SpringTo(GetFocusPos(Math.Clamp(index, 0, Math.Max(0, mGetItemCount - 1))), strength, () =>
+        mScrollView?.SpringTo(GetFocusPos(FocusIndexCheck(index)), strength, () =>
         {
             Refresh();
             onFinished?.Invoke();
         });
+
+    /// <summary>The index itself, or the nearest that there is.</summary>
+    public int FocusIndexCheck(int index) => Math.Clamp(index, 0, Math.Max(0, mGetItemCount - 1));
 
     /// <summary>Where the scroll view stands when it shows the line of an index.</summary>
     public Vector2 GetFocusPos(int index) => home + grid.Way(Math.Min(grid.LineOf(index) * grid.Step, Range));

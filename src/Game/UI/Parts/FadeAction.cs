@@ -50,8 +50,8 @@ public sealed class FadeAction : Component
     {
         routine?.Stop();
         change?.Kill();
-        mFadeData = new UIWindowFadeData { mFadeActionType = Fade.Out, mDuration = time, mFadeOutCallBack = stopOutCallBack };
-        Start(Fade.Out, mSpriteFade?.Alpha ?? 0, 0, delay: 0, OnCovered);
+        mFadeData = new UIWindowFadeData { mFadeActionType = Fade.In, mDuration = time, mFadeInCallBack = stopOutCallBack };
+        Start(Fade.In, mSpriteFade?.Alpha ?? 0, 0, delay: 0, OnUncovered);
     }
 
     protected override void OnHidden()

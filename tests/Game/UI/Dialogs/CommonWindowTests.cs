@@ -34,6 +34,20 @@ public sealed class CommonWindowTests : WindowTest
     }
 
     [Fact]
+    public void AFadeThatWasBrokenOffLeavesTheScreenClear()
+    {
+        FadeAction fade = new Node("fade", app.Root).Add<FadeAction>();
+        fade.mSpriteFade = fade.Node.Add<Area>();
+        fade.Play(new UIWindowFadeData { mFadeActionType = Fade.Out, mDuration = 1, mFadeOutCallBack = () => log.Add("covered") });
+        Pass(0.5f);
+        fade.StopOutFade(0.2f, () => log.Add("clear"));
+        Pass(1);
+
+        Assert.Equal(["clear"], log);
+        Assert.Equal((0, true), (fade.mSpriteFade.Alpha, fade.IsFadeState(Fade.None)));
+    }
+
+    [Fact]
     public void FadesGoOnWhileTheGameStandsStill()
     {
         app.TimeScale = 0;

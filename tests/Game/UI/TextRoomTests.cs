@@ -1,0 +1,99 @@
+using Engine.Texts;
+using Game.Core.Extensions;
+using Game.Tables;
+using Game.Tools;
+using Game.UI.Windows;
+
+namespace Game.Tests.UI;
+
+/// <summary>
+/// Every text has room where it stands, in every language: a label makes a long text smaller, but below this
+/// share of its size it looks wrong beside the others.
+/// </summary>
+public class TextRoomTests : AppTest
+{
+    private const float SMALLEST = 0.7f;
+
+    private static readonly string[] languages = ["en", "kr", "jp", "es", "pt", "vn", "cn", "tw"];
+
+    [Fact]
+    public void WhatTemplatesSay()
+    {
+        LoadedGame.Prepare();
+        List<Label> labels = [];
+        foreach (string path in app.Assets.Below("ui").Where(path => path.EndsWith(".prefab", StringComparison.Ordinal)))
+            labels.AddRange(Show(path).GetAll<Label>(Search.BelowWithHidden));
+
+        List<string> tight = [];
+        foreach (string language in languages)
+        {
+            LoadedGame.Speak(language);
+            tight.AddRange(labels.Where(IsTight).Select(label => Describe(label, language)));
+        }
+        Assert.NotEmpty(labels);
+        Assert.True(tight.Count == 0, string.Join("\n", tight));
+    }
+
+    /// <summary>What windows write by themselves. A placeholder gets the longest number that it may meet.</summary>
+    [Theory]
+    [InlineData("dialog_common", "description", new[]
+    {
+        100000089, 100000094, 100000130, 100000144, 100000076, 11000255, 11000258, 11000259, 11000260, 11000261, 11000262,
+        11000264, 11000265, 11000266, 11000267, 11000268, 11000269, 11000270, 11000271, 11000272, 11000273, 11000274,
+        11011007, 1004028, 1008018, 1008019, 1008044, 1009007, 1019036, 1021015, 1021018, 1021115, 1021118, 1021119, 1200011,
+        1290016, 1290017, 1290018,
+    })]
+    [InlineData("dialog_common", "confirm", new[] { 100000080, 100000082, 1290019, 1290020 })]
+    [InlineData("network_error", "description", new[] { 100000094 })]
+    [InlineData("loading", "tip", new[] { 100001000, 100001001, 100001002, 100001003, 100001004, 100001005, 100001006 })]
+    [InlineData("loading", "status", new[] { 100000125, 100000126 }, "(1234/1234)")]
+    [InlineData("loading", "dots", new[] { 100000095 }, "....")]
+    [InlineData("indicator", "ani", new[] { 100000095, 100000135 })]
+    [InlineData("stage_screen", "number", new[] { 1003011, 1020006, 1290001 })]
+    [InlineData("stage_screen", "next_board", new[] { 1290026 }, "", 9)]
+    [InlineData("regen_level", "text", new[] { 1200002 })]
+    [InlineData("event_booster", "step", new[] { 1019040 })]
+    [InlineData("event_warning", "name", new[] { 1019009, 1019017 })]
+    [InlineData("event_warning", "description", new[] { 1019011, 1019016 })]
+    public void WhatWindowsWrite(string template, string place, int[] texts, string ending = "", int number = 9999)
+    {
+        LoadedGame.Prepare();
+        string path = app.Assets.Below("ui").Single(path => path.EndsWith($"/{template}.prefab", StringComparison.Ordinal));
+        Label label = Show(path).FindChildRecursively(place)!.Get<Label>(Search.BelowWithHidden)!;
+
+        List<string> tight = [];
+        foreach (string language in languages)
+        {
+            LoadedGame.Speak(language);
+            foreach (int text in texts)
+            {
+                label.Text = string.Format(GameTableManager.GetText(text), number, number) + ending;
+                if (IsTight(label))
+                    tight.Add(Describe(label, language));
+            }
+        }
+        Assert.True(tight.Count == 0, string.Join("\n", tight));
+    }
+
+    private static Node Show(string path)
+    {
+        Node node = App.Current.Assets.Load<Template>(path)!.Create(active: false);
+        // A window stays as its template is, as no opener brings it data.
+        node.Get<UIBaseWindow>()?.mDepthSetting = true;
+        node.Active = true;
+        return node;
+    }
+
+    private static bool IsTight(Label label) => label.Text != "" && (label.Fit == TextFit.Shrink
+        ? label.DrawnFontSize < label.FontSize * SMALLEST
+        : label.Size.X > Screen.DESIGN_WIDTH);
+
+    private static string Describe(Label label, string language)
+    {
+        Node root = label.Node;
+        while (root.Parent is { Parent: not null } parent)
+            root = parent;
+        return $"{language} {root.Name}/{label.Node.Parent?.Name}/{label.Node.Name}: "
+            + $"{label.DrawnFontSize / label.FontSize:P0} of its size, '{label.Text}'";
+    }
+}
