@@ -9,6 +9,9 @@ public static class ContentFiles
 {
     public const string BUILT_IN = "builtin";
 
+    /// <summary>Notes for whoever writes the content.</summary>
+    private const string NOTES = ".md";
+
     /// <summary>Kinds that only the game reads: one that no bundle takes was put into the wrong folder.</summary>
     private static readonly string[] Shipped = [".xml", ".csv", ".ogg", ".json"];
 
@@ -25,6 +28,8 @@ public static class ContentFiles
             string root = row["bundle"] == BUILT_IN ? "" : AssetBundleManager.ASSET_ROOT;
             foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
             {
+                if (Path.GetExtension(file) == NOTES)
+                    continue;
                 string name = Path.GetRelativePath(folder, file).Replace('\\', '/');
                 if (row["extension"] != "")
                     name = Path.ChangeExtension(name, row["extension"]);

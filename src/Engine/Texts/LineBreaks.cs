@@ -7,6 +7,8 @@ namespace Engine.Texts;
 internal static class LineBreaks
 {
     private const string NOT_FIRST = "、。，．・：；？！ー）］｝」』】〉》〕〟’”ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ々…‥%)]},.:;!?";
+    private const string PAUSES = "、。，．：；？！）］」』…";
+    private const string HONORIFIC_PREFIXES = "おご";
     private const string NOT_LAST = "（［｛「『【〈《〔〝‘“([{$¥￥＄";
 
     public static bool IsAllowed(int before, int after)
@@ -18,9 +20,19 @@ internal static class LineBreaks
         return (IsIdeograph(before) || IsIdeograph(after)) && !Contains(NOT_LAST, before) && !Contains(NOT_FIRST, after);
     }
 
+    /// <summary>
+    /// Where a reader would pause. Chinese pauses at its marks; in Japanese the small words end in hiragana, so the next
+    /// word begins where other characters do.
+    /// </summary>
+    public static bool IsPhraseEnd(int before, int after) => IsAllowed(before, after)
+        && (before is ' ' or '-' || Contains(PAUSES, before)
+            || (IsHiragana(before) && !IsHiragana(after) && !Contains(HONORIFIC_PREFIXES, before)));
+
     public static bool IsIdeograph(int character) =>
         character is >= 0x3000 and <= 0x30ff or >= 0x3400 and <= 0x9fff or >= 0xf900 and <= 0xfaff
             or >= 0xff00 and <= 0xffef or >= 0x20000 and <= 0x3ffff;
+
+    private static bool IsHiragana(int character) => character is >= 0x3041 and <= 0x309f;
 
     private static bool Contains(string characters, int character) =>
         character <= char.MaxValue && characters.Contains((char)character);

@@ -47,7 +47,7 @@ internal sealed class TextLayout
                 fits = Break(width, breakWords: false);
             }
             if (fits && lines.Count > 1 && box.Align == TextAlign.Center)
-                Balance(width);
+                Balance(width, box);
         }
         Place(box);
     }
@@ -85,7 +85,7 @@ internal sealed class TextLayout
     }
 
     /// <summary>False when a word is wider than the line and was left so.</summary>
-    private bool Break(float width, bool breakWords)
+    private bool Break(float width, bool breakWords, bool keepPhrases = false)
     {
         lines.Clear();
         bool fits = true;
@@ -103,7 +103,7 @@ internal sealed class TextLayout
                 length = 0;
                 continue;
             }
-            if (i > start && LineBreaks.IsAllowed(letters[i - 1].Character, character))
+            if (i > start && MayEnd(letters[i - 1].Character, character, keepPhrases))
                 candidate = i;
             length += Advance(character);
             if (width <= 0 || character == ' ' || length - style.LetterSpacing <= width + 0.01f || i == start)
@@ -124,20 +124,29 @@ internal sealed class TextLayout
         return fits;
     }
 
-    /// <summary>No centred line should be a lonely word: takes the narrowest width that needs no more lines.</summary>
-    private void Balance(float width)
+    private static bool MayEnd(int before, int after, bool keepPhrases) =>
+        keepPhrases ? LineBreaks.IsPhraseEnd(before, after) : LineBreaks.IsAllowed(before, after);
+
+    /// <summary>
+    /// No centred line should be a lonely word: takes the narrowest width that needs no more lines. Lines end as phrases
+    /// do, if there is room for that and it takes one more line at most.
+    /// </summary>
+    private void Balance(float width, in TextBox box)
     {
         int count = lines.Count;
+        bool keepPhrases = Break(width, breakWords: false, keepPhrases: true) && HasRoom(box) && lines.Count <= count + 1;
+        if (keepPhrases)
+            count = lines.Count;
         float tooNarrow = width / 2;
         for (int i = 0; i < BALANCING_STEPS; i++)
         {
             float middle = (tooNarrow + width) / 2;
-            if (Break(middle, breakWords: false) && lines.Count == count)
+            if (Break(middle, breakWords: false, keepPhrases) && lines.Count == count)
                 width = middle;
             else
                 tooNarrow = middle;
         }
-        Break(width, breakWords: false);
+        Break(width, breakWords: false, keepPhrases);
     }
 
     private void AddLine(int start, int end)

@@ -61,6 +61,19 @@ public sealed class LabelTests : IDisposable
         Assert.Equal("one two three four|five", string.Join('|', Lines()));
     }
 
+    [Theory]
+    [InlineData("登录服务没有回应，请稍后再试。", 480, "登录服务没有回应，|请稍后再试。")] // at a pause
+    [InlineData("このステージは続きから遊べません。", 480, "このステージは|続きから遊べません。")] // before a word
+    [InlineData("现在还没有开放", 200, "现在还没|有开放")] // anywhere when there is no better place
+    public void EndsCentredLinesAsAReaderWould(string text, float width, string lines)
+    {
+        label.Fit = TextFit.Shrink;
+        label.Size = new Vector2(width, 96);
+        label.Text = text;
+
+        Assert.Equal(lines, string.Join('|', Lines()));
+    }
+
     [Fact]
     public void FollowsTheLanguageWhileHidden()
     {
