@@ -9,26 +9,29 @@ as_root() {
     fi
 }
 
+# Debian packages whose files are not there yet.
 install_packages() {
     local missing=()
-    for package in fonts-quicksand fonts-nanum fonts-noto-cjk; do
+    for package in "$@"; do
         dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'install ok' || missing+=("$package")
     done
     [ ${#missing[@]} = 0 ] && return
     say "Installing ${missing[*]} ..."
     as_root apt-get update -qq >&2 || true
-    as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >&2 ||
-        say "Some texts will be missing without these packages: ${missing[*]}"
+    as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >&2
 }
 
+has_dotnet() { command -v dotnet >/dev/null && dotnet --list-sdks 2>/dev/null | grep -q '^10\.'; }
+
 find_dotnet() {
-    if ! command -v dotnet >/dev/null || ! dotnet --list-sdks | grep -q '^10\.'; then
-        say "Installing the .NET 10 SDK ..."
-        as_root apt-get install -y -qq dotnet-sdk-10.0 >&2 || {
-            say "The .NET 10 SDK is needed and can't be installed from here. Get it at https://dot.net and start again."
-            exit 1
-        }
-    fi
+    has_dotnet && return
+    say "Installing the .NET 10 SDK into ~/.dotnet ..."
+    install_packages ca-certificates curl libstdc++6 openssl zlib1g || true
+    mkdir -p artifacts
+    curl -fsSL https://dot.net/v1/dotnet-install.sh -o artifacts/dotnet-install.sh &&
+        bash artifacts/dotnet-install.sh --channel 10.0 --install-dir "$HOME/.dotnet" >&2 || true
+    PATH="$HOME/.dotnet:$PATH"
+    has_dotnet || { say "That didn't work. Get the .NET 10 SDK at https://dot.net and start again."; exit 1; }
 }
 
 # Builds only when a source is newer than the last build, so that a second start is quick.
@@ -38,7 +41,9 @@ build() {
         return
     fi
     # dpkg and dotnet are slow to ask, and what they found stays true until something else changes.
-    command -v dpkg-query >/dev/null && install_packages
+    if command -v dpkg-query >/dev/null; then
+        install_packages fonts-quicksand fonts-nanum fonts-noto-cjk || say "Without these fonts some letters will be missing."
+    fi
     find_dotnet
     say "Building ..."
     mkdir -p artifacts
