@@ -5,7 +5,7 @@ using Game.Tables.Rows;
 namespace Game.Tests.Puzzle;
 
 /// <summary>A host that only remembers what its board told it.</summary>
-public sealed class TestStage : IPuzzleStage
+public sealed class TestStage : IPuzzleStage, IRaidStage
 {
     public int EndChecks { get; private set; }
     public int Reshuffles { get; private set; }
@@ -23,6 +23,23 @@ public sealed class TestStage : IPuzzleStage
     public StageMapTable CurrentMap { get; set; } = new() { mapId = [1] };
     public PuzzleBoardScroller? CurrentScroller { get; set; }
     public IPuzzleScreen? CurrentScreen { get; set; }
+
+    // The raid, which begins when its boss is set and the level loaded again.
+    public int RaidBossBlockIndex { get; set; }
+    public int RaidDamage => 5;
+    public int RaidBossInitHp => 60;
+    public int RaidBossMaxHp => 100;
+    public int RaidHits { get; private set; }
+    public int RaidTotalDamage { get; private set; }
+
+    public void AddRaidDamageCount(int hitCount, int raidDamage)
+    {
+        RaidHits += hitCount;
+        RaidTotalDamage += hitCount * raidDamage;
+    }
+
+    public void AddRaidSkillDamage(int skillDamage) => RaidTotalDamage += skillDamage;
+    public void AddRaidDamageBySkill(int raidDamage) => RaidTotalDamage += raidDamage;
 
     public bool IsEndGame() => IsEnded;
     public bool IsGoalsComplete() => false;

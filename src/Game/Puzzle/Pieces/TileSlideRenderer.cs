@@ -18,6 +18,7 @@ public sealed class TileSlideRenderer : Component
     public SpriteRenderer? foreground;
 
     private Vector2 mMaxSize = Vector2.One;
+    private Vector2 fullAt;
     private SpriteRenderer[] mSprites = [];
     private int[] mSortingOrders = [];
 
@@ -27,14 +28,18 @@ public sealed class TileSlideRenderer : Component
         mSortingOrders = Array.ConvertAll(mSprites, sprite => sprite.Order);
         if (foreground == null)
             return;
+        fullAt = foreground.Node.Position;
         mMaxSize = mMode == Mode.Width ? foreground.Size with { X = mMaxValue } : foreground.Size with { Y = mMaxValue };
     }
 
     public void SetValue(float ratio)
     {
         ratio = Math.Clamp(ratio, 0, 1);
-        if (foreground != null)
-            foreground.Size = mMaxSize * (mMode == Mode.Width ? new Vector2(ratio, 1) : new Vector2(1, ratio));
+        if (foreground == null)
+            return;
+        foreground.Size = mMaxSize * (mMode == Mode.Width ? new Vector2(ratio, 1) : new Vector2(1, ratio));
+        // Its beginning stays where it is, wherever the picture's middle lies.
+        foreground.Node.Position = fullAt - (foreground.Info?.Pivot ?? Vector2.Zero) * (mMaxSize - foreground.Size);
     }
 
     public void SetSortingOrder(int minSortingOrder)

@@ -67,6 +67,24 @@ public class BossBlockTests
         Assert.Equal(expected, course);
     }
 
+    [Fact]
+    public void TheBossOfARaidBringsItsLifeAndCountsEveryHit()
+    {
+        using TestBoard board = Begin("D .\n. .", typeof(CenterBossBlock));
+        board.Stage.RaidBossBlockIndex = 'D';
+        board.Board.CloseLevel();
+        board.Board.LoadLevel(1);
+        var boss = board.Find<BossBlock>();
+        Assert.Equal((59, 100), (boss.CurrentShield, boss.MaxShield));
+
+        boss.ExplodeDamage(2, isBooster: false);
+        boss.ExplodeDamage(7, isBooster: true);
+        board.Board.UseSkillDamageForRaid();
+
+        Assert.Equal(59 - 10 - 7 - 5, boss.CurrentShield);
+        Assert.Equal((2, 22), (board.Stage.RaidHits, board.Stage.RaidTotalDamage));
+    }
+
     private static TestBoard Begin(string picture, Type kind)
     {
         TestPiece own = TestPiece.Piece<ObstacleBlock>('k', kind == typeof(CenterBossBlock) ? TestPiece.Obstacle
