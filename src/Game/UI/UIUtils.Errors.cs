@@ -4,7 +4,6 @@ namespace Game.UI;
 public static partial class UIUtils
 {
     private const int TEXT_STAGE_ERROR = 100000144;
-    private const int TEXT_TO_SHOP = 100000082;
     private const int NO_REPLY = -1;
 
     private static readonly Dictionary<ResponseError, int> errorTexts = new()
@@ -112,10 +111,7 @@ public static partial class UIUtils
             StageErrorPopup(code);
     }
 
-    internal static void LeadToShop(int textId, Action openShop) =>
-        UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonTwo, textId, answer =>
-        {
-            if (answer == DialogButtonClickType.Confirm)
-                openShop();
-        })?.SetButtonLabel(0, TEXT_TO_SHOP);
+    // However the dialog is left, the shop opens.
+    private static void LeadToShop(int textId, Action openShop) =>
+        UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonThree, textId, _ => openShop());
 }

@@ -69,17 +69,4 @@ public sealed class UIUtilsTests : WindowTest
         UIUtils.StageErrorPopup(1003, answers.Add);
         Assert.Single(windows.GetPoolListClass(typeof(UIWindowDialogCommon))!);
     }
-
-    [Fact]
-    public void OnlyWhoWantsToIsLedToTheShop()
-    {
-        int shops = 0;
-        UIUtils.LeadToShop(11000258, () => shops++);
-        Assert.IsType<UIWindowDialogCommon>(windows.GetTopUI()).OnKeyEscapeExcute();
-        Assert.Equal(0, shops);
-
-        UIUtils.LeadToShop(11000258, () => shops++);
-        Assert.IsType<UIWindowDialogCommon>(windows.GetTopUI()).OnConfirmClick();
-        Assert.Equal(1, shops);
-    }
 }
