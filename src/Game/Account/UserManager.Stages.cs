@@ -21,6 +21,10 @@ public sealed partial class UserManager
 
     public bool IsClearStageNormal(int index) => index <= LocalPrefs.GetIntFromKey(LAST_STAGE_WON, mStartStageIndex - 1);
 
+    /// <summary>Whether a stage is the player's next to be won. Gifts of the booster event go there only.</summary>
+    public bool IsNewestStage(StageModeType mode, int index) =>
+        mode == StageModeType.Normal && index == GetBestStageNormal() && !IsClearStageNormal(index);
+
     /// <summary>Remembers a won stage. Playing an earlier one again takes nothing back.</summary>
     public void SetClearStageNormal(int index)
     {

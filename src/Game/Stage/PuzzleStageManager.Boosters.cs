@@ -1,4 +1,6 @@
 using Game.Puzzle.Board;
+using Game.Puzzle.Boosters;
+using Game.Puzzle.Pieces;
 
 namespace Game.Stage;
 
@@ -34,6 +36,29 @@ public sealed partial class PuzzleStageManager
 
     public bool IsSkillActionAble() =>
         CurrentLimit >= 1 && !IsGoalsComplete() && CurrentPhaseBoard?.CurrentlyHandleInput() == true;
+
+    /// <summary>Turns a colour block anywhere on the board into one of these.</summary>
+    public void SetReplaceBooster(int[]? replaceBlock)
+    {
+        if (replaceBlock is not { Length: > 0 } || CurrentPhaseBoard is not { } board)
+            return;
+        List<Tile> blocks = board.CollectTopLayerTilesByColor([.. board.CurrentLevel.availableColors], isAvailableColorCheck: true);
+        if (blocks.Count == 0)
+            return;
+        Tile block = blocks[App.Rng.Int(blocks.Count)];
+        ReplaceBooster booster = new();
+        booster.SetResolveData(board, new ReplaceData([block.GetBlockType()], 1, [block.GetCoord()], [], [.. replaceBlock]), 0);
+        booster.Resolve(board, callback: null);
+    }
+
+    /// <summary>Brings what the booster event gives, and begins after it. False when it gives nothing.</summary>
+    private bool BoosterEventShow()
+    {
+        int step = UserManager.Instance.mEventSteps.GetValueOrDefault(LimitedEvent.BOOSTER);
+        if (step > 0)
+            UIStageEventBoosterPopup.OpenPopup(step, StageStart);
+        return step > 0;
+    }
 
     private void SetBooster(SkillCastingInput? castingState, bool isOn)
     {

@@ -43,6 +43,22 @@ public sealed partial class PuzzleStageManager
         StartEnd(ResultRoutine(delay + BEFORE_RESULT, OpenNoMovesOrTimePopup));
     }
 
+    /// <summary>The player bought more moves or time, and plays on.</summary>
+    public void Continue()
+    {
+        ContinueCount++;
+        if (CurrentPhaseBoard is not { } board)
+            return;
+        endRoutine?.Stop();
+        ContentsConfiguration? conf = GameTableManager.Instance.ContentsConf;
+        SetLimit((IsTimeStage ? conf?.continueExtraTime : conf?.continueExtraTurn) ?? 0);
+        CurrentlyHandleInput = true;
+        Begin();
+        StartCountdown();
+        board.OnContinueGame();
+        PlayStageMusic();
+    }
+
     /// <summary>The moves left over go off faster from now on.</summary>
     public void OnAwardSkipButtonPressed()
     {

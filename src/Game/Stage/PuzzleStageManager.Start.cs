@@ -76,9 +76,16 @@ public sealed partial class PuzzleStageManager
 
     private void OnPhaseShown()
     {
+        CurrentPhaseBoard?.OnStartPhase(CurrentScroller!.CurrentPhaseNum);
+        if (!UserManager.Instance.IsNewestStage(LastStageType, LastSelectedStage) || !BoosterEventShow())
+            StageStart();
+    }
+
+    /// <summary>The player's turn.</summary>
+    private void StageStart()
+    {
         if (CurrentPhaseBoard is not { } board)
             return;
-        board.OnStartPhase(CurrentScroller!.CurrentPhaseNum);
         CurrentlyHandleInput = true;
         Begin();
         StartCountdown();

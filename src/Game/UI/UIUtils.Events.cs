@@ -17,12 +17,8 @@ public static partial class UIUtils
     }
 
     /// <summary>Warns of the booster's steps, which only a win in the player's newest stage keeps.</summary>
-    public static bool BoosterCheck(StageModeType mode, int stageIndex, Action<DialogButtonClickType>? callBack)
-    {
-        UserManager user = UserManager.Instance;
-        return mode == StageModeType.Normal && stageIndex == user.GetBestStageNormal()
-            && !user.IsClearStageNormal(stageIndex) && BooosterCheck(callBack);
-    }
+    public static bool BoosterCheck(StageModeType mode, int stageIndex, Action<DialogButtonClickType>? callBack) =>
+        UserManager.Instance.IsNewestStage(mode, stageIndex) && BooosterCheck(callBack);
 
     public static bool BooosterCheck(Action<DialogButtonClickType>? callBack)
     {

@@ -1,0 +1,61 @@
+using Game.Account;
+using Game.Events;
+using Game.Puzzle.Board;
+using Game.Puzzle.Pieces;
+using Game.Shell;
+using Game.Stage;
+using Game.Tables;
+using Game.Tables.Rows;
+using Game.UI.Dialogs;
+
+namespace Game.Tests.Stage;
+
+/// <summary>What a player gets into a stage from outside.</summary>
+public class StageGiftTests
+{
+    private const int MISSILE = 1101;
+
+    [Fact]
+    public void TheBoosterEventFillsTheNewestStageBeforePlayBegins()
+    {
+        using StageGame game = new(seed: 3);
+        game.WaitFor(() => StageGame.Stage.CurrentPhaseBoard != null, "the board is there");
+        game.App.Assets.Mount(new AssetTexts
+        {
+            ["Assets/Datas/tables/gift.csv"] = $"index,bombCount,bomb\n1002,3,{MISSILE}",
+        }, AssetBundleManager.ASSET_ROOT);
+        GameTableManager.Instance.AddTable<EventBoosterTable>("gift.csv");
+        UserManager.Instance.mEventSteps[LimitedEvent.BOOSTER] = 2;
+
+        game.WaitFor(() => StageGame.Open<UIStageEventBoosterPopup>() != null, "the gift comes");
+        Assert.False(StageGame.IsPlaying);
+        game.WaitFor(() => StageGame.IsPlaying, "play begins");
+
+        Assert.Equal(3, StageGame.Stage.CurrentPhaseBoard!.CollectTopLayerTilesByID(MISSILE).Count);
+        game.WaitFor(() => StageGame.Open<UIStageEventBoosterPopup>() == null, "the notice goes", 1);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void WhoGetsMoreMovesAfterTheLastPlaysOn()
+    {
+        using StageGame game = new(seed: 3);
+        game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
+        PuzzleStageManager stage = StageGame.Stage;
+        stage.SetLimit(1);
+        game.Swipe();
+        game.WaitFor(stage.IsEndGame, "the moves are used up");
+
+        stage.Continue();
+        stage.SetReplaceBooster([MISSILE]);
+        game.WaitFor(() => StageGame.IsPlaying, "play goes on");
+        game.App.Step(200);
+
+        Assert.Null(StageGame.Open<UIWindowDialogCommon>());
+        Assert.Equal((5, 1), (stage.CurrentLimit, stage.ContinueCount));
+        Assert.Single(stage.CurrentPhaseBoard!.CollectTopLayerTilesByID(MISSILE));
+        game.Swipe();
+        Assert.Equal(4, stage.CurrentLimit);
+        Assert.Empty(game.Errors);
+    }
+}
