@@ -33,7 +33,13 @@ public sealed partial class PuzzleStageManager
     }
 
     public void UpdateCompliment(int consecutiveCount) => CurrentScore.consecutiveMaxCombo = consecutiveCount;
-    public void ShowCompliment() => CurrentScreen?.SetCompliment(CurrentScore.consecutiveMaxCombo);
+
+    public void ShowCompliment()
+    {
+        // What falls before play begins is neither to be praised nor to be frowned at.
+        if (CurrentStageState != StageState.Idle)
+            CurrentScreen?.SetCompliment(CurrentScore.consecutiveMaxCombo);
+    }
 
     /// <summary>A skill gives moves or seconds.</summary>
     public void SkillAddTurn(int count, Action? finishCallBack)

@@ -56,8 +56,12 @@ public sealed class UIStageEventBoosterPopup : UIBasePopup
     // The gift must have arrived before play begins.
     public override bool OnKeyEscapeExcute() => true;
 
+    public void BackGroundDisable() => mReplaceGroup.SetActiveSelf(false);
+
     public void ReplaceEndCallBack()
     {
+        // The player shall see what was brought.
+        BackGroundDisable();
         mEndReplace = true;
         CallBackInvoke();
     }
