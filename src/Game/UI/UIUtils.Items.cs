@@ -4,7 +4,11 @@ namespace Game.UI;
 public static partial class UIUtils
 {
     private const string ITEM_ICON = $"{ResourceUtils.UI_PREFABS_DIR}/support/standard_item";
+    private const short ENDLESS_HEARTS = 1;
     private const short CHOOSES_HELPER = 2;
+    private const int TEXT_HEARTS_FULL = 1004028;
+    private const int TEXT_HEARTS_ENDLESS = 1200040;
+    private const int TEXT_STILL_ENDLESS = 1200041;
 
     public static ItemType GetItemType(int itemIndex) =>
         GameTableManager.GetNullableData<ItemTable>(itemIndex)?.invenType ?? ItemType.None;
@@ -16,6 +20,17 @@ public static partial class UIUtils
 
     /// <summary>Whether the item has to be taken by itself.</summary>
     public static bool IsRecived(int itemindex) => GameTableManager.GetNullableData<ItemTable>(itemindex) is { getAll: not 0 };
+
+    /// <summary>Whether there is room for so many hearts; if not, a toast says why.</summary>
+    public static bool IsRecivedHeart(int count) =>
+        !Refuses(InventoryManager.Instance.IsUseHeartPeriod(), TEXT_HEARTS_ENDLESS)
+        && !Refuses(UserManager.Instance.GetTotalHeart() + count > GameTableManager.Instance.ContentsConf?.heartMax, TEXT_HEARTS_FULL);
+
+    /// <summary>Whether the item can be taken now: endless hearts would be wasted on others.</summary>
+    public static bool IsRecivedPeriodHeart(int itemid) => !Refuses(
+        GameTableManager.GetNullableData<ItemTable>(itemid) is { effect: ENDLESS_HEARTS }
+            && InventoryManager.Instance.IsUseHeartPeriod(),
+        TEXT_STILL_ENDLESS);
 
     /// <summary>Whether the player chooses which helper the item is for.</summary>
     public static bool IsRecivedSelctedCharacterItem(int itemid) =>
@@ -46,5 +61,12 @@ public static partial class UIUtils
     {
         foreach (Node child in parent.Children.ToArray())
             SceneObjectFactory.DestroyObejct(child);
+    }
+
+    private static bool Refuses(bool refuses, int textId)
+    {
+        if (refuses)
+            UIWindowToast.Open(GameTableManager.GetText(textId), 1);
+        return refuses;
     }
 }

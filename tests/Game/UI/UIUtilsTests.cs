@@ -1,8 +1,10 @@
 using System.Numerics;
 using Engine.Contents;
 using Engine.Nodes;
+using Game.Account;
 using Game.Shell;
 using Game.Tables;
+using Game.Tables.Rows;
 using Game.UI;
 using Game.UI.Dialogs;
 using Game.UI.Windows;
@@ -13,7 +15,7 @@ public sealed class UIUtilsTests : WindowTest
 {
     public UIUtilsTests()
     {
-        string[] ids = ["1001000", "1001001", "1001003", "1008013", "1008014", "1008018"];
+        string[] ids = ["1001000", "1001001", "1001003", "1008013", "1008014", "1008018", "1004028", "1200040", "1200041"];
         app.Assets.Mount(new AssetTexts
         {
             ["Assets/Datas/tables/text_en.csv"] = "index,text\n" + string.Join('\n', ids.Select(id => $"{id},{id}:{{0}}")),
@@ -68,5 +70,25 @@ public sealed class UIUtilsTests : WindowTest
 
         UIUtils.StageErrorPopup(1003, answers.Add);
         Assert.Single(windows.GetPoolListClass(typeof(UIWindowDialogCommon))!);
+    }
+
+    [Theory]
+    [InlineData(3, 2, 0, true, "")]
+    [InlineData(4, 2, 0, false, "1004028:{0}")]
+    [InlineData(0, 1, 60, false, "1200040:{0}")]
+    public void HeartsAreTakenOnlyWhereThereIsRoom(int hearts, int more, long endless, bool taken, string toast)
+    {
+        app.Assets.Mount(new AssetTexts
+        {
+            ["Assets/Datas/tables/item.csv"] = "index,effect\n7,1",
+        }, AssetBundleManager.ASSET_ROOT);
+        GameTableManager.Instance.ContentsConf = new ContentsConfiguration { heartMax = 5 };
+        GameTableManager.Instance.AddTable<ItemTable>("item.csv");
+        UserManager.Instance.mTotalHeart = hearts;
+        InventoryManager.Instance.mHeartPeriodTime = UserManager.Instance.GetCurrentServerTimeLong() + endless;
+
+        Assert.Equal(taken, UIUtils.IsRecivedHeart(more));
+        Assert.Equal(toast, windows.FindUIWindow<UIWindowToast>(active: true)?.mLabelToastMessage!.Text ?? "");
+        Assert.Equal(endless == 0, UIUtils.IsRecivedPeriodHeart(7));
     }
 }
