@@ -36,6 +36,7 @@ public sealed class UIGoalElement : Component, IGoalElement
     public void Fill(Goal goal)
     {
         CurrentGoal = goal;
+        image?.Image = "";
         if (goal is ReachScoreGoal { score: var score })
         {
             image?.Image = SCORE_PICTURE;

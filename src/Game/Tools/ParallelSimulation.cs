@@ -73,7 +73,7 @@ public sealed class ParallelSimulation
     /// <summary>What is wrong with the content shows up in every play; once is enough.</summary>
     private void LogOnce(LogLevel level, string line)
     {
-        if (logged.TryAdd(line, 0))
+        if (level != LogLevel.Info && logged.TryAdd(line, 0))
             Console.Error.WriteLine($"{level}: {line}");
     }
 }

@@ -154,6 +154,8 @@ public sealed partial class PuzzleSimulateTask
         CurrentPhaseBoard = null;
         CurrentScroller?.RemoveAllBoards();
         CurrentScroller = null;
+        if (unloadAssets)
+            App.Current.Assets.Trim();
     }
 
     public void OnUsedCharSkill() => CurrentAnalytics.CurrentUsedSkillCount++;

@@ -61,6 +61,7 @@ public sealed partial class PuzzleSimulator : MonoSingleton<PuzzleSimulator>
         }
         CurrentState = SimulatorState.Terminated;
         TaskTerminatedListener.Raise();
+        Log.Info("등록된 시뮬레이션 테스크의 실행이 모든 종료 되었습니다!");
     }
 
     /// <summary>Ends all tasks where they are, without result files.</summary>
@@ -106,12 +107,13 @@ public sealed partial class PuzzleSimulator : MonoSingleton<PuzzleSimulator>
     {
         if (GetRunningTask() is not { } task)
         {
-            Log.Error("There is no task that the simulator could run");
+            Log.Error("현재 실행 가능한 시뮬레이션 테스크가 존재하지 않습니다!");
             CurrentState = SimulatorState.Idle;
             return;
         }
         CurrentState = SimulatorState.Running;
         TaskRunnigListener.Raise(task);
+        Log.Info($"{mRunningTaskNum}번 시뮬레이션 테스크가 실행 되었습니다!");
         task.Start();
     }
 
