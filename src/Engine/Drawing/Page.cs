@@ -41,9 +41,6 @@ public sealed class Page : IAsset<Page>
     /// <summary>Grows whenever the pixels change.</summary>
     internal int Stamp { get; private set; } = 1;
 
-    /// <summary>What of the picture changed since it was last taken over.</summary>
-    internal SKRectI Changed { get; private set; }
-
     /// <summary>The packed file is kept in memory, so that the picture can come back without waiting for the disk.</summary>
     public static Page? Read(AssetFile file)
     {
@@ -52,12 +49,8 @@ public sealed class Page : IAsset<Page>
             : new Page(file.Name, codec.Info.Width, codec.Info.Height, () => PageImages.Decode(file.Bytes));
     }
 
-    /// <summary>Tells that a part of the pixels was changed.</summary>
-    public void Touch(SKRectI part)
-    {
-        Stamp++;
-        Changed = Changed.IsEmpty ? part : SKRectI.Union(Changed, part);
-    }
+    /// <summary>Tells that the pixels were changed. The whole page is taken over anew, so it had better be small.</summary>
+    public void Touch() => Stamp++;
 
     public override string ToString() => $"{Name} {Width}×{Height}";
 
@@ -94,8 +87,6 @@ public sealed class Page : IAsset<Page>
     /// <summary>How often to halve the picture so that about one of its pixels falls on one of the screen's.</summary>
     internal int HalvingsFor(float screenScale) =>
         pixels != null ? 0 : Math.Clamp((int)MathF.Floor(MathF.Log2(Density / screenScale) + 0.15f), 0, 4);
-
-    internal void TakeOver() => Changed = SKRectI.Empty;
 
     private SKBitmap? ReadGrey() => Use(PageImages.Grey);
 }

@@ -47,17 +47,12 @@ internal sealed unsafe class ScreenPainter(SDL_Renderer* renderer) : IDisposable
     {
         int halvings = page.HalvingsFor(scale);
         ref Texture? texture = ref CollectionsMarshal.GetValueRefOrAddDefault(textures, page, out _);
-        if (texture == null || texture.Halvings != halvings)
+        // Writing into a picture that earlier frames still draw from would wait for all of them: a changed page gets a new one.
+        if (texture == null || texture.Halvings != halvings || texture.Stamp != page.Stamp)
         {
             if (texture != null)
                 SDL_DestroyTexture(texture.Handle);
             texture = Bring(page, halvings);
-            page.TakeOver();
-        }
-        else if (texture.Stamp != page.Stamp)
-        {
-            Update(texture.Handle, page);
-            texture.Stamp = page.Stamp;
         }
         texture.LastUse = frame;
         return texture.Handle;
@@ -114,17 +109,6 @@ internal sealed unsafe class ScreenPainter(SDL_Renderer* renderer) : IDisposable
         if (reduced != pixels)
             reduced.Dispose();
         return texture;
-    }
-
-    private static void Update(SDL_Texture* texture, Page page)
-    {
-        SKRectI part = page.Changed;
-        page.Use(pixels =>
-        {
-            SDL_Rect place = new() { x = part.Left, y = part.Top, w = part.Width, h = part.Height };
-            return SDL_UpdateTexture(texture, &place, pixels.GetAddress(part.Left, part.Top), pixels.RowBytes);
-        });
-        page.TakeOver();
     }
 
     private sealed class Texture

@@ -6,8 +6,10 @@ namespace Engine.Texts;
 /// <summary>Draws each letter once, at the size it has on the screen, and keeps it on a page.</summary>
 internal sealed class Glyphs : IDisposable
 {
-    private const int PAGE_SIZE = 2048;
-    private const int MOST_PAGES = 4;
+    /// <summary>Small, since each new letter brings its page to the graphics card again.</summary>
+    private const int PAGE_SIZE = 512;
+    private const int LARGEST_LETTER = 2048;
+    private const int MOST_PAGES = 64;
 
     // Around each letter stays a clear rim, since neighbouring pixels are mixed when it is drawn.
     private const int RIM = 2;
@@ -57,7 +59,7 @@ internal sealed class Glyphs : IDisposable
         bounds.Inflate(stroke / 2, stroke / 2);
         SKRectI box = SKRectI.Ceiling(bounds, outwards: true);
         box.Inflate(RIM, RIM);
-        if (box.Width > PAGE_SIZE || box.Height > PAGE_SIZE)
+        if (box.Width > LARGEST_LETTER || box.Height > LARGEST_LETTER)
             return null;
         MakeRoom(box.Width, box.Height);
         using SKPaint paint = new()
@@ -72,9 +74,10 @@ internal sealed class Glyphs : IDisposable
         canvas.Translate(x - box.Left, y - box.Top);
         canvas.DrawPath(path, paint);
         canvas.Restore();
-        page!.Touch(SKRectI.Create(x, y, box.Width, box.Height));
+        page!.Touch();
+        float unit = 1f / page.Width;
         GlyphImage image = new(
-            page, new Rect((float)x / PAGE_SIZE, (float)y / PAGE_SIZE, (float)box.Width / PAGE_SIZE, (float)box.Height / PAGE_SIZE),
+            page, new Rect(x * unit, y * unit, box.Width * unit, box.Height * unit),
             new Rect(box.Left, -box.Bottom, box.Width, box.Height), size);
         x += box.Width;
         return image;
@@ -82,20 +85,21 @@ internal sealed class Glyphs : IDisposable
 
     private void MakeRoom(int width, int height)
     {
-        if (x + width > PAGE_SIZE)
+        int size = page?.Width ?? 0;
+        if (x + width > size)
         {
             x = 0;
             y += rowHeight;
             rowHeight = 0;
         }
-        if (page == null || y + height > PAGE_SIZE)
-            AddPage();
+        if (x + width > size || y + height > size)
+            AddPage(Math.Max(PAGE_SIZE, Math.Max(width, height)));
         rowHeight = Math.Max(rowHeight, height);
     }
 
-    private void AddPage()
+    private void AddPage(int size)
     {
-        SKBitmap pixels = new(PageImages.Format(PAGE_SIZE, PAGE_SIZE));
+        SKBitmap pixels = new(PageImages.Format(size, size));
         pixels.Erase(SKColors.Transparent);
         bitmaps.Add(pixels);
         canvas?.Dispose();
