@@ -36,6 +36,7 @@ internal sealed class Launch(Options options)
         app.Sound.Open();
         window.Surround.Image = "stage_night";
         Start(app);
+        Rehearsal.Start();
         window.Run();
         return 0;
     }

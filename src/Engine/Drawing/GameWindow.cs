@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
 using Engine.Files;
+using Engine.Texts;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -15,6 +16,8 @@ public sealed unsafe class GameWindow : IDisposable
 {
     private const string PLACE_KEY = "WINDOW_PLACE";
     private const int USUAL_RATE = 60;
+    private const int HURRIED_REST_MICROS = 300;
+    private const int HURRIED_PICTURE_MILLIS = 33;
     private const long FASTEST_DISPLAY_MICROS = 1_000_000 / 400;
 
     private readonly App app;
@@ -25,6 +28,7 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly bool hasVsync;
     private bool mustPaint = true;
     private bool painted;
+    private long lastPainted;
     private bool closed;
 
     private GameWindow(App app, SDL_Window* window, SDL_Renderer* renderer)
@@ -60,6 +64,7 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Opens the window where it was last time. None, with the reason in the log, when there is no display.</summary>
     public static GameWindow? Open(App app, string title, int width = 0, int height = 0)
     {
+        Fonts.WakeSystem();
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
         {
@@ -194,6 +199,9 @@ public sealed unsafe class GameWindow : IDisposable
         // One a frame, since each takes some milliseconds.
         if (app.Pages.TakePrepared() is { } page)
             painter.Find(page, app.Screen.Scale);
+        if (app.Screen.IsHurried && Stopwatch.GetElapsedTime(lastPainted).TotalMilliseconds < HURRIED_PICTURE_MILLIS)
+            return;
+        lastPainted = Stopwatch.GetTimestamp();
         Frame frame = app.Service<Frame>();
         if (!frame.Update() && !mustPaint)
             return;
@@ -220,7 +228,7 @@ public sealed unsafe class GameWindow : IDisposable
         bool isPaced = painted && hasVsync && spent > FASTEST_DISPLAY_MICROS;
         painted = false;
         int rate = app.Screen.FrameRate;
-        long frame = 1_000_000 / (rate > 0 ? rate : USUAL_RATE);
+        long frame = app.Screen.IsHurried ? HURRIED_REST_MICROS : 1_000_000 / (rate > 0 ? rate : USUAL_RATE);
         if (rate <= 0 && isPaced || spent >= frame * 3 / 4)
             return;
         SDL_DelayNS((ulong)(frame - spent) * 1000);

@@ -14,6 +14,8 @@ public sealed class Screen
     private const float NARROWEST = 9f / 21;
     private const float WIDEST = 3f / 4;
 
+    private int hurries;
+
     public Screen() => Resize(DESIGN_WIDTH, DESIGN_HEIGHT);
 
     /// <summary>Raised when the picture has another size or shape.</summary>
@@ -27,6 +29,9 @@ public sealed class Screen
 
     /// <summary>Whether time goes on while another window is in use.</summary>
     public bool RunInBackground { get; set; } = true;
+
+    /// <summary>Frames follow one another as fast as they can, and only some are shown.</summary>
+    public bool IsHurried => hurries > 0;
 
     /// <summary>The whole window in pixels.</summary>
     public Vector2 Window { get; private set; }
@@ -45,6 +50,9 @@ public sealed class Screen
 
     /// <summary>The visible rectangle around the middle, in design units.</summary>
     public Rect Bounds => Rect.Around(Vector2.Zero, Units);
+
+    /// <summary>Hurries until the returned hold is let go: for loading behind a curtain, which takes many small steps.</summary>
+    public IDisposable Hurry() => new Hurrying(this);
 
     public void Resize(float width, float height)
     {
@@ -72,4 +80,22 @@ public sealed class Screen
 
     /// <summary>From design units to window pixels.</summary>
     public Vector2 ToPixel(Vector2 design) => Picture.Center + new Vector2(design.X, -design.Y) * Scale;
+
+    private sealed class Hurrying : IDisposable
+    {
+        private Screen? screen;
+
+        public Hurrying(Screen screen)
+        {
+            this.screen = screen;
+            screen.hurries++;
+        }
+
+        public void Dispose()
+        {
+            if (screen != null)
+                screen.hurries--;
+            screen = null;
+        }
+    }
 }

@@ -48,16 +48,17 @@ public sealed class SampleReader : IDisposable
     public void Dispose() => samples.Dispose();
 }
 
-internal sealed class KeptSamples(float[] samples) : ISamples
+/// <param name="samples">Decoded by whoever reads first: the card's thread has more time than a frame.</param>
+internal sealed class KeptSamples(Lazy<float[]> samples) : ISamples
 {
     private int next;
 
-    public void Seek(long sample) => next = (int)Math.Clamp(sample, 0, samples.Length);
+    public void Seek(long sample) => next = (int)Math.Clamp(sample, 0, int.MaxValue);
 
     public int Read(Span<float> into)
     {
-        int count = Math.Min(into.Length, samples.Length - next);
-        samples.AsSpan(next, count).CopyTo(into);
+        int count = Math.Clamp(samples.Value.Length - next, 0, into.Length);
+        samples.Value.AsSpan(next, count).CopyTo(into);
         next += count;
         return count;
     }

@@ -44,10 +44,17 @@ public sealed class SoundClip : IAsset<SoundClip>
 
     public static SoundClip? Read(AssetFile file) => Read(file.Name, file.Bytes);
 
+    /// <summary>Decodes a short clip aside, so that it sounds at once when it is needed.</summary>
+    public void Prepare()
+    {
+        if (Length <= LONGEST_KEPT && !samples.IsValueCreated)
+            Task.Run(() => samples.Value);
+    }
+
     /// <summary>The samples from a place on, for whatever makes them audible.</summary>
     public SampleReader Open(float from, bool loop) =>
         Length <= LONGEST_KEPT
-            ? new SampleReader(new KeptSamples(samples.Value), ToSample(from), loop)
+            ? new SampleReader(new KeptSamples(samples), ToSample(from), loop)
             : new SampleReader(new DecodedSamples(OpenFile(), Channels), ToSample(from), loop);
 
     private long ToSample(float seconds) => (long)(seconds * SampleRate) * Channels;

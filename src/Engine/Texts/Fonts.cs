@@ -46,6 +46,9 @@ public sealed class Fonts : IDisposable
     /// <summary>Grows whenever a role has another font.</summary>
     internal int Stamp { get; private set; } = 1;
 
+    /// <summary>The system's list of fonts takes long to make, and the first text would wait for it.</summary>
+    internal static void WakeSystem() => Task.Run(() => SKFontManager.Default.FontFamilyCount);
+
     /// <summary>Gives a role another font than the language's own, until the language changes.</summary>
     public void Assign(FontRole role, Font? font)
     {

@@ -12,6 +12,8 @@ public abstract class GameScene(GameSceneType type) : FsmState
 
     public virtual IEnumerator<Wait> EnterScene(StageData? stageData)
     {
+        // Loading waits for a frame after each small step.
+        using IDisposable hurry = App.Current.Screen.Hurry();
         IsLoading = true;
         OnEnter();
         StageData = stageData;

@@ -36,6 +36,7 @@ public sealed class StageScene() : GameScene(GameSceneType.StageScene)
     {
         yield return Wait.For(StartCoroutine(base.LoadSceneBegin()));
         yield return Wait.For(StartCoroutine(EffectManager.Instance.PreLoadingEffectInStage()));
+        yield return Wait.For(StartCoroutine(SoundManager.Instance.PreLoadStageSounds()));
         if (StageData is { } data)
             yield return Wait.For(StartCoroutine(LoadScene(data.sceneName)));
     }

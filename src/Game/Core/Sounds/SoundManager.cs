@@ -64,6 +64,20 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
         return isMusic ? PlayMusic(clip, soundData.Volume) : PlayEffect(clip, soundData.Volume);
     }
 
+    /// <summary>Reads what a stage lets hear, one sound in each frame. Without a listener there is no need.</summary>
+    public IEnumerator<Wait> PreLoadStageSounds()
+    {
+        if (IsSilent || App.Sound.Output == null)
+            yield break;
+        foreach (SoundInfoData row in GameTableManager.Instance.FindTable<SoundData>()?.Values.ToArray() ?? [])
+        {
+            if (row.SoundType is not (SoundType.Play or SoundType.BGM))
+                continue;
+            ResourcesManager.LoadCache<SoundClip>(ClipPath(row), row.BundleLoad)?.Prepare();
+            yield return Wait.Frame;
+        }
+    }
+
     public void StopSound(AudioInfo? audioInfo)
     {
         if (audioInfo.Live is not { } channel || channel.GetAudioClip() == null)
