@@ -77,6 +77,8 @@ public sealed partial class PuzzleSimulator : MonoSingleton<PuzzleSimulator>
 
     internal void OnPlayed(PuzzleSimulateTask task, short result) => Played.Raise((task, result));
 
+    protected override void OnCreated() => Own(App.Quitting.Add(StopSimulator), forLife: true);
+
     protected override void OnStart()
     {
         if (CurrentState == SimulatorState.Idle && mPSimulateTasks.Count > 0)
@@ -100,6 +102,8 @@ public sealed partial class PuzzleSimulator : MonoSingleton<PuzzleSimulator>
         GameTableManager tables = GameTableManager.Instance;
         yield return Wait.For(Run(tables.LoadResourcesTables()));
         yield return Wait.For(Run(tables.LoadBundleTables()));
+        PuzzleConfiguration.Load();
+        yield return Wait.Frame;
         StartEvent();
     }
 

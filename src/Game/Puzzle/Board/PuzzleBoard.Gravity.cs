@@ -11,6 +11,11 @@ public sealed partial class PuzzleBoard
     /// <summary>A player's move is being settled, by whichever of several falls comes last.</summary>
     private bool isMoveSettling;
 
+    /// <summary>
+    /// The board has come to rest and its obstacles act. Whoever needs another fall after that has to ask for it.
+    /// </summary>
+    internal bool IsObstaclesTurn { get; private set; }
+
     /// <summary>See <see cref="GravityDue"/>.</summary>
     internal int GravityPromises { get; set; }
 
@@ -105,10 +110,13 @@ public sealed partial class PuzzleBoard
         if (CurrentPuzzleStage is not { } stage)
             return;
         int promises = GravityPromises;
+        IsObstaclesTurn = true;
         GetEvent<LevelRearrangeEndEvent>()?.Invoke(isPerformMove);
+        if (!stage.IsEndGame())
+            GetEvent<LevelRearrangePostEvent>()?.Invoke(isPerformMove);
+        IsObstaclesTurn = false;
         if (stage.IsEndGame())
             return;
-        GetEvent<LevelRearrangePostEvent>()?.Invoke(isPerformMove);
         if (isPerformMove && isReserveApplyGravity)
         {
             isReserveApplyGravity = false;

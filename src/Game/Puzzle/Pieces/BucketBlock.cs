@@ -141,14 +141,23 @@ public sealed class BucketBlock : LargeBlock, IGoalMissionTile
         if (!Wants || !IsCollectTarget(destroyedTile))
             return;
         mCollectCount--;
+        UpdateCollectBlock(destroyedTile);
+        if (IsCompleted())
+            RemoveDestroyTileEvent();
+    }
+
+    /// <summary>Lets the piece fly into the bucket; the board waits for it.</summary>
+    private void UpdateCollectBlock(Tile collectTile)
+    {
         bool isLast = IsCompleted();
         BoardHold flight = Board.Hold(PBCondiType.Rearranging);
         flights.Enqueue(flight);
         Keep(flight);
-        if (Board.CurrentPuzzleScreen()?.SetGoalElementForBlockTarget(destroyedTile, this, isLast, GetCollectDelay(destroyedTile)) != true)
+        if (Board.CurrentPuzzleScreen()?.SetGoalElementForBlockTarget(collectTile, this, isLast, GetCollectDelay(collectTile)) != true)
             OnCompleteGoalMovement(isLast);
-        if (isLast)
-            RemoveDestroyTileEvent();
+        // A plant or a boss took the piece when the move was over, and only after a fall does the bucket tip over.
+        if (isLast && Board.IsObstaclesTurn)
+            Board.StartApplyGravityWaitAsync();
     }
 
     protected override void OnLayerWasLoaded(Level level)

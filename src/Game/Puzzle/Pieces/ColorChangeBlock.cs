@@ -81,7 +81,9 @@ public sealed class ColorChangeBlock : ColorBlock
             Board.ReserveApplyGravity();
             PlayOwnEffect(FX_CHANGE);
             yield return Wait.Seconds(CHANGE_TIME);
-            SetColor(GetNextColor(color));
+            OnColorChangeComplete();
         }
     }
+
+    private void OnColorChangeComplete() => SetColor(GetNextColor(color));
 }

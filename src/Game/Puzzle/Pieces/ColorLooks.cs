@@ -6,9 +6,9 @@ namespace Game.Puzzle.Pieces;
 /// </summary>
 internal sealed class ColorLooks
 {
-    private readonly record struct Look(BlockData Row, string[] Images, Vector2[] Positions);
+    private readonly record struct BlockColorData(BlockData blockData, string[] sprites, Vector2[] positions);
 
-    private readonly Dictionary<BlockColor, Look> looks = [];
+    private readonly Dictionary<BlockColor, BlockColorData> looks = [];
     private readonly SpriteRenderer[] body = [];
 
     /// <param name="rowOf">The row that a colour behaves like; a colour without one has no look.</param>
@@ -20,7 +20,7 @@ internal sealed class ColorLooks
             if (rowOf(color) is not { } row || tile.Node.FindDeep($"{resource}_{color.ToString().ToLowerInvariant()}") is not { } child)
                 continue;
             List<SpriteRenderer> sprites = child.GetAll<SpriteRenderer>(Search.BelowWithHidden);
-            looks[color] = new Look(
+            looks[color] = new BlockColorData(
                 row, [.. sprites.Select(sprite => sprite.Image)], [.. sprites.Select(sprite => sprite.Node.Position)]);
             child.Active = false;
         }
@@ -31,16 +31,16 @@ internal sealed class ColorLooks
         main.Active = true;
     }
 
-    public BlockData? RowOf(BlockColor color) => looks.TryGetValue(color, out Look look) ? look.Row : null;
+    public BlockData? RowOf(BlockColor color) => looks.TryGetValue(color, out BlockColorData look) ? look.blockData : null;
 
     public void Show(BlockColor color)
     {
-        if (!looks.TryGetValue(color, out Look look) || look.Images.Length != body.Length)
+        if (!looks.TryGetValue(color, out BlockColorData look) || look.sprites.Length != body.Length)
             return;
         for (int i = 0; i < body.Length; i++)
         {
-            body[i].Image = look.Images[i];
-            body[i].Node.Position = look.Positions[i];
+            body[i].Image = look.sprites[i];
+            body[i].Node.Position = look.positions[i];
         }
     }
 }

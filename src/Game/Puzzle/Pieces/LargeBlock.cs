@@ -35,7 +35,7 @@ public abstract class LargeBlock : ObstacleBlock
     {
         if (IsDestroyed)
             return;
-        LeaveCells();
+        RemoveTileCodinates();
         base.Destroy(isExplosion, isScore);
     }
 
@@ -43,7 +43,7 @@ public abstract class LargeBlock : ObstacleBlock
     {
         if (IsDestroyed)
             return;
-        LeaveCells();
+        RemoveTileCodinates();
         base.Reset();
     }
 
@@ -94,7 +94,7 @@ public abstract class LargeBlock : ObstacleBlock
         }
     }
 
-    protected virtual void LeaveCells()
+    protected virtual void RemoveTileCodinates()
     {
         foreach ((int x, int y) in OtherCells())
         {

@@ -5,7 +5,6 @@ namespace Game.Puzzle.Pieces;
 // How trains drive. Every car glides along its own cells; the one that leads keeps the board still meanwhile.
 public abstract partial class TrainBlock
 {
-    private const float SECONDS_PER_CELL = 0.45f;
     private const int SOUND_DRIVE = 10309;
     private const int SOUND_ARRIVED = 10310;
 
@@ -56,25 +55,25 @@ public abstract partial class TrainBlock
     }
 
     /// <summary>Notes the next cells of the line and gives their places. An engine stops before what it can't push aside.</summary>
-    public virtual List<Vector2> GetMovementPaths(int movementCount)
+    public virtual TrainPath GetMovementPaths(int movementCount)
     {
         MoveWaypoints.Clear();
-        List<Vector2> path = [];
+        TrainPath way = new();
         int at = GetCoordToWaypoint();
         if (at < 0 || IsArrivedStation)
-            return path;
-        for (int next = at + 1; next < RailWaypoints.Count && path.Count < movementCount; next++)
+            return way;
+        for (int next = at + 1; next < RailWaypoints.Count && way.path.Count < movementCount; next++)
         {
             var (x, y) = GetWaypoint(next)!.Value;
             if (IsEngine && !IsMoveableBlock(Board.GetCenterAvailableTile(x, y)))
             {
-                NextMoveCount = path.Count;
+                NextMoveCount = way.path.Count;
                 break;
             }
             MoveWaypoints.Add(RailWaypoints[next]);
-            path.Add(Board.GetTilePos(x, y)!.Value);
+            way.path.Add(Board.GetTilePos(x, y)!.Value);
         }
-        return path;
+        return way;
     }
 
     /// <summary>Whether a train may drive over a piece. Gates and stations hold theirs still, but not against a train.</summary>
@@ -104,16 +103,14 @@ public abstract partial class TrainBlock
 
     private bool StartMove(int moveCount)
     {
-        List<Vector2> path = GetMovementPaths(moveCount);
-        if (path.Count == 0)
+        TrainPath way = GetMovementPaths(moveCount);
+        if (!way.IsAny())
             return false;
         mIsMoving = true;
         MoveSequenceCreate();
         Sequence motion = MoveSequence!;
-        float time = path.Count * SECONDS_PER_CELL;
-        path.Insert(0, Node.WorldPosition);
         // A move that another one has replaced may have calls under way.
-        motion.Append(Follow(Node, path, time, cell =>
+        motion.Append(Follow(Node, [Node.WorldPosition, .. way.path], way.MoveTime(), cell =>
         {
             if (MoveSequence == motion && cell < MoveWaypoints.Count)
                 ClaimCell(cell);

@@ -41,9 +41,13 @@ public sealed class TrainRailSpawner(PuzzleBoard puzzleBoard) : DynamicBlockSpaw
     {
         if (!IsAvailable())
             return;
-        RailWay rail = mDynamicRails.Dequeue();
+        CreateDynamicRailBlock(mDynamicRails.Dequeue());
+        CurrentBoard.GetEvent<TrainRailBlockSpawn>()?.Invoke();
+    }
+
+    private void CreateDynamicRailBlock(RailWay rail)
+    {
         if (CurrentBoard.CreateTileFromIndex(rail.x, rail.y, rail.id, rail.group, usePool: false) != null)
             SoundManager.Instance.PlaySound(SOUND_LAID);
-        CurrentBoard.GetEvent<TrainRailBlockSpawn>()?.Invoke();
     }
 }

@@ -54,6 +54,26 @@ public class BucketBlockTests
         Assert.Equal(1, board.Stage.EndChecks);
     }
 
+    /// <summary>Plants and bosses take pieces when the move is already over. Its judge must wait for the bucket all the same.</summary>
+    [Fact]
+    public void ABucketFilledAtTheEndOfAMoveTipsOverBeforeItIsJudged()
+    {
+        using TestBoard board = Begin(1, 0, 0, """
+            U . R B
+            . . G R
+            V . G B
+            . . R G
+            """);
+        using IDisposable boss = board.Board.GetEvent<LevelRearrangeEndEvent>()!.AddListener(
+            _ => board.At(2, 0)?.Destroy(isExplosion: false, isScore: false));
+
+        board.Pass();
+
+        Assert.Equal('k', board.At(0, 0)!.BlockID);
+        Assert.Equal('k', board.At(0, 2)!.BlockID);
+        Assert.Equal(1, board.Stage.EndChecks);
+    }
+
     [Fact]
     public void AFullBucketThatWentByOtherMeansBlocksNobody()
     {
@@ -82,10 +102,10 @@ public class BucketBlockTests
 
     private static BucketBlock Bucket(TestBoard board, int row) => (BucketBlock)board.At(0, row)!;
 
-    private static TestBoard Begin(int wanted, int firstOrder, int secondOrder)
+    private static TestBoard Begin(int wanted, int firstOrder, int secondOrder, string picture = PICTURE)
     {
         BlockData row = TestPiece.Obstacle with { destructCheck = 0, size = [2, 2], cloneBlockID = 'k' };
-        return new TestBoard(PICTURE,
+        return new TestBoard(picture,
             TestPiece.Piece<BucketBlock>('U', row) with { Record = () => Wanting(firstOrder) },
             TestPiece.Piece<BucketBlock>('V', row) with { Record = () => Wanting(secondOrder) },
             TestPiece.Piece<ObstacleBlock>('k', TestPiece.Obstacle));
