@@ -2,6 +2,7 @@ using Engine.Texts;
 using Game.Core.Extensions;
 using Game.Tables;
 using Game.Tools;
+using Game.UI.Dialogs;
 using Game.UI.Windows;
 
 namespace Game.Tests.UI;
@@ -68,6 +69,24 @@ public class TextRoomTests : AppTest
             foreach (int text in texts)
             {
                 label.Text = string.Format(GameTableManager.GetText(text), number, number) + ending;
+                if (IsTight(label))
+                    tight.Add(Describe(label, language));
+            }
+        }
+        Assert.True(tight.Count == 0, string.Join("\n", tight));
+    }
+
+    [Fact]
+    public void WhatToastsSay()
+    {
+        LoadedGame.Prepare();
+        List<string> tight = [];
+        foreach (string language in languages)
+        {
+            LoadedGame.Speak(language);
+            foreach (int text in new[] { 100000094, 1004028, 1019036, 1200040, 1200041 })
+            {
+                Label label = UIWindowToast.Open(GameTableManager.GetText(text), 1)!.mLabelToastMessage!;
                 if (IsTight(label))
                     tight.Add(Describe(label, language));
             }

@@ -22,6 +22,7 @@ public abstract class WindowTest : AppTest
                 10002,0,0,toast
                 10006,0,0,network
                 20003,0,0,loading
+                20005,0,0,curtain
                 """,
             ["tables/text_system_en.csv"] = "index,text\n100000089,Quit?\n100000094,No answer\n100000125,Preparing\n100000126,Loading",
             ["fade.prefab"] = """
@@ -36,6 +37,9 @@ public abstract class WindowTest : AppTest
             ["toast.prefab"] = """
                 <template><component type="Panel" Layer="Top"/><component type="Motion" What="Alpha" PlaysWhenShown="false"/>
                   <component type="UIWindowToast" mPanel="." mTweenAlpha="." mLabelToastMessage="text"/><label name="text"/></template>
+                """,
+            ["curtain.prefab"] = """
+                <template><component type="Panel" Layer="Top"/><component type="UIWindowSceneLoading" mPanel="."/></template>
                 """,
             ["loading.prefab"] = """
                 <template><component type="Panel" Layer="Top"/>

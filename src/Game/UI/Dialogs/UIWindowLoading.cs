@@ -43,7 +43,8 @@ public sealed class UIWindowLoading : UIBaseWindow
     /// <summary>Opens the window, or returns the open one to its waiting face.</summary>
     public static void Show()
     {
-        if (Instance is { } open)
+        // One that is closing would still go: it has to be opened anew.
+        if (Instance is { mIsClose: false } open)
         {
             open.Node.Active = true;
             open.SetInfo(null);

@@ -42,12 +42,14 @@ public sealed class UIWindowSceneLoading : UIBaseWindow
     protected override void OnShown()
     {
         base.OnShown();
+        // The next change of scene may begin while the last one is being uncovered.
+        CallOff(nameof(Close));
         mAni?.Set("show", true);
     }
 
     private void CloseLoading(Action? destoryAction)
     {
-        mDestoryAction = destoryAction;
+        mDestoryAction += destoryAction;
         mAni?.Set("show", false);
         After(HIDE_TIME, Close, nameof(Close), Clock.Ui);
     }

@@ -48,6 +48,21 @@ public sealed class CommonWindowTests : WindowTest
     }
 
     [Fact]
+    public void ACurtainThatIsNeededAgainStaysClosedAndForgetsNobody()
+    {
+        UIWindowSceneLoading.Show();
+        UIWindowSceneLoading.End(() => log.Add("first"));
+        Pass(0.1f);
+        UIWindowSceneLoading.Show();
+        Pass(1);
+        Assert.True(UIWindowSceneLoading.IsOpen);
+
+        UIWindowSceneLoading.End(() => log.Add("second"));
+        Pass(0.3f);
+        Assert.Equal(["first", "second"], log);
+    }
+
+    [Fact]
     public void FadesGoOnWhileTheGameStandsStill()
     {
         app.TimeScale = 0;
