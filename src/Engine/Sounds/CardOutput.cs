@@ -8,6 +8,9 @@ namespace Engine.Sounds;
 /// <summary>Plays through the machine's sound card, which mixes and resamples.</summary>
 public sealed unsafe class CardOutput : ISoundOutput
 {
+    /// <summary>Leaves room for several loud effects at once, which would be cut off otherwise.</summary>
+    private const float HEADROOM = 0.7f;
+
     private readonly SDL_AudioDeviceID device;
 
     private CardOutput(SDL_AudioDeviceID device) => this.device = device;
@@ -19,7 +22,10 @@ public sealed unsafe class CardOutput : ISoundOutput
             return null;
         var device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
         if (device != 0)
+        {
+            SDL_SetAudioDeviceGain(device, HEADROOM);
             return new CardOutput(device);
+        }
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         return null;
     }

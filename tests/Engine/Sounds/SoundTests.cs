@@ -94,6 +94,24 @@ public sealed class SoundTests : IDisposable
         Assert.Contains(all, sample => Math.Abs(sample) > 0.1f);
     }
 
+    [Fact]
+    public void MusicThatIsDecodedWhilePlayingLoopsWithoutAGap()
+    {
+        SoundClip music = app.Assets.Load<SoundClip>("sounds/bgm/lobby.ogg")!;
+        int second = music.SampleRate * music.Channels;
+        float[] beginning = new float[second], end = new float[second], across = new float[second * 2];
+        using (SampleReader reader = music.Open(0, loop: false))
+            reader.Read(beginning);
+        using (SampleReader reader = music.Open(music.Length - 0.5f, loop: false))
+            Array.Resize(ref end, reader.Read(end));
+        using (SampleReader reader = music.Open(music.Length - 0.5f, loop: true))
+            Assert.Equal(across.Length, reader.Read(across));
+
+        Assert.InRange(end.Length, second / 2 - 4, second / 2 + 4);
+        Assert.Equal(end, across[..end.Length]);
+        Assert.Equal(beginning[..(second / 2)], across[end.Length..(end.Length + second / 2)]);
+    }
+
     private sealed class Recorder : ISoundOutput, IVoice
     {
         public List<string> Log { get; } = [];
