@@ -22,7 +22,7 @@ public sealed class ColorChangeBlock : ColorBlock
         PuzzleBoard board, int x, int y, int index, int group, int shield, TileLayer layer = TileLayer.Center)
     {
         base.Create(board, x, y, index, group, shield, layer);
-        mColorTable ??= new ColorLooks(this, Colors, GameTableManager.Instance.GetBlockDataByColor);
+        InitColorTable();
         SetColor(color is BlockColor.Random or BlockColor.None ? GetNextColor(BlockColor.None) : color);
         Keep(board.GetEvent<LevelRearrangePostEvent>()?.AddListener(OnLevelPostRearranged));
     }
@@ -66,6 +66,9 @@ public sealed class ColorChangeBlock : ColorBlock
         List<BlockColor> others = Board.CurrentLevel.availableColors.FindAll(other => other != currentColor);
         return others.Count == 0 ? BlockColor.Blue : others[App.Rng.Int(others.Count)];
     }
+
+    private void InitColorTable() =>
+        mColorTable ??= new ColorLooks(this, Colors, GameTableManager.Instance.GetBlockDataByColor);
 
     private void OnLevelPostRearranged(bool isPerformMove)
     {

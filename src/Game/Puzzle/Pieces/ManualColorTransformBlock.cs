@@ -32,8 +32,7 @@ public sealed class ManualColorTransformBlock : ObstacleBlock
         PuzzleBoard board, int x, int y, int index, int group, int shield, TileLayer layer = TileLayer.Center)
     {
         base.Create(board, x, y, index, group, shield, layer);
-        mColorTable ??= new ColorLooks(
-            this, Colors, color => GameTableManager.Instance.GetObstacleBlockDataByNearExplodeMatchColor(color, BaseID));
+        InitColorTable();
         mHitColor = BlockColor.None;
         SetNearMatchColor(BlockColor.Random);
         Keep(board.GetEvent<LevelRearrangePostEvent>()?.AddListener(OnLevelWasRearranged));
@@ -95,6 +94,9 @@ public sealed class ManualColorTransformBlock : ObstacleBlock
         mNearMatchColor = color;
         mColorTable?.Show(color);
     }
+
+    private void InitColorTable() => mColorTable ??= new ColorLooks(
+        this, Colors, color => GameTableManager.Instance.GetObstacleBlockDataByNearExplodeMatchColor(color, BaseID));
 
     private void OnLevelWasRearranged(bool isPerformMove) => mHitColor = BlockColor.None;
 }

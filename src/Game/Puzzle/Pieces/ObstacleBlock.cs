@@ -22,7 +22,7 @@ public class ObstacleBlock : Tile
     public override void ResetGroupID() => GroupID = 0;
 
     /// <summary>The animation step that the piece shows now; 0 when it has none.</summary>
-    public int GetCurrentAinmStep() => PuzzleBlockExtension.GetTransitionAnimStep(TileData, CurrentTransStep);
+    public int GetCurrentAinmStep() => GetAnimStep(CurrentTransStep);
 
     public virtual int GetTransitionFX(int step) => PuzzleBlockExtension.GetTransitionFX(TileData, step);
 
@@ -89,7 +89,7 @@ public class ObstacleBlock : Tile
     /// <summary>Shows a step, at once in its final pose or by the way that leads there.</summary>
     public void SetTransitionAnimation(int step, bool skipPlay)
     {
-        int animStep = PuzzleBlockExtension.GetTransitionAnimStep(TileData, step);
+        int animStep = GetAnimStep(step);
         if (animStep < 1)
             return;
         Animator?.Set(TRANSITION_STEP, animStep);
@@ -118,6 +118,9 @@ public class ObstacleBlock : Tile
             UIEvent.SendStageDstory(rest >= 1 ? hitCount - rest + 1 : hitCount, Node.WorldPosition);
         return rest;
     }
+
+    /// <summary>The animation step that shows a step; 0 when it has none.</summary>
+    protected virtual int GetAnimStep(int step) => PuzzleBlockExtension.GetTransitionAnimStep(TileData, step);
 
     /// <summary>Tells the other layers of the cell that the piece took a hit and stays.</summary>
     public void NotifyExplodeLayer()

@@ -1,3 +1,4 @@
+using Game.Puzzle.Board;
 using Game.Puzzle.Pieces;
 using Game.Tables.Rows;
 
@@ -41,6 +42,26 @@ public class LargeBlockTests
             hits++;
 
         Assert.Equal(4, hits);
+    }
+
+    [Fact]
+    public void AMachineIsAsFullAsItsNumberSays()
+    {
+        TestPiece machine = Machine(2, 2);
+        machine = machine with
+        {
+            Row = machine.Row with { transitionStep = 3, transitionAnimStep = [1, 2, 3] },
+            Record = () => new ObstacleTile { shield = 5 },
+        };
+        using var board = new TestBoard("V .\n. .", machine);
+        var block = board.Find<VendingBlock>();
+
+        string looks = "";
+        do
+            looks += block.GetCurrentAinmStep();
+        while (!block.ExplodeDamage(1, isBooster: false));
+
+        Assert.Equal("112233", looks);
     }
 
     private static TestPiece Machine(int width, int height) =>
