@@ -4,6 +4,7 @@ namespace Game.UI.Windows;
 public sealed class UIRootDontDestory : Component
 {
     public static Node? GetTransform() => App.Current.First<UIRootDontDestory>()?.Node;
+    public static float GetScale() => GetTransform()?.Scale.X ?? 1;
     public static View? GetUIMainCamera() => GetTransform()?.Get<View>(Search.BelowWithHidden);
 
     internal static UIRootDontDestory GetOrCreate()
