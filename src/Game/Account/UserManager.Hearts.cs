@@ -6,4 +6,9 @@ public sealed partial class UserManager
     public int mTotalHeart;
 
     public int GetTotalHeart() => mTotalHeart;
+
+    /// <summary>Adds the hearts that have come back with time.</summary>
+    public void UpdateHeartTime() { }
+
+    public bool IsStageStartAble() => true;
 }

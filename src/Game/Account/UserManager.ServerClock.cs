@@ -20,5 +20,8 @@ public sealed partial class UserManager : Singleton<UserManager>
     public long GetCurrentServerTimeMilliseconds() => mSeverTime * 1000 + (long)(Elapsed * 1000);
     public DateTime GetCurrentServerDateTime() => UIUtils.GetUnixTime(GetCurrentServerTimeLong());
 
+    /// <summary>Today in the player's time zone.</summary>
+    public short GetDayOfYear() => (short)GetCurrentServerDateTime().AddSeconds(mTimeGap).DayOfYear;
+
     private double Elapsed => App.Current.Now(Clock.Wall) - mDifferTime;
 }

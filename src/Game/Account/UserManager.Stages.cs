@@ -5,7 +5,12 @@ public sealed partial class UserManager
 {
     private const string LAST_STAGE_WON = "LAST_STAGE_WON";
 
+    /// <summary>The stage's index follows it in the stored key.</summary>
+    private const string STAGE_GRADE = "STAGE_GRADE_";
+
     public short mStartStageIndex { get; } = 10001;
+
+    public short mClearBestStageHard;
 
     /// <summary>Stages lost in a row, all of them the same.</summary>
     public int ConsDefeats { get; private set; }
@@ -21,15 +26,29 @@ public sealed partial class UserManager
 
     public bool IsClearStageNormal(int index) => index <= LocalPrefs.GetIntFromKey(LAST_STAGE_WON, mStartStageIndex - 1);
 
-    /// <summary>Whether a stage is the player's next to be won. Gifts of the booster event go there only.</summary>
-    public bool IsNewestStage(StageModeType mode, int index) =>
-        mode == StageModeType.Normal && index == GetBestStageNormal() && !IsClearStageNormal(index);
+    /// <summary>The next hard stage.</summary>
+    public short GetBestStageHard() => Math.Max(mClearBestStageHard, mStartStageIndex);
 
-    /// <summary>Remembers a won stage. Playing an earlier one again takes nothing back.</summary>
-    public void SetClearStageNormal(int index)
+    /// <summary>Whether a stage is the player's next to be won. Gifts of the booster event go there only.</summary>
+    public bool IsNewestStage(StageModeType mode, int index) => mode switch
     {
-        if (!IsClearStageNormal(index))
-            LocalPrefs.SetIntFromKey(LAST_STAGE_WON, index);
+        StageModeType.Normal => index == GetBestStageNormal() && !IsClearStageNormal(index),
+        StageModeType.Hard => index == GetBestStageHard(),
+        _ => false,
+    };
+
+    /// <summary>How well a stage was played; null when it hasn't been won.</summary>
+    public StageClearInfo? GetClearStage(int index) => IsClearStageNormal(index)
+        ? new StageClearInfo((short)index, (short)LocalPrefs.GetIntFromKey(STAGE_GRADE + index, 0))
+        : null;
+
+    /// <summary>Remembers a won stage. Playing an earlier one again, or worse than before, takes nothing back.</summary>
+    public void SetClearStage(StageClearInfo won)
+    {
+        if (won.mGrade > (GetClearStage(won.mIndex)?.mGrade ?? 0))
+            LocalPrefs.SetIntFromKey(STAGE_GRADE + won.mIndex, won.mGrade);
+        if (!IsClearStageNormal(won.mIndex))
+            LocalPrefs.SetIntFromKey(LAST_STAGE_WON, won.mIndex);
     }
 
     /// <summary>The number that players see.</summary>

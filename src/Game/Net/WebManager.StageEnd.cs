@@ -10,7 +10,11 @@ public sealed partial class WebManager
         StageModeType mode, short stage, short result, int score, int eventScore, long bossKey,
         Action<RSCallBackData>? responseCallback)
     {
+        CrashPuzzleDataManager.Instance.ClearCrashInGameStageData();
         UserManager user = UserManager.Instance;
+        // Whatever was taken from a boss counts.
+        if (mode == StageModeType.Raid)
+            result = RESULT_WON;
         UIGameReultData record = new()
         {
             mMode = (int)mode,
@@ -25,7 +29,12 @@ public sealed partial class WebManager
             record.mFirstClear = mode == StageModeType.Normal && !user.IsClearStageNormal(stage);
             record.mGrade = GradeOf(PuzzleStageManager.Instance.GetStarScore(), score + eventScore);
             if (mode == StageModeType.Normal)
-                user.SetClearStageNormal(stage);
+                user.SetClearStage(new StageClearInfo(stage, record.mGrade));
+        }
+        if (mode == StageModeType.Raid)
+        {
+            record.mPoint = LogManager.GetLogValue().RaidTotalDamage;
+            record.mRemainHp = Math.Max(0, PuzzleStageManager.Instance.RaidBossInitHp - record.mPoint);
         }
         responseCallback?.Invoke(new RSCallBackData(code: 0, success: true, record));
     }

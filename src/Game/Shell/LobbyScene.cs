@@ -38,6 +38,7 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
         PuzzleStageManager stages = PuzzleStageManager.Instance;
         stages.LastStageType = StageModeType.Normal;
         stages.LastSelectedStage = UserManager.Instance.GetBestStageNormal();
+        UserManager.Instance.SetLastSelectStage(stages.LastStageType, stages.LastSelectedStage);
         GameSceneManager.Instance.ChangeScene(GameSceneType.StageScene, StageScene.Data(stages));
     }
 

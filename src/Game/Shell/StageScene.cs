@@ -70,6 +70,7 @@ public sealed class StageScene() : GameScene(GameSceneType.StageScene)
     {
         SoundManager.Instance.StopBgmSound();
         PuzzleStageManager.Instance.OnStageEnd();
+        SkillManager.Instance.ClearSkill();
         Action? callback = CallbackOnExit;
         CallbackOnExit = null;
         callback?.Invoke();

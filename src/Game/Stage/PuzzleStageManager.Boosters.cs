@@ -54,7 +54,9 @@ public sealed partial class PuzzleStageManager
     /// <summary>Brings what the booster event gives, and begins after it. False when it gives nothing.</summary>
     private bool BoosterEventShow()
     {
-        int step = UserManager.Instance.mEventSteps.GetValueOrDefault(LimitedEvent.BOOSTER);
+        int step = CrashPuzzleDataManager.Instance.IsCrashContinueStatus()
+            ? 0
+            : UserManager.Instance.GetEventStep(LimitedEvent.BOOSTER);
         if (step > 0)
             UIStageEventBoosterPopup.OpenPopup(step, StageStart);
         return step > 0;

@@ -51,12 +51,18 @@ public sealed partial class PuzzleStageManager
             return;
         endRoutine?.Stop();
         ContentsConfiguration? conf = GameTableManager.Instance.ContentsConf;
-        SetLimit((IsTimeStage ? conf?.continueExtraTime : conf?.continueExtraTurn) ?? 0);
+        int extra = (IsTimeStage ? conf?.continueExtraTime : conf?.continueExtraTurn) ?? 0;
+        Figures.BuyLimitAdd(extra);
+        ShowLimit(extra);
         CurrentlyHandleInput = true;
         Begin();
         StartCountdown();
+        UIWindowStageScreen.SkillShow(UserManager.Instance.GetUseSkill());
+        UIWindowStageScreen.HelperShow(true);
+        UIWindowStageScreen.SkillItemShow(true);
         board.OnContinueGame();
         PlayStageMusic();
+        CrashPuzzleDataManager.Instance.SaveCrashPuzzleStageData();
     }
 
     /// <summary>The moves left over go off faster from now on.</summary>
@@ -94,6 +100,7 @@ public sealed partial class PuzzleStageManager
         }
         else
         {
+            CrashPuzzleDataManager.Instance.SaveCrashPuzzleStageData();
             GoOn();
         }
     }
@@ -157,6 +164,7 @@ public sealed partial class PuzzleStageManager
         board.OnStartPhase(scroller.CurrentPhaseNum);
         CurrentScreen?.SetPhase(scroller.CurrentPhaseNum);
         Begin();
+        CrashPuzzleDataManager.Instance.SaveCrashPuzzleStageData();
     }
 
     /// <summary>Ends play; what follows is up to the caller.</summary>

@@ -8,15 +8,18 @@ public sealed partial class PuzzleStageManager
     private const float SKILL_TURN_SHOWN = 0.15f;
 
     /// <summary>How much more an event pays for the score, in percent.</summary>
-    private int mScoreAdd;
+    internal int mScoreAdd { get; private set; }
     private Routine? mCountdownRoutine;
 
     private bool IsTimeStage => CurrentStage.limitType == LimitType.Time;
 
+    /// <summary>Moves or seconds were used up.</summary>
     public void SetLimit(int limit)
     {
-        CurrentLimit = Math.Max(0, limit);
-        ShowLimit();
+        limit = Math.Max(0, limit);
+        if (CurrentPhaseBoard?.CurrentlyAwarding() == false)
+            Figures.UseLimitAdd(CurrentLimit - limit);
+        ShowLimit(limit);
     }
 
     public void UpdateScore(int score)
@@ -44,13 +47,18 @@ public sealed partial class PuzzleStageManager
     /// <summary>A skill gives moves or seconds.</summary>
     public void SkillAddTurn(int count, Action? finishCallBack)
     {
-        SetLimit(CurrentLimit + count);
+        Figures.AdditionalLimitAdd(count);
+        ShowLimit(CurrentLimit + count);
         DelayAction(SKILL_TURN_SHOWN, finishCallBack);
     }
 
     public bool IsEmptyMoveTurn() => CurrentLimit < 1;
 
-    private void ShowLimit() => CurrentScreen?.SetLimit(CurrentLimit);
+    private void ShowLimit(int limit)
+    {
+        CurrentLimit = limit;
+        CurrentScreen?.SetLimit(limit);
+    }
 
     private void StartCountdown()
     {

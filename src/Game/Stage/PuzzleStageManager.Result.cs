@@ -21,12 +21,11 @@ public sealed partial class PuzzleStageManager
         int eventScore = (int)MathF.Round(score * mScoreAdd * 0.01f, MidpointRounding.ToEven);
         if (LastStageType is StageModeType.Normal or StageModeType.Hard)
             UserManager.Instance.SetConsDefeat(result, LastSelectedStage);
-        WebManager.Instance.RequestStageEnd(LastStageType, LastSelectedStage, result, score, eventScore, 0, reply =>
+        QuestManager.Instance.CheckDailyQuest(() =>
         {
-            if (reply is { success: true, body: UIGameReultData record })
-                CallBackStageEnd(isHome, record, callback);
-            else
-                UIUtils.StageErrorPopup(reply.success ? NO_ANSWER : reply.code, _ => GameSceneManager.Instance.GamePlayEnd());
+            TellFirstSteps("A732_Exp1Win", "A832_Exp2Win");
+            WebManager.Instance.RequestStageEnd(
+                LastStageType, LastSelectedStage, result, score, eventScore, RaidBossKey, reply => OnStageEndReply(reply, isHome, callback));
         });
     }
 
@@ -37,12 +36,13 @@ public sealed partial class PuzzleStageManager
             return;
         StopCheckEndGame();
         EndGame(isEndStage: true);
+        TutorialManager.Instance.TutorialStepStop();
         ResetPlay();
         isResultSent = false;
         StartEnd(RestartRoutine(() =>
         {
             scroller.ResetBoards();
-            ShowStage();
+            ShowStage(resumed: null);
         }));
     }
 
@@ -50,7 +50,10 @@ public sealed partial class PuzzleStageManager
     public void OnNextStageStart(short nextStageId)
     {
         OnStageEnd();
-        LastSelectedStage = nextStageId;
+        UserManager.Instance.SetLastSelectStage(LastStageType, nextStageId);
+        LastSelectedStage = LastStageType == StageModeType.Challenge
+            ? (short)GameTableManager.Instance.GetChallengeStageIndex(nextStageId)
+            : nextStageId;
         StartEnd(RestartRoutine(OnStageStart));
     }
 
@@ -71,12 +74,30 @@ public sealed partial class PuzzleStageManager
         UIManager.Instance.QuitDialogLocked = false;
     }
 
-    /// <summary>No continue is on offer yet: out of moves is lost.</summary>
-    private void OpenNoMovesOrTimePopup() => OpenResultPopup(isHome: false, RESULT_LOST, null);
+    /// <summary>Out of moves or time. The fight against a boss is over then; any other stage may go on for a price.</summary>
+    private void OpenNoMovesOrTimePopup()
+    {
+        if (LastStageType == StageModeType.Raid || !UIMissionContinuePopup.Open(ContinueCount))
+            OpenResultPopup(isHome: false, RESULT_LOST, null);
+    }
+
+    private void OnStageEndReply(RSCallBackData reply, bool isHome, Action? callback)
+    {
+        if (reply is { success: true, body: UIGameReultData record })
+        {
+            CallBackStageEnd(isHome, record, callback);
+            TellFirstSteps("A733_Exp1Result", "A833_Exp2Result");
+        }
+        else
+        {
+            UIUtils.StageErrorPopup(reply.success ? NO_ANSWER : reply.code, _ => GameSceneManager.Instance.GamePlayEnd());
+        }
+        LocalModeManager.Instance.OnEndSync(reply.success);
+    }
 
     private static void CallBackStageEnd(bool isHome, UIGameReultData record, Action? callback)
     {
-        if (isHome || (record.mResult != RESULT_WON && record.mMode == (int)StageModeType.Special))
+        if (record.mResult != RESULT_WON && (isHome || record.mMode == (int)StageModeType.Special))
             GameSceneManager.Instance.GamePlayEnd();
         else
             StageEndDialog.Open(record);

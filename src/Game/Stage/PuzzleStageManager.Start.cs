@@ -1,5 +1,6 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Goals;
+using Game.Puzzle.Resume;
 
 namespace Game.Stage;
 
@@ -13,15 +14,30 @@ public sealed partial class PuzzleStageManager
     {
         GameTableManager tables = GameTableManager.Instance;
         if (tables.GetStageTable(LastStageType, LastSelectedStage) is not { } stage)
+        {
             Refuse("has no row in the stage table");
-        else if (GameTableManager.GetNullableData<StageMapTable>(stage.stage) is not { mapId.Length: > 0 } map)
+            return;
+        }
+        LogManager.SendOnce("A711_stage");
+        if (GameTableManager.GetNullableData<StageMapTable>(stage.stage) is not { mapId.Length: > 0 } map)
+        {
             Refuse($"has no level in the row {stage.stage} of the map table");
-        else if (UIWindowStageScreen.Instance is not { } screen)
+            return;
+        }
+        LogManager.SendOnce("A712_stageMap");
+        if (UIWindowStageScreen.Instance is not { } screen)
+        {
             Refuse("has no screen");
-        else if (App.First<PuzzleBoardScroller>() is not { } scroller)
+            return;
+        }
+        LogManager.SendOnce("A713_puzzleUi");
+        if (App.First<PuzzleBoardScroller>() is not { } scroller)
+        {
             Refuse("finds no place for its boards");
-        else
-            PutUp(stage, map, screen, scroller);
+            return;
+        }
+        LogManager.SendOnce("A714_phaseScroll");
+        PutUp(stage, map, screen, scroller);
     }
 
     private void PutUp(StageTableBase stage, StageMapTable map, IPuzzleScreen screen, PuzzleBoardScroller scroller)
@@ -32,51 +48,103 @@ public sealed partial class PuzzleStageManager
         CurrentMap = map;
         UIManager.Instance.QuitDialogLocked = true;
         PuzzleCamera.OnStageStart();
+        LogManager.SendOnce("A715_cam");
         ResetPlay();
+        LogManager.SendOnce("A716_continue");
+        LogManager.SendOnce("A717_limitSet");
         CurrentScore.SetBoardScroller(scroller);
+        LogManager.SendOnce("A718_phaseBoardScore");
         try
         {
             scroller.CreateBoards(this);
+            LogManager.SendOnce("A719_phaseBoardGen");
             if (scroller.PuzzleBoards.Count < map.mapId!.Length)
                 Refuse("has a board that can't be made");
             else
-                ShowStage();
+                ShowStage(CrashPuzzleDataManager.Instance.Continued);
         }
         catch (Exception error)
         {
+            LogManager.Send("C_StageReadyCrash", new Dictionary<string, string> { ["StageID"] = $"{LastSelectedStage}" });
             Refuse("can't be started", error);
         }
     }
 
     /// <summary>Fills the screen and shows what is to be done; then play begins.</summary>
-    private void ShowStage()
+    /// <param name="resumed">How far an interrupted stage had come that goes on now.</param>
+    private void ShowStage(CrashPuzzleCache? resumed)
     {
         PuzzleBoardScroller scroller = CurrentScroller!;
         CurrentScore.Reset();
+        LogManager.SendOnce("A721_gameInfoInit");
         CurrentPhaseBoard = scroller.GetCurPhaseBoard();
+        LogManager.SendOnce("A722_phaseSet");
         CurrentScore.InitLevel(scroller);
+        LogManager.SendOnce("A723_missionInit");
         List<CollectBlockGoal> goals = scroller.GetPhaseTotalGoalList();
         CurrentScreen!.InitLevel(CurrentStage, CurrentMap, goals);
         UpdateScore(0);
+        LogManager.SendOnce("A724_puzzleScreen");
+        if (resumed != null)
+            Resume(resumed, CurrentScreen);
         UIManager.Instance.OpenModalWindow<UIWindowStageText>();
-        if (UIManager.Instance.OpenModalWindow<UIMissionAlarmPopup>() is { } announcement)
+        if (resumed == null && UIManager.Instance.OpenModalWindow<UIMissionAlarmPopup>() is { } announcement)
             announcement.OpenPopup(CurrentMap.bossStage == 1, goals, StartGame);
         else
             StartGame();
+        LogManager.SendOnce("A725_missionPopup");
+    }
+
+    // The boards have been filled from their own record.
+    private void Resume(CrashPuzzleCache record, IPuzzleScreen screen)
+    {
+        UserManager.Instance.SetUseSkill(record.mIsUseSkill);
+        ContinueCount = record.ContinueCount;
+        ContinueRegenCount = record.ContinueRegenCount;
+        CurrentScore.LoadCrashGameStateDataFromCache(record.CurrentScore);
+        screen.UpdateGoals(CurrentScore);
+        ShowLimit(record.CurrentLimit);
+        screen.SetScore(CurrentScore.score);
+        screen.SetPhase(CurrentScroller!.CurrentPhaseNum);
+        screen.SetSkillChargeCount(record.mSkillChargeCount);
     }
 
     private void StartGame()
     {
         if (CurrentScroller is not { } scroller)
             return;
-        mScoreAdd = 0;
+        ScoreEventCheck();
         scroller.StartPhase(OnPhaseShown);
         PlayStageMusic();
+        Figures.Initialize();
+        Figures.StageLimitAdd(CurrentStage.limitValue);
+        QuestManager.Instance.BlockDataClear();
+        QuestManager.Instance.LoadCrashQuestBlockDataFromCache();
+        SkillManager.Instance.CreateSkills();
+        CrashPuzzleDataManager.Instance.SaveCrashPuzzleStageData();
+    }
+
+    /// <summary>How much more the score counts in events: by the score event, and by an advert that was watched.</summary>
+    private void ScoreEventCheck()
+    {
+        mScoreAdd = 0;
+        UserManager user = UserManager.Instance;
+        if (user.IsShowEventNotice() && LastStageType != StageModeType.Challenge && user.IsOpenedEvent(LimitedEvent.SCORE) > 0)
+            mScoreAdd = user.GetEventMasterData(LimitedEvent.SCORE)?.param1 ?? 0;
+        if (AdManager.Instance.GetAdRecord(AdApiType.STAGE_SCORE)?.UsePlayReward() == true)
+            mScoreAdd += (int)((GameTableManager.Instance.ContentsConf?.adBoostScoreProb ?? 0) * 100);
     }
 
     private void OnPhaseShown()
     {
         CurrentPhaseBoard?.OnStartPhase(CurrentScroller!.CurrentPhaseNum);
+        if (LocalModeManager.Instance.IsLocal)
+        {
+            StageStart();
+            return;
+        }
+        if (AdManager.Instance.GetAdRecord(AdApiType.STAGE_BOOSTER)?.UsePlayReward() == true)
+            SetReplaceBooster(GameTableManager.Instance.ContentsConf?.adBoostSpecialBlock);
         if (!UserManager.Instance.IsNewestStage(LastStageType, LastSelectedStage) || !BoosterEventShow())
             StageStart();
     }
@@ -90,6 +158,18 @@ public sealed partial class PuzzleStageManager
         Begin();
         StartCountdown();
         board.OnStartGame();
+        AdManager.Instance.SetInterstitialReserveFlag(true);
+        if (!CrashPuzzleDataManager.Instance.IsCrashContinueStatus())
+            TutorialManager.Instance.StageStartTutorial(CurrentStage);
+        TellFirstSteps("A731_Exp1GameReady", "A831_Exp2GameReady");
+    }
+
+    /// <summary>Tells how far players come in their first and second stage.</summary>
+    private static void TellFirstSteps(string first, string second)
+    {
+        long experience = UserManager.Instance.GetUserExp();
+        if (experience is 1 or 2)
+            LogManager.SendOnce(experience == 1 ? first : second);
     }
 
     private void ResetPlay()

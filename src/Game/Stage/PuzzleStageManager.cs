@@ -36,6 +36,9 @@ public sealed partial class PuzzleStageManager : MonoSingleton<PuzzleStageManage
     public PuzzleBoardScroller? CurrentScroller { get; private set; }
     public IPuzzleScreen? CurrentScreen { get; private set; }
 
+    /// <summary>What the end of the stage reports about the play.</summary>
+    private static LogValue Figures => LogManager.GetLogValue();
+
     /// <summary>Whether touches reach the board while the stage runs.</summary>
     public bool CurrentlyHandleInput { get; private set; } = true;
 
@@ -78,8 +81,13 @@ public sealed partial class PuzzleStageManager : MonoSingleton<PuzzleStageManage
     public IEnumerable<ReachScoreGoal> GetScoreGoals() => (CurrentScroller?.PuzzleBoards ?? [])
         .SelectMany(board => board.CurrentLevel.goals).OfType<ReachScoreGoal>().OrderByDescending(goal => goal.score).Take(1);
 
-    // Quests and skills aren't there yet.
-    void IStagePlayer.OnBlockDestroyed(int blockID) { }
+    void IStagePlayer.OnBlockDestroyed(int blockID)
+    {
+        QuestManager.Instance.AddBlockData(blockID);
+        SkillManager.Instance.OnUpdateConditionSkill(blockID);
+    }
+
+    // No event collects anything yet.
     void IStagePlayer.OnEventBlockCollected() { }
 
     protected override void OnCreated() => Own(StagePause.Instance.Changed.Add(OnWindowPauseChanged), forLife: true);

@@ -21,6 +21,11 @@ public sealed class UIScoreProgressBar : Component
     public UIScoreProgressStar[] mStarImages = [];
     public UIScoreProgressStar[] mChallengeImages = [];
 
+    // The look with a server and the look without one.
+    public Node? mObjOnline;
+    public Node? mObjOffline;
+    public Table? mTableOffline;
+
     private int mCurrentScore;
     private ScoreSteps mScoreStep = new([]);
     private UIScoreProgressStar[] shownStars = [];
@@ -28,22 +33,25 @@ public sealed class UIScoreProgressBar : Component
 
     public void InitScoreProgressBar(StageTableBase stage)
     {
-        Node.Active = stage is not RaidStageTable;
+        Node.Active = stage.Mode != StageModeType.Raid;
         counting?.Stop();
         mScoreStep = new ScoreSteps(PuzzleStageManager.Instance.GetStarScore() ?? []);
-        bool isChallenge = stage is ChallengeStageTable;
+        bool isChallenge = stage.Mode == StageModeType.Challenge;
         for (int i = 0; i < mGradeImageGroup.Length; i++)
             mGradeImageGroup[i].Active = i == (isChallenge ? 1 : 0);
         for (int i = 0; i < mProgressBars.Length; i++)
             mProgressBars[i].Node.Active = i < mScoreStep.Count;
         shownStars = isChallenge ? mChallengeImages : mStarImages;
+        int earned = GradeOf(stage);
         for (int i = 0; i < shownStars.Length; i++)
         {
-            shownStars[i].Node.Active = i < mScoreStep.Count;
-            if (i < mScoreStep.Count)
-                shownStars[i].SetItemAndScore(mScoreStep.Thresholds[i]);
+            bool isOpen = i < mScoreStep.Count && i >= earned;
+            shownStars[i].Node.Active = isOpen;
+            if (isOpen)
+                shownStars[i].SetItemAndScore(mScoreStep.Thresholds[i], stage.Mode, RewardOf(stage, i));
         }
         Show(0);
+        UpdateLocalMode(null);
     }
 
     /// <summary>Counts up to a score from whatever is shown.</summary>
@@ -53,6 +61,36 @@ public sealed class UIScoreProgressBar : Component
         if (Node.ActiveInTree && mScoreStep.Count > 0)
             counting = Run(Count(score));
     }
+
+    public void UpdateLocalMode(IEvent? data)
+    {
+        bool isLocal = LocalModeManager.Instance.IsLocal;
+        mObjOnline.SetActiveSelf(!isLocal);
+        mObjOffline.SetActiveSelf(isLocal);
+        mTableOffline?.Reposition();
+    }
+
+    protected override void OnCreated() => Own(UIEvent.AddEvent<EventLocalMode>(UpdateLocalMode), forLife: true);
+
+    /// <summary>Stars that the player already has; only the others still bring something.</summary>
+    private static int GradeOf(StageTableBase stage)
+    {
+        LobbyBGManager town = LobbyBGManager.Instance;
+        return stage.Mode switch
+        {
+            StageModeType.Normal => UserManager.Instance.GetClearStage(stage.index)?.mGrade ?? 0,
+            StageModeType.Special => UserManager.Instance.GetSpecialGradeData(stage.index),
+            StageModeType.Mission => town.GetSubMissionData(town.mLastSubMissionID)?.done ?? 0,
+            _ => 0,
+        };
+    }
+
+    private static ItemType RewardOf(StageTableBase stage, int star) => stage switch
+    {
+        SpecialStageTable { starRewardId: { } items } when star < items.Length => UIUtils.GetItemType(items[star]),
+        MissionStageTable => ItemType.CharacterPieces,
+        _ => ItemType.Goods,
+    };
 
     private IEnumerator<Wait> Count(int score)
     {

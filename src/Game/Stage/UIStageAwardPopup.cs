@@ -14,6 +14,8 @@ public sealed class UIStageAwardPopup : UIBasePopup
         base.OpenPopup(closeCallback);
         mCount.SetText($"{PuzzleStageManager.Instance.CurrentLimit}");
         UIEvent.SendExpression(ExpressionAni.PROGRESS);
+        UIWindowStageScreen.SkillShow(false);
+        UIWindowStageScreen.SkillItemShow(false);
         SoundManager.Instance.PlaySound(SOUND_READY);
         SoundManager.Instance.PlaySound(SoundManager.mAwardBgmSound);
         After(TIME, ClosePopup, nameof(ClosePopup));

@@ -14,6 +14,8 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     private const int TEXT_SPECIAL = 1020006;
     private const int TEXT_STAGE = 1290001;
 
+    /// <summary>Below the board: the helper's skill, and items.</summary>
+    public UIStageScreenHelper? mStageHelper;
     public Label? mStageNum;
     public UIScoreProgressBar? mScoreProgress;
     public Table? mMissionGroup;
@@ -33,9 +35,14 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     public UIGoalPanel? mGoalPanel;
 
     private UILimitElement? mLimitElement;
+    private StageModeType mStageMod;
 
     /// <summary>The screen that exists; it comes and goes with the stage scene.</summary>
     public static UIWindowStageScreen? Instance => App.Current.Service<Open>().Screen.Live;
+
+    public static void HelperShow(bool isShow) => Instance?.mStageHelper?.HelperInfoGroupShow(isShow);
+    public static void SkillShow(bool isShow) => Instance?.mStageHelper?.SkillInfoGroupShow(isShow);
+    public static void SkillItemShow(bool isShow) => Instance?.mStageHelper?.SkillItemInfoGroupShow(isShow);
 
     /// <summary>The way to another board begins.</summary>
     public static void PhaseShow(int phase, int count) => Instance?.mPhaseNotice?.Show(phase, count);
@@ -45,6 +52,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     public void InitLevel(StageTableBase stage, StageMapTable mapTable, List<CollectBlockGoal> goals)
     {
         mStageFrameTexture?.Image = "";
+        mStageMod = stage.Mode;
         Node.Active = true;
         mScoreProgress?.InitScoreProgressBar(stage);
         mPhase?.InitPhase(mapTable.mapId?.Length ?? 0);
@@ -55,18 +63,21 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
         ShowGoals(goals);
         mGoalPanel?.Initialize();
         for (int i = 0; i < mTopObjects.Length; i++)
-            mTopObjects[i].Active = i == (stage is ChallengeStageTable ? 1 : 0);
+            mTopObjects[i].Active = i == (mStageMod == StageModeType.Challenge ? 1 : 0);
         mCompliment?.StopAnimation();
         mTimeLimit.SetActiveSelf(stage.limitType == LimitType.Time);
         mMoveLimit.SetActiveSelf(stage.limitType != LimitType.Time);
         mLimitElement = stage.limitType == LimitType.Time ? mTimeLimit : mMoveLimit;
         bool isBoss = mapTable.bossStage == 1;
         mBossMode.SetActiveSelf(isBoss);
-        SendFrame(stage is RaidStageTable ? StageFrameMode.Raid
-            : isBoss || stage is HardStageTable ? StageFrameMode.Hard
+        SendFrame(mStageMod == StageModeType.Raid ? StageFrameMode.Raid
+            : isBoss || mStageMod == StageModeType.Hard ? StageFrameMode.Hard
             : StageFrameMode.Normal);
         mExpression?.SetLimitValue();
         SetLimit(stage.limitValue);
+        mStageHelper?.HelperInfoGroupShow(true);
+        mStageHelper?.SetHelper(mStageMod, stage);
+        mStageHelper?.BoardEventAddListener();
     }
 
     public void SetLimit(int amount)
@@ -75,7 +86,11 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
         mExpression?.IdeleAniCheck();
     }
 
-    public void SetPhase(int phaseNum) => mPhase?.SetCurrentPhase(phaseNum);
+    public void SetPhase(int phaseNum)
+    {
+        mPhase?.SetCurrentPhase(phaseNum);
+        mStageHelper?.NextBoardEventConnect();
+    }
 
     public void SetScore(int score)
     {
@@ -97,6 +112,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
             mExpression?.CheckExpression();
             return;
         }
+        QuestManager.Instance.AddCeremonyData(type);
         mCompliment?.PlayAnimation(type);
         mExpression?.ExpressionCompliment(type);
         PuzzleStageManager.Instance.UpdateScore(tables.GetComplimentTypeByScore(type));
@@ -132,12 +148,13 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
             frame.Restart(callback);
     }
 
-    // The bar with the friend's skill isn't there yet.
-    public void SetSkillChargeCount(int nSkillChargeCount) { }
-    public int GetSkillChargetCount() => 0;
+    public void SetSkillChargeCount(int nSkillChargeCount) => mStageHelper?.SetSkillChargeCount(nSkillChargeCount);
+    public int GetSkillChargetCount() => mStageHelper?.mSkillChargeCount ?? 0;
 
     public void OnClickPauseEvent() => PuzzleStageManager.Instance.OnPauseButtonPressed();
     public void OnClickAwardSpecialSkipEvent() => PuzzleStageManager.Instance.OnAwardSkipButtonPressed();
+
+    public void OnClickOffline() => LocalModeManager.Instance.OnClickOffline(onlineCallback: null, ask: false);
 
     public override bool OnKeyEscapeExcute()
     {
@@ -150,7 +167,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     protected override void OnCreated()
     {
         App.Service<Open>().Screen = this;
-        Own(App.Resumed.Add(OnClickPauseEvent), forLife: true);
+        Own(App.Resumed.Add(OnResumed), forLife: true);
     }
 
     protected override void OnStart()
@@ -161,6 +178,13 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
 
     protected override void OnDestroyed() => UIManager.Instance.RemovePoolDestroy(this);
 
+    /// <summary>Whoever comes back finds the stage waiting, unless something else leads him on.</summary>
+    private void OnResumed()
+    {
+        if (!AuthenticationManager.Instance.IsDoingPlatformLogin && !TutorialManager.Instance.IsTutorialPlay())
+            OnClickPauseEvent();
+    }
+
     private IEnumerable<UIGoalElement> Goals => mMissionGroup?.Node.GetAll<UIGoalElement>() ?? [];
 
     private void ShowGoals(List<CollectBlockGoal> goals) => UIGoalElement.FillTable(mMissionGroup, goals, GOAL_TEMPLATE);
@@ -169,6 +193,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     {
         MissionStageTable => GameTableManager.GetText(TEXT_MISSION),
         SpecialStageTable => GameTableManager.GetText(TEXT_SPECIAL),
+        ChallengeStageTable => Text.Format(GameTableManager.GetText(TEXT_STAGE), UserManager.Instance.GetChallengeStage()),
         _ => Text.Format(GameTableManager.GetText(TEXT_STAGE), UserManager.Instance.ConvertStageNum(stage.index)),
     };
 

@@ -5,6 +5,7 @@ namespace Game.Stage;
 public sealed class UIWindowStageText : UIBaseWindow
 {
     private const float TEXT_COOLTIME = 0.4f;
+    private const int mCreateCount = 5;
 
     [Required]
     public Template? mDestoryObject;
@@ -18,6 +19,16 @@ public sealed class UIWindowStageText : UIBaseWindow
 
     /// <summary>Before this time no other text of what was destroyed appears, so that each can be read.</summary>
     private double mDestroyTextCoolTime;
+
+    public override void SetInfo(IUIInfoData? data)
+    {
+        foreach (StageTextType type in (StageTextType[])[StageTextType.Destory, StageTextType.Score])
+        {
+            while (PoolOf(type).Count < mCreateCount && Create(type) is { } item)
+                Collect(item, type);
+        }
+        base.SetInfo(data);
+    }
 
     protected override void OnShown()
     {
@@ -58,9 +69,10 @@ public sealed class UIWindowStageText : UIBaseWindow
     }
 
     private UIStageTextItem? Take(StageTextType type) =>
-        PoolOf(type).TryPop(out UIStageTextItem? item)
-            ? item
-            : (type == StageTextType.Score ? mScoreObject : mDestoryObject)?.Create(Node, active: false).Get<UIStageTextItem>();
+        PoolOf(type).TryPop(out UIStageTextItem? item) ? item : Create(type);
+
+    private UIStageTextItem? Create(StageTextType type) =>
+        (type == StageTextType.Score ? mScoreObject : mDestoryObject)?.Create(Node, active: false).Get<UIStageTextItem>();
 
     private void Collect(UIStageTextItem item, StageTextType type) => PoolOf(type).Push(item);
     private Stack<UIStageTextItem> PoolOf(StageTextType type) => type == StageTextType.Score ? mScorePools : mDestoryPools;

@@ -52,6 +52,9 @@ public sealed partial class GameTableManager
         return open < 0 ? last : Math.Min(mNormalMaxStageSchedualeList[open].openStage, last);
     }
 
+    /// <summary>The stage at a place of the running challenge, 0 when there is none.</summary>
+    public int GetChallengeStageIndex(int index) => GetChallengeStageIndex(UserManager.Instance.mChallengeIdx, index);
+
     /// <summary>The stage at a place of a challenge season, 0 when there is none.</summary>
     public int GetChallengeStageIndex(int season, int index) =>
         FindNullableData<ChallengeSchedule>(season)?.challengeStage is { } stages && index >= 0 && index < stages.Length

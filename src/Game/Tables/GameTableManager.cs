@@ -42,6 +42,7 @@ public sealed partial class GameTableManager : Singleton<GameTableManager>
             LoadEffectTable,
             LoadWidgetSwitchTable,
             () => Load(TableGroup.Events),
+            LoadGuildTable,
         ];
         foreach (Action step in steps)
         {

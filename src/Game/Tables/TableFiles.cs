@@ -52,6 +52,9 @@ public static class TableFiles
         new TableFile<GoodsShowWidgetTable>(TableGroup.Widgets, "widget_switch.csv"),
         new TableFile<EventBlockCollectTable>(TableGroup.Events, "e_block_collect.csv"),
         new TableFile<EventBoosterTable>(TableGroup.Events, "e_booster.csv"),
+        new TableFile<RaidBossTable>(TableGroup.Guilds, "raidBoss.csv"),
+        new TableFile<RaidLevelTable>(TableGroup.Guilds, "raidLv.csv"),
+        new TableFile<RaidBonusTable>(TableGroup.Guilds, "raidBonus.csv"),
     ];
 
     private static readonly HashSet<Type> BuiltInRows = [.. BuiltIn.Select(file => file.Row)];

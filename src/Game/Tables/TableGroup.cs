@@ -18,4 +18,5 @@ public enum TableGroup
     Effects,
     Widgets,
     Events,
+    Guilds,
 }

@@ -4,12 +4,13 @@ namespace Game.UI;
 public static partial class UIUtils
 {
     private const string BOMB_ICON = "icon_event_bomb_01";
+    private const int EVENT_BOMB = 5140;
 
     /// <summary>Warns of the event's bombs that were found in this stage. True when there is a question to be answered.</summary>
     public static bool BombCheck(StageModeType mode, Action<DialogButtonClickType>? callBack)
     {
-        int bombs = UserManager.Instance.mEventSteps.GetValueOrDefault(LimitedEvent.BOMB);
-        if (mode == StageModeType.Raid || bombs < 1)
+        int bombs = QuestManager.Instance.GetBlockData(EVENT_BOMB);
+        if (mode == StageModeType.Raid || UserManager.Instance.IsOpenedEvent(LimitedEvent.BOMB) == 0 || bombs < 1)
             return false;
         UIWindowDialogStageEventCacel.Open(
             GameTableManager.GetText(1019017), GameTableManager.GetText(1019016), BOMB_ICON, bombs, callBack);
@@ -22,7 +23,7 @@ public static partial class UIUtils
 
     public static bool BooosterCheck(Action<DialogButtonClickType>? callBack)
     {
-        int step = UserManager.Instance.mEventSteps.GetValueOrDefault(LimitedEvent.BOOSTER);
+        int step = UserManager.Instance.GetEventStep(LimitedEvent.BOOSTER);
         if (step < 1)
             return false;
         UIWindowDialogStageEventCacel.Open(

@@ -1,17 +1,22 @@
 using Game.Account;
 using Game.Events;
+using Game.Progress;
 using Game.Stage;
+using Game.Tables;
+using Game.Tables.Rows;
 
 namespace Game.Tests.Stage;
 
 public class EventWarningTests
 {
+    private const int EVENT_BOMB = 5140;
+
     [Fact]
     public void NobodyLosesWhatAnEventGaveWithoutBeingAsked()
     {
         using var game = new StageGame(seed: 3);
         game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
-        UserManager.Instance.mEventSteps[LimitedEvent.BOMB] = 7;
+        FindBombs(game, 7);
         StageGame.Stage.OnPauseButtonPressed();
         game.App.Step(20);
         UIStagePausePopup pause = StageGame.Open<UIStagePausePopup>()!;
@@ -29,5 +34,28 @@ public class EventWarningTests
         StageGame.Click(warning, "leave");
         game.WaitFor(() => StageGame.Open<UIStagePausePopup>() == null, "the player leaves");
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void WithoutAServerThereIsNothingToWarnOf()
+    {
+        using var game = new StageGame(seed: 3);
+        game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
+        FindBombs(game, 7);
+        LocalModeManager.Instance.SetLocalMode();
+        StageGame.Stage.OnPauseButtonPressed();
+        game.App.Step(20);
+
+        StageGame.Click(StageGame.Open<UIStagePausePopup>()!, "quit");
+        game.WaitFor(() => StageGame.Open<UIStagePausePopup>() == null, "the player leaves");
+    }
+
+    private static void FindBombs(StageGame game, int count)
+    {
+        StageGame.Begin(LimitedEvent.BOMB);
+        game.AddTables(new AssetTexts { ["Assets/Datas/tables/bomb.csv"] = $"index,type,baseID\n{EVENT_BOMB},Special,{EVENT_BOMB}" });
+        GameTableManager.Instance.AddTable<BlockData>("bomb.csv");
+        for (int i = 0; i < count; i++)
+            QuestManager.Instance.AddBlockData(EVENT_BOMB);
     }
 }

@@ -1,5 +1,8 @@
 using System.Numerics;
+using Game.Account;
 using Game.Core.Extensions;
+using Game.Events;
+using Game.Net;
 using Game.Puzzle.Board;
 using Game.Shell;
 using Game.Stage;
@@ -43,6 +46,18 @@ internal sealed class StageGame : IDisposable
     /// <summary>Whether the player can do something: play, or press a button of a window.</summary>
     public bool IsFree => IsPlaying || (!App.Input.Locks.Any && UIManager.Instance.GetTopUI() is { mIsClose: false } top
         && top is not UIWindowStageScreen && top.Node.GetAll<Button>().Any(button => button.Enabled));
+
+    /// <summary>Lets an event run in which the player has come to a step.</summary>
+    public static void Begin(LimitedEvent kind, int step = 0, int param1 = 0)
+    {
+        UserManager user = UserManager.Instance;
+        EventMasterData master = new() { name = $"{kind}", id = 1 + (int)kind, begin = -1, end = long.MaxValue, param1 = param1 };
+        user.mArrayEventMasterData = [.. user.mArrayEventMasterData ?? [], master];
+        user.mArrayEventData.Add(new EventData { id = master.id, last = step });
+    }
+
+    /// <summary>Adds rows to the tables that the game loads at its start.</summary>
+    public void AddTables(AssetTexts files) => App.Assets.Mount(files, AssetBundleManager.ASSET_ROOT);
 
     public static T? Open<T>() where T : UIBaseWindow => UIManager.Instance.FindUIWindow<T>(active: true);
 

@@ -1,8 +1,8 @@
-using Game.Account;
 using Game.Events;
 using Game.Puzzle.Board;
 using Game.Puzzle.Pieces;
 using Game.Shell;
+using Game.Shop;
 using Game.Stage;
 using Game.Tables;
 using Game.Tables.Rows;
@@ -25,7 +25,7 @@ public class StageGiftTests
             ["Assets/Datas/tables/gift.csv"] = $"index,bombCount,bomb\n1002,3,{MISSILE}",
         }, AssetBundleManager.ASSET_ROOT);
         GameTableManager.Instance.AddTable<EventBoosterTable>("gift.csv");
-        UserManager.Instance.mEventSteps[LimitedEvent.BOOSTER] = 2;
+        StageGame.Begin(LimitedEvent.BOOSTER, step: 2);
 
         game.WaitFor(() => StageGame.Open<UIStageEventBoosterPopup>() != null, "the gift comes");
         Assert.False(StageGame.IsPlaying);
@@ -53,6 +53,7 @@ public class StageGiftTests
 
         Assert.Null(StageGame.Open<UIWindowDialogCommon>());
         Assert.Equal((5, 1), (stage.CurrentLimit, stage.ContinueCount));
+        Assert.Equal(5, LogManager.GetLogValue().BuyLimit);
         Assert.Single(stage.CurrentPhaseBoard!.CollectTopLayerTilesByID(MISSILE));
         game.Swipe();
         Assert.Equal(4, stage.CurrentLimit);

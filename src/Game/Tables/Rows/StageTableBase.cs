@@ -19,4 +19,15 @@ public class StageTableBase
 
     /// <summary>Scores for the first, second and third star.</summary>
     public int[]? starScore;
+
+    /// <summary>The mode whose table it stands in.</summary>
+    public StageModeType Mode => this switch
+    {
+        HardStageTable => StageModeType.Hard,
+        MissionStageTable => StageModeType.Mission,
+        SpecialStageTable => StageModeType.Special,
+        ChallengeStageTable => StageModeType.Challenge,
+        RaidStageTable => StageModeType.Raid,
+        _ => StageModeType.Normal,
+    };
 }

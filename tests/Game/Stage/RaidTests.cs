@@ -1,0 +1,37 @@
+using Game.Shop;
+using Game.Stage;
+using Game.Tables.Rows;
+using Game.Tools;
+using Game.UI.Dialogs;
+
+namespace Game.Tests.Stage;
+
+public class RaidTests
+{
+    private const int BOSS = 5001;
+
+    [Fact]
+    public void ARaidTakesItsBossFromTheTablesAndEndsWithItsLastMove()
+    {
+        using StageGame game = new(seed: 3, stage: 7);
+        game.AddTables(new AssetTexts
+        {
+            ["Assets/Datas/tables/stage_raid.csv"] = $"index,stage,limitValue,bossId\n7,10001,1,{BOSS}",
+            ["Assets/Datas/tables/raidBoss.csv"] = $"index,bossId\n1,{BOSS}",
+            ["Assets/Datas/tables/raidLv.csv"] = "index,lv,bossHP\n3,3,900",
+        });
+        PuzzleKickStart start = game.App.First<PuzzleKickStart>()!;
+        start.mode = StageModeType.Raid;
+        start.raidBossLevel = 3;
+        game.WaitFor(() => StageGame.IsPlaying, "the raid begins");
+
+        PuzzleStageManager stage = StageGame.Stage;
+        Assert.Equal((BOSS, 900, 900), (stage.RaidBossBlockIndex, stage.RaidBossMaxHp, stage.RaidBossInitHp));
+        Assert.Equal(stage.CurrentMap.mapId![0], start.levelId);
+
+        game.Swipe();
+        game.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() != null, "the raid ends");
+        Assert.Equal(1, LogManager.GetLogValue().UseLimit);
+        Assert.Empty(game.Errors);
+    }
+}

@@ -1,0 +1,73 @@
+using Game.Account;
+using Game.Events;
+using Game.Puzzle.Board;
+using Game.Puzzle.Resume;
+using Game.Shop;
+using Game.Stage;
+
+namespace Game.Tests.Stage;
+
+/// <summary>What a stage begins with, apart from its own row.</summary>
+public class StageStartTests
+{
+    [Fact]
+    public void AnInterruptedStageGoesOnWhereItStopped()
+    {
+        using StageGame game = new(seed: 3, stage: 10012);
+        PuzzleStageManager stage = StageGame.Stage;
+        for (int move = 0; move < 3; move++)
+        {
+            game.WaitFor(() => StageGame.IsPlaying, "the player's turn comes");
+            game.Swipe();
+        }
+        game.WaitFor(() => StageGame.IsPlaying, "the board settles");
+        string board = Describe(stage.CurrentPhaseBoard!);
+        (int limit, int score) = (stage.CurrentLimit, stage.CurrentScore.score);
+        LevelCache level = new();
+        stage.CurrentPhaseBoard!.SaveLevelCache(level);
+        CrashPuzzleCache record = new() { CurrentLimit = limit, ContinueCount = 2 };
+        stage.CurrentScore.SaveCrashGameStateData(record.CurrentScore);
+        record.CurrentScore.collectedBlockIndexs = new(record.CurrentScore.collectedBlockIndexs);
+
+        stage.OnStageEnd();
+        CrashPuzzleDataManager.Instance.Continue(record, level);
+        stage.OnNextStageStart(10012);
+        game.WaitFor(() => StageGame.IsPlaying, "play goes on");
+
+        Assert.Equal((limit, score, 2), (stage.CurrentLimit, stage.CurrentScore.score, stage.ContinueCount));
+        Assert.Equal(board, Describe(stage.CurrentPhaseBoard!));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void OnlyStarsThatBringSomethingAreOnShow()
+    {
+        using StageGame game = new(seed: 3, stage: 10001);
+        UserManager.Instance.SetClearStage(new StageClearInfo(10001, 2));
+        game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
+
+        UIScoreProgressBar bar = UIWindowStageScreen.Instance!.mScoreProgress!;
+        Assert.Equal([false, false, true], bar.mStarImages.Select(star => star.Node.ActiveInTree));
+
+        LocalModeManager.Instance.SetLocalMode();
+        Assert.Equal((false, true), (bar.mObjOnline!.Active, bar.mObjOffline!.Active));
+    }
+
+    [Fact]
+    public void TheScoreEventAndAnAdvertAddUp()
+    {
+        using StageGame game = new(seed: 3, stage: 10001);
+        UserManager.Instance.SetClearStage(new StageClearInfo(10060, 1));
+        StageGame.Begin(LimitedEvent.SCORE, param1: 20);
+        AdManager.Instance.mDicRewardRecord[AdApiType.STAGE_SCORE] = new AdRecord { RewardCount = 1 };
+        game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
+
+        Assert.Equal(30, StageGame.Stage.mScoreAdd);
+        Assert.False(AdManager.Instance.GetAdRecord(AdApiType.STAGE_SCORE)!.UsePlayReward());
+    }
+
+    private static string Describe(PuzzleBoard board) => string.Join(' ',
+        from y in Enumerable.Range(0, board.CurrentLevel.height)
+        from x in Enumerable.Range(0, board.CurrentLevel.width)
+        select board.GetTopLayerTile(x, y)?.BlockID ?? 0);
+}
