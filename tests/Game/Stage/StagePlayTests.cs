@@ -111,4 +111,16 @@ public class StagePlayTests
 
         Assert.Equal(limit, StageGame.Stage.CurrentLimit);
     }
+
+    [Fact]
+    public void ATapSkipsTheAnnouncement()
+    {
+        using StageGame game = new(seed: 3);
+        game.WaitFor(() => StageGame.Open<UIMissionAlarmPopup>() != null, "the goals are announced");
+        game.App.Step(20);
+        StageGame.Click(StageGame.Open<UIMissionAlarmPopup>()!, "skip");
+        game.WaitFor(() => StageGame.IsPlaying, "play begins", 0.9f);
+        game.App.Step(100);
+        Assert.True(StageGame.IsPlaying, game.Describe());
+    }
 }

@@ -3,10 +3,20 @@ namespace Game.UI.Windows;
 /// <summary>A window of a running stage, which the back key closes.</summary>
 public abstract class UIBasePopup : UIBaseWindow
 {
-    public virtual void OpenPopup(Action? closeCallback) => SetCloseCallBack(closeCallback);
+    /// <summary>Closes a notice for whoever has read it. It goes first: the next touch is meant for the board.</summary>
+    public Node? mSkip;
+
+    public virtual void OpenPopup(Action? closeCallback)
+    {
+        mSkip.SetActiveSelf(true);
+        SetCloseCallBack(closeCallback);
+    }
 
     public virtual void ClosePopup()
     {
+        // A notice that is closed by hand would close a second time.
+        CallOff(nameof(ClosePopup));
+        mSkip.SetActiveSelf(false);
         Close();
         TakeAndRunCloseCallback();
     }
