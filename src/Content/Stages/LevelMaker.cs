@@ -96,16 +96,13 @@ public sealed class LevelMaker
         var (block, step) = pieces.FindCode(code) ?? throw Wrong($"\"{code}\" stands for nothing");
         LevelTile tile = Record(block, step, x, y);
         (tile.x, tile.y, tile.index) = (x, y, block.index);
-        if (block.sub == BlockSubType.VendingMachine || IsBoss(block))
+        if (block.sub == BlockSubType.VendingMachine || block.IsBoss)
             tile.shield = settings.Hits.TryGetValue(block.baseID, out int hits) ? hits - 1 : throw Wrong($"how many hits does \"{code}\" take?");
         level.existGoalCollectBlock |= block.sub == BlockSubType.GoalCollect;
         level.existGeneratorBlock |= block.sub == BlockSubType.Generator;
         level.existProliferationBlock |= block.sub == BlockSubType.Proliferation;
         Place(block.layer, tile);
     }
-
-    /// <summary>Bosses are the large pieces that turn others into something of their own.</summary>
-    public static bool IsBoss(in BlockData block) => block is { layer: TileLayer.Upper, size: [2, 2], cloneBlockID: > 0 };
 
     private LevelTile Record(in BlockData block, int step, int x, int y) => block.type switch
     {

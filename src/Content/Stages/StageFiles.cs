@@ -52,7 +52,7 @@ public sealed class StageFiles
             {
                 Level level = new LevelMaker(sheet, pieces, phase).Make();
                 levels.Add(level.id = (FIRST_STAGE + stage.Number - 1) * 10 + levels.Count + 1);
-                boss |= level.GetTileLayer(TileLayer.Upper)?.Exists(tile => tile != null && LevelMaker.IsBoss(pieces.Blocks[tile.index])) == true;
+                boss |= level.GetTileLayer(TileLayer.Upper)?.Exists(tile => tile != null && pieces.Blocks[tile.index].IsBoss) == true;
                 yield return Item("levels", $"levels/{level.id}.json", LevelFile.Write(level));
             }
             int index = FIRST_STAGE + stage.Number - 1;

@@ -12,6 +12,10 @@ public sealed class QuestManager : Singleton<QuestManager>
     public int GetBlockData(int blockIndex) => mBlockConditionData.GetBlockData(blockIndex);
     public void AddCeremonyData(ComplimentType type) => mBlockConditionData.AddCeremonys(type);
 
+    // Blocks that handed in the mark of an event.
+    public void AddFloristCount(int count) => mBlockConditionData.mFloristDestoryCount += count;
+    public void AddWaffleCount(int count) => mBlockConditionData.mWaffleDestoryCount += count;
+
     /// <summary>A stage begins.</summary>
     public void BlockDataClear() => mBlockConditionData = new QuestBlockConditionData();
 

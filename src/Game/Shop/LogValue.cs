@@ -10,6 +10,9 @@ public sealed class LogValue
     public int StageLimit { get; private set; }
 
     public int UseSkillCount { get; private set; }
+
+    /// <summary>Matches that made nothing special.</summary>
+    public int ThreeMatchCount { get; private set; }
     public int RaidDamageCount { get; private set; }
     public int RaidSkillDamage { get; private set; }
     public int RaidTotalDamage { get; private set; }
@@ -17,7 +20,7 @@ public sealed class LogValue
     public void Initialize()
     {
         BuyLimit = AdditionalLimit = UseLimit = StageLimit = 0;
-        UseSkillCount = RaidDamageCount = RaidSkillDamage = RaidTotalDamage = 0;
+        UseSkillCount = ThreeMatchCount = RaidDamageCount = RaidSkillDamage = RaidTotalDamage = 0;
     }
 
     public void StageLimitAdd(int count) => StageLimit += count;
@@ -29,6 +32,7 @@ public sealed class LogValue
     /// <summary>By skills.</summary>
     public void AdditionalLimitAdd(int count) => AdditionalLimit += count;
 
+    public void AddThreeMatchCount(int count) => ThreeMatchCount += count;
     public void UseSkill() => UseSkillCount++;
 
     public void AddRaidDamageCount(int hitCount, int raidDamage)

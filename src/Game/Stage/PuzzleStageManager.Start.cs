@@ -58,6 +58,8 @@ public sealed partial class PuzzleStageManager
         {
             scroller.CreateBoards(this);
             LogManager.SendOnce("A719_phaseBoardGen");
+            foreach (PuzzleBoard board in scroller.PuzzleBoards)
+                board.MatchResolved.Add(CountMatch);
             if (scroller.PuzzleBoards.Count < map.mapId!.Length)
                 Refuse("has a board that can't be made");
             else
@@ -68,6 +70,12 @@ public sealed partial class PuzzleStageManager
             LogManager.Send("C_StageReadyCrash", new Dictionary<string, string> { ["StageID"] = $"{LastSelectedStage}" });
             Refuse("can't be started", error);
         }
+    }
+
+    private static void CountMatch(Match match)
+    {
+        if (match.matchBlock == 0)
+            Figures.AddThreeMatchCount(1);
     }
 
     /// <summary>Fills the screen and shows what is to be done; then play begins.</summary>
@@ -177,6 +185,7 @@ public sealed partial class PuzzleStageManager
         ContinueCount = 0;
         ContinueRegenCount = 0;
         CurrentLimit = CurrentStage.limitValue;
+        IsInGameMenuRetry = false;
         isRegening = isRegenWaiting = isAwarding = false;
     }
 

@@ -87,8 +87,13 @@ public sealed partial class PuzzleStageManager : MonoSingleton<PuzzleStageManage
         SkillManager.Instance.OnUpdateConditionSkill(blockID);
     }
 
-    // No event collects anything yet.
-    void IStagePlayer.OnEventBlockCollected() { }
+    void IStagePlayer.OnEventBlockCollected()
+    {
+        if (UserManager.Instance.IsOpenedEvent(LimitedEvent.WAFFLE) > 0)
+            QuestManager.Instance.AddWaffleCount(1);
+        else
+            QuestManager.Instance.AddFloristCount(1);
+    }
 
     protected override void OnCreated() => Own(StagePause.Instance.Changed.Add(OnWindowPauseChanged), forLife: true);
 

@@ -20,10 +20,13 @@ public sealed class UIMissionAlarmPopup : UIBasePopup
     public void OpenPopup(bool isBoss, List<CollectBlockGoal> goals, Action? closeCallback)
     {
         OpenPopup(closeCallback);
+        // In some storms nobody shows himself: then there is more to be said about the goals.
+        string boss = isBoss ? PictureOfBoss(goals) : "";
+        isBoss = boss != "";
         mBaseGroup.SetActiveSelf(!isBoss);
         mBossGroup.SetActiveSelf(isBoss);
         if (isBoss)
-            mBossObject?.Image = PictureOfBoss(goals);
+            mBossObject?.Image = boss;
         else
             UIGoalElement.FillTable(mMissionGroup, goals, GOAL_TEMPLATE);
         After(isBoss ? BOSS_TIME : GOALS_TIME, ClosePopup, nameof(ClosePopup));
@@ -33,7 +36,7 @@ public sealed class UIMissionAlarmPopup : UIBasePopup
     {
         foreach (CollectBlockGoal goal in goals)
         {
-            if (GameTableManager.Instance.GetBlockData(goal.collect) is { sub: BlockSubType.Generator } boss)
+            if (GameTableManager.Instance.GetBlockData(goal.collect) is { IsBoss: true } boss)
                 return Path.GetFileNameWithoutExtension(boss.icon);
         }
         return "";

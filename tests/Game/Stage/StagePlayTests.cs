@@ -1,6 +1,8 @@
 using System.Numerics;
 using Game.Account;
+using Game.Progress;
 using Game.Shell;
+using Game.Shop;
 using Game.Stage;
 using Game.UI.Dialogs;
 using Game.UI.Windows;
@@ -26,6 +28,10 @@ public class StagePlayTests
             Assert.Equal(limit - move, StageGame.Stage.CurrentLimit);
             game.WaitFor(() => StageGame.IsPlaying, "the board settles");
         }
+
+        Assert.Equal(3, LogManager.GetLogValue().UseLimit);
+        Assert.InRange(LogManager.GetLogValue().ThreeMatchCount, 1, 100);
+        Assert.NotEmpty(QuestManager.Instance.mBlockConditionData.mBlockData);
 
         StageGame.Click(UIWindowStageScreen.Instance!, "pause");
         Assert.Equal(StageState.Paused, StageGame.Stage.CurrentStageState);

@@ -39,6 +39,18 @@ public class StageStartTests
         Assert.Empty(game.Errors);
     }
 
+    [Theory]
+    [InlineData(10020, false)]
+    [InlineData(10045, true)]
+    public void ABossIsAnnouncedWhereThereIsOne(short stage, bool isBoss)
+    {
+        using StageGame game = new(seed: 3, stage);
+        game.WaitFor(() => StageGame.Open<UIMissionAlarmPopup>() != null, "the stage is announced");
+        UIMissionAlarmPopup popup = StageGame.Open<UIMissionAlarmPopup>()!;
+        Assert.Equal((isBoss, !isBoss), (popup.mBossGroup!.Active, popup.mBaseGroup!.Active));
+        Assert.Equal(isBoss, popup.mBossObject!.Image != "boss");
+    }
+
     [Fact]
     public void OnlyStarsThatBringSomethingAreOnShow()
     {

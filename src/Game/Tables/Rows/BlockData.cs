@@ -71,4 +71,7 @@ public struct BlockData
     [SpriteName] public string icon;
     [TemplatePath("tiles/prefabs")] public string resource;
     public string scoreColor;
+
+    /// <summary>Bosses are the large pieces that turn others into something of their own.</summary>
+    public readonly bool IsBoss => layer == TileLayer.Upper && size is [2, 2] && cloneBlockID > 0;
 }
