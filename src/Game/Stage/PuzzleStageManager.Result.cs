@@ -37,6 +37,7 @@ public sealed partial class PuzzleStageManager
         StopCheckEndGame();
         EndGame(isEndStage: true);
         TutorialManager.Instance.TutorialStepStop();
+        CrashPuzzleDataManager.Instance.ClearCrashInGameStageData();
         ResetPlay();
         isResultSent = false;
         StartEnd(RestartRoutine(() =>
