@@ -10,7 +10,8 @@ public sealed class SimulateCommand : ICommand
     private const string RESULTS = "artifacts/simulations";
 
     public string Name => "simulate";
-    public string Help => "plays stages by itself (--stages 10001-10030 --plays 100 --seed 1 --threads 8 --out FOLDER)";
+    public string Help => "plays stages by itself (--stages 10001-10030 --plays 100 --seed 1 --threads 8 --out FOLDER; "
+        + "--stars sets the scores that earn stars)";
 
     public int Run(string[] arguments)
     {
@@ -26,7 +27,8 @@ public sealed class SimulateCommand : ICommand
         };
         Console.WriteLine($"{"stage",6} {"plays",6} {"won",5} {"stuck",6} {"mean moves left",16}");
         int played = 0, stuck = 0;
-        foreach (StageRecord record in simulation.Run())
+        IReadOnlyList<StageRecord> records = simulation.Run();
+        foreach (StageRecord record in records)
         {
             played += record.Plays;
             stuck += record.Stuck;
@@ -35,6 +37,8 @@ public sealed class SimulateCommand : ICommand
                 $"{record.Stage,6} {record.Plays,6} {won,5} {record.Stuck,6} {record.MeanLeft.ToString("0.0", CultureInfo.InvariantCulture),16}");
         }
         Console.WriteLine($"{played} plays, {stuck} stuck. The results of each play lie in {folder}.");
+        if (options.Has("stars"))
+            StarFile.Update(records);
         return played > 0 && stuck == 0 ? 0 : 1;
     }
 

@@ -21,18 +21,23 @@ public sealed class StageFiles
     /// <summary>What the clock gives a player for one move.</summary>
     private const float SECONDS_PER_MOVE = 3.2f;
 
-    /// <summary>Points for each move of the limit that earn the first, second and third star.</summary>
+    /// <summary>Points for each move that earn the first, second and third star, as long as no plays tell better.</summary>
     private static readonly int[] StarPoints = [400, 800, 1200];
 
     private readonly string sources;
     private readonly StageSheet sheet;
     private readonly StagePieces pieces;
 
+    /// <summary>What simulated plays found a win to be worth.</summary>
+    private readonly Dictionary<int, string> stars;
+
     private StageFiles(string sources)
     {
         this.sources = sources;
         sheet = new StageSheet(Drawings);
         pieces = new StagePieces(sources);
+        stars = SourceTable.Read(Path.Combine(sources, "stages", "stars.csv"))
+            .ToDictionary(row => (int)row.Number("stage"), row => $"{row.Number("first")},{row.Number("second")},{row.Number("third")}");
     }
 
     private string Drawings => Path.Combine(sources, "stages", "stages.txt");
@@ -64,16 +69,18 @@ public sealed class StageFiles
         yield return Item("tables", "tables/stage_normal.csv", stages.ToString());
     }
 
-    private static string Row(StageDrawing stage, int index, bool boss)
+    private string Row(StageDrawing stage, int index, bool boss)
     {
         string[] limit = stage.Limit.Split(' ');
         int amount = int.Parse(limit[1]);
         bool timed = limit[0] == "seconds";
-        float moves = timed ? amount / SECONDS_PER_MOVE : amount;
-        string stars = string.Join(',', StarPoints.Select(points => (int)MathF.Round(points * moves / 100) * 100));
+        string starScores = stars.GetValueOrDefault(index) ?? GuessStars(timed ? amount / SECONDS_PER_MOVE : amount);
         int music = boss ? MUSIC_BOSS : stage.Number % SHOW_PIECE_EVERY == 0 ? MUSIC_SHOW_PIECE : MUSIC;
-        return $"{index},{index},{(timed ? LimitType.Time : LimitType.Moves)},{amount},50,1,{{{music}}},\"{{{stars}}}\",\"{{10,20,30}}\"\n";
+        return $"{index},{index},{(timed ? LimitType.Time : LimitType.Moves)},{amount},50,1,{{{music}}},\"{{{starScores}}}\",\"{{10,20,30}}\"\n";
     }
+
+    private static string GuessStars(float moves) =>
+        string.Join(',', StarPoints.Select(points => (int)MathF.Round(points * moves / 100) * 100));
 
     private ContentItem Item(string bundle, string name, string text) =>
         new(bundle, AssetBundleManager.ASSET_ROOT + name, Encoding.UTF8.GetBytes(text), Drawings);

@@ -6,6 +6,7 @@ public sealed class StageRecord
     /// <summary>What a turn takes a player, for stages that are limited by time.</summary>
     private const float SECONDS_PER_TURN = 3.2f;
 
+    private readonly List<int> scores = [];
     private int left;
 
     public required int Stage { get; init; }
@@ -17,6 +18,9 @@ public sealed class StageRecord
 
     /// <summary>Turns left over by the plays that were won.</summary>
     public float MeanLeft => Won == 0 ? 0 : (float)left / Won;
+
+    /// <summary>What the won plays scored, the bonus for turns left over included.</summary>
+    public IReadOnlyList<int> Scores => scores;
 
     public void Add(PuzzleSimulateTask task, bool isWon)
     {
@@ -32,5 +36,6 @@ public sealed class StageRecord
             return;
         Won++;
         left += unused;
+        scores.Add(task.CurrentScore.score);
     }
 }
