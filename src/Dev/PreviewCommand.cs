@@ -17,10 +17,11 @@ public sealed class PreviewCommand : ICommand
         List<string> paths = [.. app.Assets.Below("").Where(path => path.EndsWith(EXTENSION, StringComparison.Ordinal))];
         string wanted = arguments.Length > 0 && !arguments[0].StartsWith('-') ? arguments[0] : "";
         List<string> found = paths.FindAll(path => NameOf(path) == wanted || path == wanted);
+        if (found.Count == 0)
+            found = paths.FindAll(path => path.Contains(wanted));
         if (found.Count != 1)
         {
-            List<string> like = found.Count > 1 ? found : paths.FindAll(path => path.Contains(wanted));
-            Console.Error.WriteLine($"Which one?\n  {string.Join("\n  ", like.Count > 0 ? like : paths)}");
+            Console.Error.WriteLine($"Which one?\n  {string.Join("\n  ", found.Count > 0 ? found : paths)}");
             return 2;
         }
         return Draw(app, found[0], new Options(arguments));
