@@ -1,17 +1,23 @@
 using Game.Puzzle.Board;
+using Game.UI.Dialogs;
 
 namespace Game.Tools;
 
-/// <summary>Plays the running stage in the player's place, slowly enough to be watched.</summary>
+/// <summary>Plays stage after stage in the player's place, slowly enough to be watched.</summary>
 public sealed class AutoPlayer : Component
 {
     private const float THINKING = 0.25f;
 
+    /// <summary>How long the end of a stage stays to be read.</summary>
+    private const float READING = 2;
+
     private float rested;
+    private float read;
 
     protected override void OnFrame()
     {
         PuzzleStageManager stage = PuzzleStageManager.Instance;
+        GoOn(stage);
         if (stage.CurrentStageState != StageState.Started || stage.CurrentPhaseBoard is not { } board || !board.CurrentlyHandleInput())
         {
             rested = 0;
@@ -23,5 +29,19 @@ public sealed class AutoPlayer : Component
         rested = 0;
         stage.SuggestedMatch();
         board.SimulatorInput();
+    }
+
+    private void GoOn(PuzzleStageManager stage)
+    {
+        if (stage.CurrentStageState != StageState.Finished || App.First<UIWindowDialogCommon>() is not { } question)
+        {
+            read = 0;
+            return;
+        }
+        read += App.Delta(Clock.Ui);
+        if (read < READING)
+            return;
+        read = 0;
+        question.OnConfirmClick();
     }
 }
