@@ -1,31 +1,39 @@
 using System.Diagnostics;
-using System.Globalization;
 
 namespace Desktop;
 
 /// <summary>Starts the game as the command line wants it: in a window, or unseen up to a picture.</summary>
 internal sealed class Launch(Options options)
 {
+    public const string HELP = "[--stage 10012 --seed 7 --lang en --size 540x960 --auto --picture a.png --after 5]";
+
     private const string NAME = "Pundlewick";
 
     /// <summary>Seconds in which even a slow machine has a stage on show.</summary>
     private const float PATIENCE = 60;
 
+    // All are read before anything opens, so that a slip of the pen is told at once.
+    private readonly string? picture = options["picture"];
+    private readonly string? language = options.Language;
+    private readonly int stage = options.Count("stage", 0, most: short.MaxValue);
+    private readonly ulong seed = options.Seed;
+    private readonly float after = options.Number("after", 5);
+    private readonly (int Width, int Height) size = options.Size;
+
     public int Run()
     {
-        bool isPicture = options.Has("picture");
         // Pictures can be compared, but no player wants the same game every day.
-        ulong seed = isPicture || options.Has("seed") ? options.Seed : (ulong)Stopwatch.GetTimestamp();
-        using App app = new(seed) { IsHeadless = false };
+        bool isRepeatable = picture != null || options.Has("seed");
+        using App app = new(isRepeatable ? seed : (ulong)Stopwatch.GetTimestamp()) { IsHeadless = false };
         // A stage that is opened directly, or played by the machine, is no progress of the player's.
-        if (!isPicture && !options.Has("stage") && !options.Has("auto"))
+        if (picture == null && stage == 0 && !options.Has("auto"))
             app.Storage.UsePlayerFolders(NAME.ToLowerInvariant());
-        return isPicture ? SavePicture(app) : Play(app);
+        return picture != null ? SavePicture(app, picture) : Play(app);
     }
 
     private int Play(App app)
     {
-        (int width, int height) = options.Has("size") ? options.Size : (0, 0);
+        (int width, int height) = options.Has("size") ? size : (0, 0);
         using GameWindow? window = GameWindow.Open(app, NAME, width, height);
         if (window == null)
         {
@@ -35,26 +43,25 @@ internal sealed class Launch(Options options)
         }
         app.Sound.Open();
         window.Surround.Image = "stage_night";
+        window.SetIcon("icon_town");
         Start(app);
         Rehearsal.Start();
         window.Run();
         return 0;
     }
 
-    private int SavePicture(App app)
+    private int SavePicture(App app, string path)
     {
-        (int width, int height) = options.Size;
-        app.Screen.Resize(width, height);
+        app.Screen.Resize(size.Width, size.Height);
         Start(app);
         if (!app.StepUntil(() => PuzzleStageManager.Instance.CurrentMap.mapId != null, PATIENCE))
         {
             Console.Error.WriteLine("No stage came up.");
             return 1;
         }
-        double end = app.Now() + options.Number("after", 5);
+        double end = app.Now() + after;
         // A paused game has no end of its own.
-        app.StepUntil(() => app.Now() >= end, options.Number("after", 5) + PATIENCE);
-        string path = options["picture"] ?? "stage.png";
+        app.StepUntil(() => app.Now() >= end, after + PATIENCE);
         Screenshot.Save(app, path);
         Console.WriteLine($"Saved {path}");
         return 0;
@@ -63,13 +70,13 @@ internal sealed class Launch(Options options)
     private void Start(App app)
     {
         GameSceneManager.Instance.Initialize();
-        if (options["lang"] is { } language)
+        if (language != null)
             LocailManager.Instance.ChangeLanguage(LocailManager.Instance.FromCode(language));
         Node tools = new("tools", app.Root) { Kept = true };
         if (options.Has("auto"))
             tools.Add<AutoPlayer>();
-        if (short.TryParse(options["stage"], CultureInfo.InvariantCulture, out short stage))
-            tools.Add<PuzzleKickStart>().stageId = stage;
+        if (stage > 0)
+            tools.Add<PuzzleKickStart>().stageId = (short)stage;
         else
             GameSceneManager.Instance.ChangeScene(GameSceneType.PatchScene);
     }

@@ -1,3 +1,8 @@
 using Desktop;
 
-return new Launch(new Options(args)).Run();
+if (args is ["--help"] or ["-h"])
+{
+    Console.WriteLine($"./play {Launch.HELP}");
+    return 0;
+}
+return UsageException.Guard(() => new Launch(new Options(args, Launch.HELP)).Run());

@@ -9,12 +9,13 @@ public sealed class BenchCommand : ICommand
 
     public int Run(string[] arguments)
     {
-        IEnumerable<IBench> all = typeof(IBench).Assembly.GetTypes()
+        List<IBench> all = [.. typeof(IBench).Assembly.GetTypes()
             .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IBench)))
             .Select(type => (IBench)Activator.CreateInstance(type)!)
-            .Where(bench => arguments.Length == 0 || arguments.Contains(bench.Name))
-            .OrderBy(bench => bench.Name, StringComparer.Ordinal);
-        foreach (IBench bench in all)
+            .OrderBy(bench => bench.Name, StringComparer.Ordinal)];
+        if (arguments.FirstOrDefault(name => !all.Exists(bench => bench.Name == name)) is { } unknown)
+            throw new UsageException($"There is no measurement \"{unknown}\", but {string.Join(", ", all.Select(bench => bench.Name))}.");
+        foreach (IBench bench in all.Where(bench => arguments.Length == 0 || arguments.Contains(bench.Name)))
         {
             Console.WriteLine($"{bench.Name}:");
             bench.Run(Console.Out);

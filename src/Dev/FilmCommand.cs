@@ -14,21 +14,22 @@ namespace Dev;
 public sealed class FilmCommand : ICommand
 {
     private const float PATIENCE = 60;
+    private const int MOST_PICTURES = 200;
 
     public string Name => "film";
     public string Help =>
         "shows a stage in motion [--stage 10012 --seed 7 --do \"put 3,3,1101 swap 3,3,4,3\" --after 0 --every 0.05 --count 24 "
-        + "--columns 8 --part 0,420,1080,1100 --size 360x640 --out film.png]";
+        + "--columns 8 --auto --part 0,420,1080,1100 --size 360x640 --out film.png]";
 
     public int Run(string[] arguments)
     {
-        Options options = new(arguments);
+        Options options = new(arguments, Help);
         using App app = new(options.Seed) { IsHeadless = false };
         (int width, int height) = options.Has("size") ? options.Size : (360, 640);
         app.Screen.Resize(width, height);
         GameSceneManager.Instance.Initialize();
         Node tools = new("tools", app.Root) { Kept = true };
-        tools.Add<PuzzleKickStart>().stageId = (short)options.Number("stage", 10012);
+        tools.Add<PuzzleKickStart>().stageId = (short)options.Count("stage", 10012, most: short.MaxValue);
         PuzzleStageManager stage = PuzzleStageManager.Instance;
         if (!app.StepUntil(() => stage.CurrentStageState == StageState.Started && stage.CurrentPhaseBoard?.CurrentlyHandleInput() == true, PATIENCE))
         {
@@ -49,7 +50,7 @@ public sealed class FilmCommand : ICommand
         string[] words = deeds.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         for (int i = 0; i + 1 < words.Length; i += 2)
         {
-            int[] n = [.. words[i + 1].Split(',').Select(number => int.Parse(number, CultureInfo.InvariantCulture))];
+            int[] n = Numbers(words[i + 1], words[i] switch { "swap" => 4, "put" => 3, "wait" => 1, _ => 2 });
             switch (words[i])
             {
                 case "put":
@@ -71,19 +72,28 @@ public sealed class FilmCommand : ICommand
                     Pass(app, n[0] / 1000f);
                     break;
                 default:
-                    throw new ArgumentException($"Nobody knows how to {words[i]}");
+                    throw new UsageException($"Nobody knows how to {words[i]}.");
             }
         }
+    }
+
+    private static int[] Numbers(string text, int count)
+    {
+        string[] parts = text.Split(',');
+        int[] numbers = [.. parts.Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out int number) ? number : -1)];
+        return numbers.Length == count && numbers.All(number => number >= 0)
+            ? numbers
+            : throw new UsageException($"\"{text}\" should be {count} whole numbers with commas between.");
     }
 
     private static void Pass(App app, float seconds) => app.Step((int)MathF.Round(seconds * 1_000_000 / App.STEP_MICROS));
 
     private static void Save(App app, Options options)
     {
-        int count = (int)options.Number("count", 24);
-        int columns = (int)options.Number("columns", 8);
+        int count = options.Count("count", 24, most: MOST_PICTURES);
+        int columns = options.Count("columns", 8, most: MOST_PICTURES);
         float scale = app.Screen.Scale;
-        float[] part = [.. (options["part"] ?? "0,0,1080,1920").Split(',').Select(n => float.Parse(n, CultureInfo.InvariantCulture) * scale)];
+        float[] part = [.. Numbers(options["part"] ?? "0,0,1080,1920", 4).Select(number => number * scale)];
         SKRect from = SKRect.Create(part[0], part[1], part[2], part[3]);
         int rows = (count + columns - 1) / columns;
         using SKBitmap film = new((int)(from.Width + 4) * columns, (int)(from.Height + 4) * rows);

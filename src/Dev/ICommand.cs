@@ -5,7 +5,7 @@ public interface ICommand
 {
     string Name { get; }
 
-    /// <summary>What it is for and, in brackets, what may follow its name.</summary>
+    /// <summary>What it is for and, in brackets, what may follow its name. Options not named here are refused.</summary>
     string Help { get; }
 
     /// <summary>Gives the exit code: 0 when all is well.</summary>

@@ -13,9 +13,10 @@ public sealed class PreviewCommand : ICommand
 
     public int Run(string[] arguments)
     {
+        string wanted = arguments.Length > 0 && !arguments[0].StartsWith('-') ? arguments[0] : "";
+        Options options = new(wanted == "" ? arguments : arguments[1..], Help);
         using App app = new() { IsHeadless = false };
         List<string> paths = [.. app.Assets.Below("").Where(path => path.EndsWith(EXTENSION, StringComparison.Ordinal))];
-        string wanted = arguments.Length > 0 && !arguments[0].StartsWith('-') ? arguments[0] : "";
         List<string> found = paths.FindAll(path => NameOf(path) == wanted || path == wanted);
         if (found.Count == 0)
             found = paths.FindAll(path => path.Contains(wanted));
@@ -24,12 +25,12 @@ public sealed class PreviewCommand : ICommand
             Console.Error.WriteLine($"Which one?\n  {string.Join("\n  ", found.Count > 0 ? found : paths)}");
             return 2;
         }
-        return Draw(app, found[0], new Options(arguments));
+        return Draw(app, found[0], options);
     }
 
     private static int Draw(App app, string path, Options options)
     {
-        LoadedGame.Prepare(options["lang"] ?? "en");
+        LoadedGame.Prepare(options.Language ?? "en");
         (int width, int height) = options.Size;
         app.Screen.Resize(width, height);
         if (app.Assets.Load<Template>(path)?.Create(active: false) is not { } node)
@@ -44,10 +45,14 @@ public sealed class PreviewCommand : ICommand
         if (options.Has("crop"))
             Screenshot.Save(node, picture);
         else
-            Screenshot.Save(app, picture, ground: Color.Parse(options["ground"] ?? "#7cc4e8"));
+            Screenshot.Save(app, picture, ground: Ground(options["ground"] ?? "#7cc4e8"));
         Console.WriteLine($"Saved {picture}");
         return 0;
     }
+
+    private static Color Ground(string text) => Color.TryParse(text, null, out Color color)
+        ? color
+        : throw new UsageException($"--ground wants a colour like #7cc4e8, not \"{text}\".");
 
     private static string NameOf(string path) => Path.GetFileNameWithoutExtension(path);
 }

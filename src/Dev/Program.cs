@@ -7,10 +7,16 @@ var commands = typeof(ICommand).Assembly.GetTypes()
     .ToList();
 
 if (args.Length > 0 && commands.Find(command => command.Name == args[0]) is { } chosen)
-    return chosen.Run(args[1..]);
+{
+    if (args[1..] is not (["--help"] or ["-h"]))
+        return UsageException.Guard(() => chosen.Run(args[1..]));
+    Console.WriteLine($"./dev {chosen.Name}: {chosen.Help}");
+    return 0;
+}
 
-if (args.Length > 0)
+bool isMistaken = args.Length > 0 && args is not (["--help"] or ["-h"]);
+if (isMistaken)
     Console.Error.WriteLine($"There is no command \"{args[0]}\".");
 foreach (ICommand command in commands)
     Console.WriteLine($"  {command.Name,-10} {command.Help}");
-return args.Length > 0 ? 2 : 0;
+return isMistaken ? 2 : 0;

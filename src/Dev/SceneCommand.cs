@@ -16,14 +16,14 @@ public sealed class SceneCommand : ICommand
             Console.Error.WriteLine($"Scenes: {string.Join(", ", scenes.Select(known => known.Name))}");
             return 2;
         }
-        Options options = new(arguments[1..]);
+        Options options = new(arguments[1..], Help);
         return options.Has("out") ? Picture(scene, options) : Play(scene, options);
     }
 
     private static int Play(VisualScene scene, Options options)
     {
         using App app = new() { IsHeadless = false };
-        app.Fonts.Language = options["lang"] ?? "en";
+        app.Fonts.Language = options.Language ?? "en";
         (int width, int height) = options.Has("size") ? options.Size : (0, 0);
         using GameWindow? window = GameWindow.Open(app, $"Pundlewick: {scene.Name}", width, height);
         if (window == null)
@@ -43,7 +43,7 @@ public sealed class SceneCommand : ICommand
     private static int Picture(VisualScene scene, Options options)
     {
         using App app = App.Headless();
-        app.Fonts.Language = options["lang"] ?? "en";
+        app.Fonts.Language = options.Language ?? "en";
         (int width, int height) = options.Size;
         app.Screen.Resize(width, height);
         SceneRun.Play(scene, app);

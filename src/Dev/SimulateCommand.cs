@@ -15,14 +15,15 @@ public sealed class SimulateCommand : ICommand
 
     public int Run(string[] arguments)
     {
-        Options options = new(arguments);
-        string folder = options["out"] ?? RESULTS;
+        Options options = new(arguments, Help);
+        // Whoever waits an hour for results wants to know at once that they can't be kept.
+        string folder = Directory.CreateDirectory(options["out"] ?? RESULTS).FullName;
         ParallelSimulation simulation = new()
         {
             Stages = ReadStages(options["stages"]),
-            Plays = Number(options["plays"], 100),
-            Seed = (ulong)Number(options["seed"], 1),
-            Threads = Number(options["threads"], Environment.ProcessorCount),
+            Plays = options.Count("plays", 100),
+            Seed = options.Has("seed") ? options.Seed : 1,
+            Threads = options.Count("threads", Environment.ProcessorCount, most: 256),
             LogFolder = folder,
         };
         Console.WriteLine($"{"stage",6} {"plays",6} {"won",5} {"stuck",6} {"mean moves left",16}");
@@ -49,14 +50,14 @@ public sealed class SimulateCommand : ICommand
         foreach (string part in (text ?? $"{FIRST_STAGE}").Split(',', StringSplitOptions.RemoveEmptyEntries))
         {
             string[] ends = part.Split('-');
-            int first = Number(ends[0], FIRST_STAGE);
-            int last = ends.Length > 1 ? Number(ends[1], first) : first;
+            if (ends.Length > 2 || Number(ends[0]) is not { } first || Number(ends[^1]) is not { } last || last < first)
+                throw new UsageException($"--stages wants stages like 10001-10030 or 10001,10007, not \"{part}\".");
             for (int stage = first; stage <= last; stage++)
                 stages.Add(stage);
         }
         return stages;
     }
 
-    private static int Number(string? text, int otherwise) =>
-        int.TryParse(text, CultureInfo.InvariantCulture, out int number) && number > 0 ? number : otherwise;
+    private static int? Number(string text) =>
+        short.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out short number) ? number : null;
 }

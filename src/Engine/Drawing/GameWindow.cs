@@ -66,6 +66,8 @@ public sealed unsafe class GameWindow : IDisposable
     {
         Fonts.WakeSystem();
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        // Else task lists name the program after the runtime that carries it.
+        SDL_SetAppMetadata(title, "", title.ToLowerInvariant());
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             Log.Error($"No display: {SDL_GetError()}");

@@ -20,16 +20,19 @@ internal readonly record struct WindowPlace(int X, int Y, int Width, int Height,
         return new WindowPlace(0, 0, 540, 960, false, false);
     }
 
-    /// <summary>Moves and shrinks it into a display, with room left for the window's own title bar.</summary>
+    /// <summary>Moves and shrinks it into a display, with room left for the window's own title bar. A new one goes to the middle.</summary>
     public WindowPlace Within(int x, int y, int width, int height)
     {
         int most = height - TITLE_BAR;
         float scale = Math.Min(1, Math.Min((float)width / Width, (float)most / Height));
         WindowPlace fitted = this with { Width = (int)(Width * scale), Height = (int)(Height * scale) };
+        int left = IsKnown ? X : x + (width - fitted.Width) / 2;
+        int top = IsKnown ? Y : y + (height - fitted.Height) / 2;
         return fitted with
         {
-            X = Math.Clamp(X, x, Math.Max(x, x + width - fitted.Width)),
-            Y = Math.Clamp(Y, y + TITLE_BAR, Math.Max(y + TITLE_BAR, y + height - fitted.Height)),
+            X = Math.Clamp(left, x, Math.Max(x, x + width - fitted.Width)),
+            Y = Math.Clamp(top, y + TITLE_BAR, Math.Max(y + TITLE_BAR, y + height - fitted.Height)),
+            IsKnown = true,
         };
     }
 

@@ -1,18 +1,36 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Game.Tools;
 
-/// <summary>What a command line says as --key value.</summary>
-public sealed class Options(string[] arguments)
+/// <summary>
+/// What a command line says as --key value. The help text that people read also tells what is known: "--auto" stands
+/// alone there, "--seed 7" wants a value.
+/// </summary>
+public sealed partial class Options
 {
-    public string? this[string key]
+    private const int LARGEST = 8192;
+
+    private readonly Dictionary<string, string?> given = [];
+
+    /// <exception cref="UsageException">An option isn't in the help text, or its value is missing.</exception>
+    public Options(IReadOnlyList<string> arguments, string help)
     {
-        get
+        Dictionary<string, bool> known = [];
+        foreach (Match option in InHelp().Matches(help))
+            known[option.Groups["name"].Value] = option.Groups["value"].Success;
+        for (int i = 0; i < arguments.Count; i++)
         {
-            int at = Array.IndexOf(arguments, "--" + key);
-            return at >= 0 && at + 1 < arguments.Length ? arguments[at + 1] : null;
+            string name = arguments[i].StartsWith("--", StringComparison.Ordinal) ? arguments[i][2..] : "";
+            if (!known.TryGetValue(name, out bool wantsValue))
+                throw new UsageException($"Nobody knows what to do with \"{arguments[i]}\". What is possible:\n  {help}");
+            if (wantsValue && (i + 1 == arguments.Count || arguments[i + 1].StartsWith("--", StringComparison.Ordinal)))
+                throw new UsageException($"--{name} wants a value. What is possible:\n  {help}");
+            given[name] = wantsValue ? arguments[++i] : null;
         }
     }
+
+    public string? this[string key] => given.GetValueOrDefault(key);
 
     /// <summary>Of --size, such as 1080x1920.</summary>
     public (int Width, int Height) Size
@@ -20,18 +38,51 @@ public sealed class Options(string[] arguments)
         get
         {
             string[] parts = (this["size"] ?? "1080x1920").Split('x');
-            return parts.Length == 2 && Whole(parts[0]) is > 0 and var width && Whole(parts[1]) is > 0 and var height
+            return parts.Length == 2 && Side(parts[0]) is { } width && Side(parts[1]) is { } height
                 ? (width, height)
-                : throw new ArgumentException("Write the size as 1080x1920");
+                : throw new UsageException($"Write the size like 1080x1920, with at most {LARGEST} for a side.");
         }
     }
 
-    public ulong Seed => ulong.TryParse(this["seed"], CultureInfo.InvariantCulture, out ulong seed) ? seed : 0;
+    public ulong Seed => this["seed"] is not { } text ? 0
+        : ulong.TryParse(text, CultureInfo.InvariantCulture, out ulong seed) ? seed
+        : throw new UsageException($"--seed wants a whole number, not \"{text}\".");
 
-    public float Number(string key, float otherwise) =>
-        float.TryParse(this[key], CultureInfo.InvariantCulture, out float number) ? number : otherwise;
+    /// <summary>Two letters, as in the names of the text tables.</summary>
+    public string? Language
+    {
+        get
+        {
+            if (this["lang"] is not { } code || LocailManager.Codes.Contains(code))
+                return this["lang"];
+            throw new UsageException($"--lang is one of {string.Join(", ", LocailManager.Codes)}, not \"{code}\".");
+        }
+    }
 
-    public bool Has(string key) => arguments.Contains("--" + key);
+    public bool Has(string key) => given.ContainsKey(key);
 
-    private static int Whole(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
+    public float Number(string key, float otherwise)
+    {
+        if (this[key] is not { } text)
+            return otherwise;
+        return float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && number is >= 0 and < 1_000_000
+            ? number
+            : throw new UsageException($"--{key} wants a number from 0 up, not \"{text}\".");
+    }
+
+    /// <summary>A whole number from 1 up.</summary>
+    public int Count(string key, int otherwise, int most = int.MaxValue)
+    {
+        if (this[key] is not { } text)
+            return otherwise;
+        return int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int count) && count >= 1 && count <= most
+            ? count
+            : throw new UsageException($"--{key} wants a whole number{(most < int.MaxValue ? $" from 1 to {most}" : " above 0")}, not \"{text}\".");
+    }
+
+    private static int? Side(string text) =>
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int side) && side is > 0 and <= LARGEST ? side : null;
+
+    [GeneratedRegex(@"--(?<name>[a-z]+)(?<value> [^\s\-\[\]()][^\s]*)?")]
+    private static partial Regex InHelp();
 }

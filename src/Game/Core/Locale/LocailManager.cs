@@ -42,6 +42,10 @@ public sealed class LocailManager : Singleton<LocailManager>
 
     public string TargetLanguageTypeToCountryCode(LanguageType targetLanguage) => Row(targetLanguage).Code;
 
+    /// <summary>The codes of all languages that the game speaks.</summary>
+    public static IReadOnlyList<string> Codes =>
+        [.. Enum.GetValues<LanguageType>().Where(type => type != LanguageType.Unknown).Select(type => Row(type).Code)];
+
     /// <summary>The language of a code such as "kr"; English for an unknown one.</summary>
     public LanguageType FromCode(string code) => Enum.GetValues<LanguageType>().FirstOrDefault(
         known => known != LanguageType.Unknown && TargetLanguageTypeToCountryCode(known) == code, LanguageType.English);
