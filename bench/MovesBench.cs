@@ -9,13 +9,13 @@ public sealed class MovesBench : IBench
     private const int WANTED = 1000;
     private const int MOVES = 3000;
     private const int WARM_UP = 600;
-    private static readonly (int Width, int Height)[] sizes = [(6, 6), (7, 7), (8, 8), (9, 9), (9, 11)];
+    private static readonly (int Width, int Height)[] Sizes = [(6, 6), (7, 7), (8, 8), (9, 9), (9, 11)];
 
     public string Name => "moves";
 
     public void Run(TextWriter output)
     {
-        foreach ((int width, int height) in sizes)
+        foreach ((int width, int height) in Sizes)
         {
             using App app = App.Headless(seed: 1);
             PuzzleSimulateTask task = EndlessStage.Start(app, width, height, WARM_UP + MOVES + 1);

@@ -5,7 +5,7 @@ namespace Scenes;
 /// <summary>Letters of all languages, how texts fit into their room, colours and links.</summary>
 public sealed class TextScene : VisualScene
 {
-    private static readonly (string Language, string Text)[] GREETINGS =
+    private static readonly (string Language, string Text)[] Greetings =
     [
         ("en", "Welcome to Pundlewick!"), ("es", "¡Qué alegría verte aquí!"), ("pt", "Que bom ver você, coração!"),
         ("vn", "Chào mừng bạn đến thị trấn!"), ("kr", "퍼즐 마을에 오신 것을 환영해요!"), ("jp", "パズルの町へようこそ！"),
@@ -23,9 +23,9 @@ public sealed class TextScene : VisualScene
         ground.Plain = true;
         ground.Size = new Vector2(1080, 1920);
         ground.Tint = Color.Parse("#f7dcae");
-        for (int i = 0; i < GREETINGS.Length; i++)
+        for (int i = 0; i < Greetings.Length; i++)
         {
-            Label title = Add(root, GREETINGS[i].Text, 0, 860 - i * 100, 64);
+            Label title = Add(root, Greetings[i].Text, 0, 860 - i * 100, 64);
             title.Tint = Color.Parse("#fff8e4");
             title.Outline = Color.Parse("#74152f");
             title.Role = FontRole.Title;

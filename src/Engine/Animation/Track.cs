@@ -9,7 +9,7 @@ namespace Engine.Animation;
 /// <summary>One member of one node or component, written over the time of a clip.</summary>
 internal abstract class Track(string path, string member)
 {
-    private static readonly ConcurrentDictionary<Type, MethodInfo?> blenders = new();
+    private static readonly ConcurrentDictionary<Type, MethodInfo?> Blenders = new();
 
     public string Path => path;
     public string MemberName => member;
@@ -41,7 +41,7 @@ internal abstract class Track(string path, string member)
             return new VectorTrack(path, field, CurveOf(points, value => Vector(value).X), CurveOf(points, value => Vector(value).Y));
         object?[] values = [.. points.Select(point => Values.Parse(type, point.Value))];
         float[] times = [.. points.Select(point => point.Time)];
-        MethodInfo? blend = blenders.GetOrAdd(type, static type =>
+        MethodInfo? blend = Blenders.GetOrAdd(type, static type =>
             type.GetMethod("Lerp", BindingFlags.Public | BindingFlags.Static, [type, type, typeof(float)]));
         return new ValueTrack(path, field, times, values, blend);
     }

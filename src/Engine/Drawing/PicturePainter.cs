@@ -6,7 +6,7 @@ namespace Engine.Drawing;
 /// <summary>Paints quads into memory, without window or graphics card. Too slow to play with, but the same everywhere.</summary>
 internal sealed class PicturePainter : IDisposable
 {
-    private static readonly SKSamplingOptions SMOOTH = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     private readonly Dictionary<Page, (SKImage Image, int Stamp)> images = [];
 
@@ -17,7 +17,7 @@ internal sealed class PicturePainter : IDisposable
             ReadOnlySpan<Vertex> vertices = mesh.AllVertices.Slice(run.Start, run.Count);
             if (Image(run.Page) is not { } image)
                 continue;
-            using SKShader shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, SMOOTH);
+            using SKShader shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth);
             Vector2 size = new(run.Page.Width, run.Page.Height);
             for (int start = 0; start < vertices.Length;)
             {

@@ -6,30 +6,15 @@ namespace Engine.Drawing;
 /// </summary>
 public abstract class Renderer : Visual
 {
-    private Layer layer = Layer.Board;
-    private int order;
-
     public Layer Layer
     {
-        get => layer;
-        set
-        {
-            if (layer == value)
-                return;
-            layer = value;
-            OrderChanged();
-        }
-    }
+        get;
+        set => SetOrder(ref field, value);
+    } = Layer.Board;
 
     public int Order
     {
-        get => order;
-        set
-        {
-            if (order == value)
-                return;
-            order = value;
-            OrderChanged();
-        }
+        get;
+        set => SetOrder(ref field, value);
     }
 }

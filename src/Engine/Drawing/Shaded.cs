@@ -41,10 +41,26 @@ public abstract class Shaded : Component
             DrawOrder.LooksStamp++;
     }
 
-    /// <summary>Asks for a new sorting as well.</summary>
-    private protected void OrderChanged()
+    /// <summary>Stores a setting of the looks. Only a change asks for a new picture.</summary>
+    private protected void SetLooks<T>(ref T field, T value)
     {
-        if (Node != null)
+        if (Store(ref field, value))
+            LooksChanged();
+    }
+
+    /// <summary>Stores a setting of the place in the picture. Only a change asks for a new sorting.</summary>
+    private protected void SetOrder<T>(ref T field, T value)
+    {
+        if (Store(ref field, value) && Node != null)
             DrawOrder.Reorder();
+    }
+
+    /// <summary>False when the field had this value already.</summary>
+    private protected static bool Store<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return false;
+        field = value;
+        return true;
     }
 }

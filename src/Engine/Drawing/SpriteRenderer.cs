@@ -27,7 +27,11 @@ public class SpriteRenderer : Renderer
     }
 
     /// <summary>Repeats the picture over the size instead of stretching it.</summary>
-    public bool Tiled { get; set; }
+    public bool Tiled
+    {
+        get;
+        set => SetShape(ref field, value);
+    }
 
     public SpriteInfo? Info => info ??= App.Assets.Sprite(image);
 

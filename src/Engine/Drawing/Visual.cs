@@ -7,9 +7,6 @@ namespace Engine.Drawing;
 public abstract class Visual : Shaded
 {
     private Color tint = Color.White;
-    private bool additive;
-    private bool grey;
-    private float glow;
 
     /// <summary>The whole is multiplied by this. Of a widget, the opacity holds for what is below it too.</summary>
     public virtual Color Tint
@@ -38,29 +35,22 @@ public abstract class Visual : Shaded
     /// <summary>Adds light to what lies behind it instead of covering it.</summary>
     public bool Additive
     {
-        get => additive;
-        set => Set(ref additive, value);
+        get;
+        set => SetTinted(ref field, value);
     }
 
     /// <summary>Drawn without colour.</summary>
     public bool Grey
     {
-        get => grey;
-        set
-        {
-            if (grey != value)
-            {
-                grey = value;
-                Redraw();
-            }
-        }
+        get;
+        set => SetShape(ref field, value);
     }
 
     /// <summary>How strongly the picture shines on top of itself; 0 is not at all.</summary>
     public float Glow
     {
-        get => glow;
-        set => Set(ref glow, value);
+        get;
+        set => SetTinted(ref field, value);
     }
 
     internal Cached Cache { get; } = new();
@@ -85,11 +75,17 @@ public abstract class Visual : Shaded
             App.Pages.Expect(App.Assets.Sprite(image));
     }
 
-    private void Set<T>(ref T field, T value) where T : IEquatable<T>
+    /// <summary>Stores a setting of the quads. Only a change asks for them anew.</summary>
+    private protected void SetShape<T>(ref T field, T value)
     {
-        if (field.Equals(value))
+        if (Store(ref field, value))
+            Redraw();
+    }
+
+    private void SetTinted<T>(ref T field, T value)
+    {
+        if (!Store(ref field, value))
             return;
-        field = value;
         Cache.Tinted = null;
         LooksChanged();
     }

@@ -10,7 +10,7 @@ namespace Engine.Files;
 public sealed class Preferences : IDisposable
 {
     // One number that is none must not keep all other settings from being saved.
-    private static readonly JsonSerializerOptions format = new()
+    private static readonly JsonSerializerOptions Format = new()
     {
         WriteIndented = true,
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
@@ -76,7 +76,7 @@ public sealed class Preferences : IDisposable
         changed = false;
         try
         {
-            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values, format));
+            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values, Format));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -6,7 +6,7 @@ namespace Engine.Files;
 public static class SafeFile
 {
     private const string ASIDE = ".new";
-    private static readonly UTF8Encoding utf8 = new(encoderShouldEmitUTF8Identifier: false);
+    private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
 
     /// <exception cref="DiskFullException">There is no room; the old file is as it was.</exception>
     public static void Write(string path, ReadOnlySpan<byte> data)
@@ -29,5 +29,5 @@ public static class SafeFile
     }
 
     /// <inheritdoc cref="Write(string, ReadOnlySpan{byte})"/>
-    public static void Write(string path, string text) => Write(path, utf8.GetBytes(text));
+    public static void Write(string path, string text) => Write(path, Utf8.GetBytes(text));
 }

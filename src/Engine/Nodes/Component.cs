@@ -140,14 +140,27 @@ public abstract class Component : ILiving
     internal void Forget(Delayed call) => delayed?.Remove(call);
     internal void CountTween(int change) => tweens += change;
 
-    internal void CallCreated() => OnCreated();
-    internal void CallShown() => OnShown();
-    internal void CallStart() => OnStart();
-    internal void CallFixedStep() => OnFixedStep();
-    internal void CallFrame() => OnFrame();
-    internal void CallLateFrame() => OnLateFrame();
-    internal void CallHidden() => OnHidden();
-    internal void CallDestroyed() => OnDestroyed();
+    internal void CallCreated() => Guard("creation", static it => it.OnCreated());
+    internal void CallShown() => Guard("showing", static it => it.OnShown());
+    internal void CallStart() => Guard("start", static it => it.OnStart());
+    internal void CallFixedStep() => Guard("fixed step", static it => it.OnFixedStep());
+    internal void CallFrame() => Guard("frame", static it => it.OnFrame());
+    internal void CallLateFrame() => Guard("late frame", static it => it.OnLateFrame());
+    internal void CallHidden() => Guard("hiding", static it => it.OnHidden());
+    internal void CallDestroyed() => Guard("end", static it => it.OnDestroyed());
+
+    // A hook that fails must not keep the others from running.
+    private void Guard(string hook, Action<Component> call)
+    {
+        try
+        {
+            call(this);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The {hook} of {GetType().Name} on '{Node.Name}' failed", error);
+        }
+    }
 
     private static T Play<T>(T tween) where T : Tween
     {

@@ -70,7 +70,7 @@ public sealed partial class Node
         component.IsNew = true;
         // Routines and holds of the first hook need a component that counts as shown.
         component.Shown = true;
-        Guard(component, "creation", static it => it.CallCreated());
+        component.CallCreated();
     }
 
     private void ShowComponent(Component component)
@@ -81,7 +81,7 @@ public sealed partial class Node
         component.Shown = true;
         component.Showing++;
         App.Stepper.Add(component);
-        Guard(component, "showing", static it => it.CallShown());
+        component.CallShown();
     }
 
     private static void HideComponent(Component component)
@@ -95,18 +95,6 @@ public sealed partial class Node
         component.StopRoutines();
         component.LetGo(all: false);
         if (wasShown)
-            Guard(component, "hiding", static it => it.CallHidden());
-    }
-
-    private static void Guard(Component component, string hook, Action<Component> call)
-    {
-        try
-        {
-            call(component);
-        }
-        catch (Exception error)
-        {
-            Log.Error($"The {hook} of {component.GetType().Name} on '{component.Node.Name}' failed", error);
-        }
+            component.CallHidden();
     }
 }

@@ -226,7 +226,7 @@ public sealed partial class Node : ILiving
         component.StopAll();
         component.LetGo(all: true);
         if (component.Created)
-            Guard(component, "end", static it => it.CallDestroyed());
+            component.CallDestroyed();
         component.Exists = false;
     }
 }

@@ -33,7 +33,7 @@ internal sealed class Stepper(App app)
             {
                 component.HasStarted = true;
                 if (steps.HasFlag(Steps.Start))
-                    Guard(component, "start", static it => it.CallStart());
+                    component.CallStart();
             }
             if (!entry.IsCurrent)
                 continue;
@@ -47,9 +47,9 @@ internal sealed class Stepper(App app)
         starting.RemoveRange(0, count);
     }
 
-    public void RunFixed() => Run(fixedSteps, "fixed step", static it => it.CallFixedStep());
-    public void RunFrame() => Run(frames, "frame", static it => it.CallFrame());
-    public void RunLate() => Run(lateFrames, "late frame", static it => it.CallLateFrame());
+    public void RunFixed() => Run(fixedSteps, static it => it.CallFixedStep());
+    public void RunFrame() => Run(frames, static it => it.CallFrame());
+    public void RunLate() => Run(lateFrames, static it => it.CallLateFrame());
 
     /// <summary>Whether any component has to take its steps in the next frame.</summary>
     public bool IsBusy() => starting.Count > 0 || IsBusy(fixedSteps) || IsBusy(frames) || IsBusy(lateFrames);
@@ -64,7 +64,7 @@ internal sealed class Stepper(App app)
         return false;
     }
 
-    private void Run(List<Entry> list, string hook, Action<Component> call)
+    private void Run(List<Entry> list, Action<Component> call)
     {
         int count = list.Count;
         int kept = 0;
@@ -79,20 +79,8 @@ internal sealed class Stepper(App app)
                 continue;
             if (!component.Idle)
                 app.Scheduler.Activity++;
-            Guard(component, hook, call);
-        }
-        list.RemoveRange(kept, count - kept);
-    }
-
-    private static void Guard(Component component, string hook, Action<Component> call)
-    {
-        try
-        {
             call(component);
         }
-        catch (Exception error)
-        {
-            Log.Error($"The {hook} of {component.GetType().Name} on '{component.Node.Name}' failed", error);
-        }
+        list.RemoveRange(kept, count - kept);
     }
 }

@@ -16,9 +16,9 @@ internal enum Steps
 
 internal static class StepsOf
 {
-    private static readonly ConcurrentDictionary<Type, Steps> known = new();
+    private static readonly ConcurrentDictionary<Type, Steps> Known = new();
 
-    public static Steps Class(Type type) => known.GetOrAdd(type, static type =>
+    public static Steps Class(Type type) => Known.GetOrAdd(type, static type =>
         Has(type, "OnStart", Steps.Start) | Has(type, "OnFixedStep", Steps.Fixed)
         | Has(type, "OnFrame", Steps.Frame) | Has(type, "OnLateFrame", Steps.Late));
 

@@ -9,20 +9,20 @@ namespace Engine.Templates;
 /// </summary>
 public static class ComponentTypes
 {
-    private static readonly ConcurrentDictionary<Assembly, Dictionary<string, Type>> known = new();
+    private static readonly ConcurrentDictionary<Assembly, Dictionary<string, Type>> Known = new();
 
     public static Type? Find(string name)
     {
         foreach (Assembly assembly in AppDomain.CurrentDomain.GetAssemblies())
         {
-            if (known.GetOrAdd(assembly, Scan).TryGetValue(name, out Type? type))
+            if (Known.GetOrAdd(assembly, Scan).TryGetValue(name, out Type? type))
                 return type;
         }
         return null;
     }
 
     public static IEnumerable<Type> All => AppDomain.CurrentDomain.GetAssemblies()
-        .SelectMany(assembly => known.GetOrAdd(assembly, Scan).Values);
+        .SelectMany(assembly => Known.GetOrAdd(assembly, Scan).Values);
 
     private static Dictionary<string, Type> Scan(Assembly assembly)
     {

@@ -9,8 +9,8 @@ namespace Engine.Templates;
 /// </summary>
 internal sealed class Handlers
 {
-    private static readonly ConcurrentDictionary<(Type, string), MethodInfo?> methods = new();
-    private static readonly ConcurrentDictionary<Type, Action<object, Action>> listeners = new();
+    private static readonly ConcurrentDictionary<(Type, string), MethodInfo?> Methods = new();
+    private static readonly ConcurrentDictionary<Type, Action<object, Action>> Listeners = new();
 
     private readonly string method;
     private readonly string? argument;
@@ -27,7 +27,7 @@ internal sealed class Handlers
     public static bool IsSignal(Type type) => type == typeof(Signal)
         || (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Signal<>));
 
-    public static MethodInfo? FindMethod(Type type, string name) => methods.GetOrAdd((type, name), static key =>
+    public static MethodInfo? FindMethod(Type type, string name) => Methods.GetOrAdd((type, name), static key =>
         key.Item1.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
             .Where(method => method.Name == key.Item2 && method.GetParameters().Length <= 1)
             .OrderBy(method => method.GetParameters().Length)
@@ -38,7 +38,7 @@ internal sealed class Handlers
         if (signal is Signal plain)
             plain.Add(() => Call(sender));
         else
-            listeners.GetOrAdd(signal.GetType(), MakeListener)(signal, () => Call(sender));
+            Listeners.GetOrAdd(signal.GetType(), MakeListener)(signal, () => Call(sender));
     }
 
     /// <summary>What is wrong with calling this method from the sender; null when it can be called.</summary>

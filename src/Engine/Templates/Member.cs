@@ -6,7 +6,7 @@ namespace Engine.Templates;
 /// <summary>A public field or property of a component as content sees it, looked up by name once.</summary>
 public sealed class Member
 {
-    private static readonly ConcurrentDictionary<Type, Dictionary<string, Member>> known = new();
+    private static readonly ConcurrentDictionary<Type, Dictionary<string, Member>> Known = new();
 
     private readonly FieldInfo? field;
     private readonly MethodInvoker? getter;
@@ -38,7 +38,7 @@ public sealed class Member
     public bool CanWrite { get; }
     public bool IsRequired => Info.IsDefined(typeof(RequiredAttribute));
 
-    public static IReadOnlyDictionary<string, Member> Of(Type type) => known.GetOrAdd(type, Scan);
+    public static IReadOnlyDictionary<string, Member> Of(Type type) => Known.GetOrAdd(type, Scan);
 
     public static Member? Find(Type type, string name) => Of(type).GetValueOrDefault(name);
 

@@ -5,7 +5,7 @@ namespace Engine.Templates;
 /// <summary>A node tree written in XML, of which copies are put into the scene.</summary>
 public sealed class Template : IAsset<Template>
 {
-    private static readonly ConcurrentDictionary<Type, Func<Component>> makers = new();
+    private static readonly ConcurrentDictionary<Type, Func<Component>> Makers = new();
 
     private readonly TemplateLibrary library;
     private List<NodePlan>? nodes;
@@ -51,7 +51,7 @@ public sealed class Template : IAsset<Template>
             node.SetParent(made[plan.Parent]);
         node.Channel = plan.Channel.Length > 0 ? app.Service<Channels>().Of(plan.Channel) : node.Parent?.Channel ?? 0;
         foreach (ComponentPlan component in plan.Components)
-            node.Attach(makers.GetOrAdd(component.Type, static type => () => (Component)Activator.CreateInstance(type)!)());
+            node.Attach(Makers.GetOrAdd(component.Type, static type => () => (Component)Activator.CreateInstance(type)!)());
         return node;
     }
 

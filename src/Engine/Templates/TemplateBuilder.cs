@@ -11,7 +11,7 @@ internal sealed class TemplateBuilder(TemplateLibrary library, bool checksRules 
     /// <summary>Where an element comes from and what its "$name" placeholders stand for.</summary>
     private sealed record Scope(string File, Dictionary<string, string> Fill);
 
-    private static readonly HashSet<string> nodeAttributes =
+    private static readonly HashSet<string> NodeAttributes =
         ["name", "at", "scale", "rotation", "active", "channel", "clock", "template", "type"];
 
     private readonly List<(int Node, ComponentPlan Component, Member Member, string Paths, XElement At, Scope Scope)> references = [];
@@ -77,7 +77,7 @@ internal sealed class TemplateBuilder(TemplateLibrary library, bool checksRules 
         {
             if (inner.Fill.ContainsKey(attribute.Name.LocalName))
                 inner.Fill[attribute.Name.LocalName] = Filled(attribute, scope);
-            else if (!nodeAttributes.Contains(attribute.Name.LocalName))
+            else if (!NodeAttributes.Contains(attribute.Name.LocalName))
                 overrides.Add(attribute);
         }
         int node = AddNode(part, inner, parent);
@@ -114,7 +114,7 @@ internal sealed class TemplateBuilder(TemplateLibrary library, bool checksRules 
     {
         foreach (XAttribute attribute in root.Attributes())
         {
-            if (!nodeAttributes.Contains(attribute.Name.LocalName))
+            if (!NodeAttributes.Contains(attribute.Name.LocalName))
                 scope.Fill[attribute.Name.LocalName] = attribute.Value;
         }
     }
@@ -160,7 +160,7 @@ internal sealed class TemplateBuilder(TemplateLibrary library, bool checksRules 
         foreach (XAttribute attribute in element.Attributes())
         {
             string name = attribute.Name.LocalName;
-            if (nodeAttributes.Contains(name) && (element.Name.LocalName != "component" || name == "type"))
+            if (NodeAttributes.Contains(name) && (element.Name.LocalName != "component" || name == "type"))
                 continue;
             if (Member.Find(found, name) is { } member)
                 Assign(component, member, Filled(attribute, scope), element, scope, node);
@@ -306,7 +306,7 @@ internal sealed class TemplateBuilder(TemplateLibrary library, bool checksRules 
     {
         foreach (XAttribute attribute in element.Attributes())
         {
-            if (!nodeAttributes.Contains(attribute.Name.LocalName))
+            if (!NodeAttributes.Contains(attribute.Name.LocalName))
                 Report(element, scope, $"a node has no '{attribute.Name.LocalName}'");
         }
     }

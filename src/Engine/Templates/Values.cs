@@ -9,7 +9,7 @@ namespace Engine.Templates;
 /// <summary>Turns the texts of content files into values of a member's type.</summary>
 public static class Values
 {
-    private static readonly ConcurrentDictionary<Type, MethodInfo?> parsers = new();
+    private static readonly ConcurrentDictionary<Type, MethodInfo?> Parsers = new();
 
     /// <summary>The value, or an exception that says what is wrong with the text.</summary>
     public static object? Parse(Type type, string text)
@@ -31,7 +31,7 @@ public static class Values
             return ParseNumber(plain, text);
         if (ElementOf(plain) is { } element)
             return ParseList(plain, element, text);
-        if (parsers.GetOrAdd(plain, FindParser) is { } parser)
+        if (Parsers.GetOrAdd(plain, FindParser) is { } parser)
             return Call(parser, text);
         throw new FormatException($"a {plain.Name} can't be written in a template");
     }

@@ -7,20 +7,20 @@ public sealed class Fonts : IDisposable
 {
     private const string FOLDER = "fonts/";
 
-    private static readonly string[] SYSTEM_FOLDERS =
+    private static readonly string[] SystemFolders =
     [
         "/usr/share/fonts", "/usr/local/share/fonts",
         Environment.GetFolderPath(Environment.SpecialFolder.Fonts),
     ];
 
-    private static readonly FontFile LATIN = new("Quicksand-Bold.ttf") { Boldness = 1.3f };
-    private static readonly FontFile KOREAN = new("NanumSquareRoundB.ttf") { Boldness = 2, SkipsIdeographs = true };
+    private static readonly FontFile Latin = new("Quicksand-Bold.ttf") { Boldness = 1.3f };
+    private static readonly FontFile Korean = new("NanumSquareRoundB.ttf") { Boldness = 2, SkipsIdeographs = true };
 
     // The collection holds one face for each writing tradition, in this order.
-    private static readonly FontFile JAPANESE = new("NotoSansCJK-Bold.ttc") { Index = 0 };
-    private static readonly FontFile SIMPLIFIED = JAPANESE with { Index = 2 };
-    private static readonly FontFile TRADITIONAL = JAPANESE with { Index = 3 };
-    private static readonly FontFile LAST_RESORT = new("DejaVuSans.ttf");
+    private static readonly FontFile Japanese = new("NotoSansCJK-Bold.ttc") { Index = 0 };
+    private static readonly FontFile Simplified = Japanese with { Index = 2 };
+    private static readonly FontFile Traditional = Japanese with { Index = 3 };
+    private static readonly FontFile LastResort = new("DejaVuSans.ttf");
 
     private readonly Assets assets = App.Current.Assets;
     private readonly Dictionary<FontFile, FontFace?> faces = [];
@@ -62,7 +62,7 @@ public sealed class Fonts : IDisposable
 
     /// <summary>The font of a file, such as "Quicksand-Bold.ttf", with the language's others behind it.</summary>
     public Font Get(string file) =>
-        Get(new[] { LATIN, KOREAN, Han() }.FirstOrDefault(known => known.Name == file) ?? new FontFile(file));
+        Get(new[] { Latin, Korean, Han() }.FirstOrDefault(known => known.Name == file) ?? new FontFile(file));
 
     private void Changed()
     {
@@ -75,22 +75,22 @@ public sealed class Fonts : IDisposable
         string name = $"{main.Name} {language}";
         if (fonts.TryGetValue(name, out Font? font))
             return font;
-        FontFile[] chain = [.. new[] { main, LATIN, KOREAN, Han(), LAST_RESORT }.Distinct()];
+        FontFile[] chain = [.. new[] { main, Latin, Korean, Han(), LastResort }.Distinct()];
         return fonts[name] = new Font(main.Name, [.. chain.Select(file => (Func<FontFace?>)(() => Face(file)))]);
     }
 
-    private FontFile Main(FontRole role) => role == FontRole.Number ? LATIN : language switch
+    private FontFile Main(FontRole role) => role == FontRole.Number ? Latin : language switch
     {
-        "kr" => KOREAN,
+        "kr" => Korean,
         "jp" or "cn" or "tw" => Han(),
-        _ => LATIN,
+        _ => Latin,
     };
 
     private FontFile Han() => language switch
     {
-        "cn" => SIMPLIFIED,
-        "tw" => TRADITIONAL,
-        _ => JAPANESE,
+        "cn" => Simplified,
+        "tw" => Traditional,
+        _ => Japanese,
     };
 
     private FontFace? Face(FontFile file)
@@ -123,7 +123,7 @@ public sealed class Fonts : IDisposable
     {
         Dictionary<string, string> found = new(StringComparer.OrdinalIgnoreCase);
         EnumerationOptions options = new() { RecurseSubdirectories = true, IgnoreInaccessible = true };
-        foreach (string folder in SYSTEM_FOLDERS.Where(Directory.Exists))
+        foreach (string folder in SystemFolders.Where(Directory.Exists))
         {
             foreach (string file in Directory.EnumerateFiles(folder, "*.?t?", options))
                 found.TryAdd(Path.GetFileName(file), file);

@@ -8,10 +8,6 @@ namespace Engine.Widgets;
 public class Label : Widget
 {
     private readonly TextBlock block = new();
-    private TextFit fit;
-    private TextAlign align;
-    private float maxWidth;
-    private int maxLines;
 
     public virtual string Text
     {
@@ -28,52 +24,28 @@ public class Label : Widget
 
     public TextFit Fit
     {
-        get => fit;
-        set
-        {
-            if (fit == value)
-                return;
-            fit = value;
-            Fill();
-        }
+        get;
+        set => SetBox(ref field, value);
     }
 
     public TextAlign Align
     {
-        get => align;
-        set
-        {
-            if (align == value)
-                return;
-            align = value;
-            Fill();
-        }
+        get;
+        set => SetBox(ref field, value);
     }
 
     /// <summary>The widest that a growing label gets before its lines are broken; 0 is no limit.</summary>
     public float MaxWidth
     {
-        get => maxWidth;
-        set
-        {
-            if (maxWidth == value)
-                return;
-            maxWidth = value;
-            Fill();
-        }
+        get;
+        set => SetBox(ref field, value);
     }
 
     /// <summary>How many lines a shrinking text may have; 0 is as many as there is room for.</summary>
     public int MaxLines
     {
-        get => maxLines;
-        set
-        {
-            if (maxLines == value)
-                return;
-            maxLines = value;
-            Fill();
-        }
+        get;
+        set => SetBox(ref field, value);
     }
 
     public float FontSize
@@ -167,7 +139,7 @@ public class Label : Widget
     /// <summary>A growing label that is given a size makes its text fit into that from then on.</summary>
     public override Vector2 Size
     {
-        get => fit switch
+        get => Fit switch
         {
             TextFit.Grow => Laid.Size,
             TextFit.Wrap => new Vector2(base.Size.X, Laid.Size.Y),
@@ -175,7 +147,7 @@ public class Label : Widget
         };
         set
         {
-            if (fit == TextFit.Grow)
+            if (Fit == TextFit.Grow)
                 Fit = TextFit.Shrink;
             base.Size = value;
         }
@@ -213,12 +185,18 @@ public class Label : Widget
         return new Vector2(x, box.Bottom + size.Y + (box.Height - size.Y) * Pivot.Y);
     }
 
-    private TextAlign Alignment => align != TextAlign.Auto ? align
+    private TextAlign Alignment => Align != TextAlign.Auto ? Align
         : Pivot.X <= 0.25f ? TextAlign.Left : Pivot.X >= 0.75f ? TextAlign.Right : TextAlign.Center;
+
+    private void SetBox<T>(ref T field, T value)
+    {
+        if (Store(ref field, value))
+            Fill();
+    }
 
     private void Fill()
     {
-        block.SetBox(new TextBox(fit, base.Size, maxWidth, maxLines, Alignment));
+        block.SetBox(new TextBox(Fit, base.Size, MaxWidth, MaxLines, Alignment));
         Redraw();
     }
 

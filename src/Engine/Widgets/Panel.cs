@@ -6,36 +6,17 @@ namespace Engine.Widgets;
 /// <summary>Sorts, fades and clips the widgets below it as one.</summary>
 public class Panel : Shaded
 {
-    private Layer layer = Layer.Inherited;
-    private int order;
-    private bool clips;
-    private Rect clip;
-    private Vector2 clipOffset;
-    private Vector2 softness;
-
     public Layer Layer
     {
-        get => layer;
-        set
-        {
-            if (layer == value)
-                return;
-            layer = value;
-            OrderChanged();
-        }
-    }
+        get;
+        set => SetOrder(ref field, value);
+    } = Layer.Inherited;
 
     /// <summary>Panels of a layer lie on each other in this order; equal ones as in the tree.</summary>
     public int Order
     {
-        get => order;
-        set
-        {
-            if (order == value)
-                return;
-            order = value;
-            OrderChanged();
-        }
+        get;
+        set => SetOrder(ref field, value);
     }
 
     public float Alpha
@@ -53,17 +34,17 @@ public class Panel : Shaded
     /// <summary>Whether what reaches over <see cref="Clip"/> is cut off, for eye and finger.</summary>
     public bool Clips
     {
-        get => clips;
-        set => Set(ref clips, value);
+        get;
+        set => SetLooks(ref field, value);
     }
 
     /// <summary>The visible part in the panel's own space, before <see cref="ClipOffset"/>. Setting it turns clipping on.</summary>
     public Rect Clip
     {
-        get => clip;
+        get;
         set
         {
-            Set(ref clip, value);
+            SetLooks(ref field, value);
             Clips = true;
         }
     }
@@ -71,19 +52,19 @@ public class Panel : Shaded
     /// <summary>Scrolling moves the panel one way and its window the other.</summary>
     public Vector2 ClipOffset
     {
-        get => clipOffset;
-        set => Set(ref clipOffset, value);
+        get;
+        set => SetLooks(ref field, value);
     }
 
     /// <summary>How far inside the edges things begin to fade out.</summary>
     public Vector2 Softness
     {
-        get => softness;
-        set => Set(ref softness, value);
+        get;
+        set => SetLooks(ref field, value);
     }
 
     /// <summary>The visible part in the panel's own space.</summary>
-    public Rect ClipArea => clip.Moved(clipOffset);
+    public Rect ClipArea => Clip.Moved(ClipOffset);
 
     /// <summary>The clipping panel around this one, if any.</summary>
     internal Panel? Outer { get; set; }
@@ -96,17 +77,9 @@ public class Panel : Shaded
         DrawOrder.Refresh();
         for (Panel? panel = this; panel != null; panel = panel.Outer)
         {
-            if (panel.clips && !panel.ClipArea.Contains(panel.Node.ToLocal(world)))
+            if (panel.Clips && !panel.ClipArea.Contains(panel.Node.ToLocal(world)))
                 return true;
         }
         return false;
-    }
-
-    private void Set<T>(ref T field, T value) where T : IEquatable<T>
-    {
-        if (field.Equals(value))
-            return;
-        field = value;
-        LooksChanged();
     }
 }

@@ -20,9 +20,6 @@ public class Picture : Widget
     private string image = "";
     private Page? page;
     private bool hasSize;
-    private PictureFit fit;
-    private Rect part = new(0, 0, 1, 1);
-    private bool plain;
 
     /// <summary>The path of a picture file.</summary>
     [AssetPath]
@@ -56,7 +53,7 @@ public class Picture : Widget
 
     public override Vector2 Size
     {
-        get => hasSize || Page is not { } shown ? base.Size : new Vector2(shown.Width, shown.Height) * part.Size;
+        get => hasSize || Page is not { } shown ? base.Size : new Vector2(shown.Width, shown.Height) * Part.Size;
         set
         {
             hasSize = true;
@@ -66,54 +63,36 @@ public class Picture : Widget
 
     public PictureFit Fit
     {
-        get => fit;
-        set
-        {
-            if (fit == value)
-                return;
-            fit = value;
-            Redraw();
-        }
+        get;
+        set => SetShape(ref field, value);
     }
 
     /// <summary>The part of the picture that is shown, in shares of it from its top left corner.</summary>
     public Rect Part
     {
-        get => part;
-        set
-        {
-            if (part == value)
-                return;
-            part = value;
-            Redraw();
-        }
-    }
+        get;
+        set => SetShape(ref field, value);
+    } = new(0, 0, 1, 1);
 
     /// <summary>Fills the rectangle with the tint when there is no picture.</summary>
     public bool Plain
     {
-        get => plain;
-        set
-        {
-            if (plain == value)
-                return;
-            plain = value;
-            Redraw();
-        }
+        get;
+        set => SetShape(ref field, value);
     }
 
     protected internal override void Draw(Mesh mesh)
     {
-        Page? shown = Page ?? (plain ? App.Pages.White : null);
+        Page? shown = Page ?? (Plain ? App.Pages.White : null);
         if (shown == null || Box.IsEmpty)
             return;
         Rect where = Box;
-        Rect uv = part;
-        Vector2 size = new Vector2(shown.Width, shown.Height) * part.Size;
-        if (fit == PictureFit.Inside)
+        Rect uv = Part;
+        Vector2 size = new Vector2(shown.Width, shown.Height) * Part.Size;
+        if (Fit == PictureFit.Inside)
             where = Sprite.Fitted(where, size);
-        else if (fit == PictureFit.Cover)
-            uv = Rect.Around(part.Center, part.Size * (where.Size / size / Math.Max(where.Width / size.X, where.Height / size.Y)));
+        else if (Fit == PictureFit.Cover)
+            uv = Rect.Around(Part.Center, Part.Size * (where.Size / size / Math.Max(where.Width / size.X, where.Height / size.Y)));
         mesh.Quad(Grey ? shown.Grey : shown, where, uv, Color.White);
     }
 }

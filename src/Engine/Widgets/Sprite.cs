@@ -19,12 +19,6 @@ public class Sprite : Widget
     private string image = "";
     private SpriteInfo? info;
     private bool hasSize;
-    private SpriteKind kind;
-    private FillFrom fillFrom;
-    private float fill = 1;
-    private float borderScale = 1;
-    private bool middle = true;
-    private bool keepShape;
 
     [SpriteName]
     public string Image
@@ -57,42 +51,42 @@ public class Sprite : Widget
 
     public SpriteKind Kind
     {
-        get => kind;
-        set => Set(ref kind, value);
+        get;
+        set => SetShape(ref field, value);
     }
 
     public FillFrom FillFrom
     {
-        get => fillFrom;
-        set => Set(ref fillFrom, value);
+        get;
+        set => SetShape(ref field, value);
     }
 
     /// <summary>The visible share of a filled sprite.</summary>
     public float Fill
     {
-        get => fill;
-        set => Set(ref fill, Math.Clamp(value, 0, 1));
-    }
+        get;
+        set => SetShape(ref field, Math.Clamp(value, 0, 1));
+    } = 1;
 
     /// <summary>Enlarges the borders of a sliced sprite, as for big buttons, or the tiles of a tiled one.</summary>
     public float BorderScale
     {
-        get => borderScale;
-        set => Set(ref borderScale, value);
-    }
+        get;
+        set => SetShape(ref field, value);
+    } = 1;
 
     /// <summary>Whether the inner slice is drawn.</summary>
     public bool Middle
     {
-        get => middle;
-        set => Set(ref middle, value);
-    }
+        get;
+        set => SetShape(ref field, value);
+    } = true;
 
     /// <summary>Fits the sprite into the rectangle without stretching it.</summary>
     public bool KeepShape
     {
-        get => keepShape;
-        set => Set(ref keepShape, value);
+        get;
+        set => SetShape(ref field, value);
     }
 
     /// <summary>Parts of one drawing bear their places in it, so that they fit together on one spot.</summary>
@@ -109,26 +103,18 @@ public class Sprite : Widget
     {
         if (Info is not { } sprite || SpriteShapes.Page(App, sprite, Grey) is not { } page)
             return;
-        Rect where = keepShape ? Fitted(Box, sprite.Size) : Box;
-        if (kind == SpriteKind.Filled)
-            SpriteShapes.AddFilled(mesh, page, sprite, where, fillFrom, fill, borderScale);
-        else if (kind == SpriteKind.Tiled)
-            SpriteShapes.AddTiles(mesh, page, sprite, where, borderScale);
+        Rect where = KeepShape ? Fitted(Box, sprite.Size) : Box;
+        if (Kind == SpriteKind.Filled)
+            SpriteShapes.AddFilled(mesh, page, sprite, where, FillFrom, Fill, BorderScale);
+        else if (Kind == SpriteKind.Tiled)
+            SpriteShapes.AddTiles(mesh, page, sprite, where, BorderScale);
         else
-            SpriteShapes.Add(mesh, page, sprite, where, kind == SpriteKind.Auto && sprite.IsSliced, borderScale, middle);
+            SpriteShapes.Add(mesh, page, sprite, where, Kind == SpriteKind.Auto && sprite.IsSliced, BorderScale, Middle);
     }
 
     internal static Rect Fitted(Rect box, Vector2 size)
     {
         float scale = Math.Min(box.Width / size.X, box.Height / size.Y);
         return Rect.Around(box.Center, size * scale);
-    }
-
-    private void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        Redraw();
     }
 }

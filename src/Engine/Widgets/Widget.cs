@@ -9,7 +9,6 @@ public abstract class Widget : Visual
 {
     private Vector2 size;
     private Vector2? pivot;
-    private int depth;
 
     /// <summary>The size is right whenever it is read: what is out of date is laid out first.</summary>
     public virtual Vector2 Size
@@ -52,14 +51,8 @@ public abstract class Widget : Visual
     /// <summary>Higher widgets of a panel cover lower ones; equal ones lie as in the tree.</summary>
     public int Depth
     {
-        get => depth;
-        set
-        {
-            if (depth == value)
-                return;
-            depth = value;
-            OrderChanged();
-        }
+        get;
+        set => SetOrder(ref field, value);
     }
 
     /// <summary>The rectangle in the node's own space.</summary>

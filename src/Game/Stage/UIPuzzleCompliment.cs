@@ -3,7 +3,7 @@ namespace Game.Stage;
 /// <summary>Praises a long cascade.</summary>
 public sealed class UIPuzzleCompliment : Component
 {
-    private static readonly int[] sounds = [10302, 10303, 10301, 10300];
+    private static readonly int[] Sounds = [10302, 10303, 10301, 10300];
 
     /// <summary>From Good to Awesome.</summary>
     public Node[] mComplimentGroup = [];
@@ -14,7 +14,7 @@ public sealed class UIPuzzleCompliment : Component
         int at = (int)type - 1;
         if (at < 0 || at >= mComplimentGroup.Length)
             return;
-        SoundManager.Instance.PlaySound(sounds[at]);
+        SoundManager.Instance.PlaySound(Sounds[at]);
         mComplimentGroup[at].Active = true;
     }
 

@@ -17,7 +17,7 @@ public sealed partial class GameTableManager
 
     private readonly Dictionary<(int, int), BlockMixhintData> mixhints = [];
 
-    private static readonly Vector4 ONE_CELL = new(0, 1, 0, 1);
+    private static readonly Vector4 OneCell = new(0, 1, 0, 1);
 
     public void LoadPuzzleTable()
     {
@@ -127,7 +127,7 @@ public sealed partial class GameTableManager
             return false;
         return (range.coordinate1 ?? [], range.coordinate2 ?? []) switch
         {
-            ([var only], []) => only == ONE_CELL,
+            ([var only], []) => only == OneCell,
             ([], [var only]) => only == Vector2.Zero,
             _ => false,
         };

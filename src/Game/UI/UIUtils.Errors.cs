@@ -6,7 +6,7 @@ public static partial class UIUtils
     private const int TEXT_STAGE_ERROR = 100000144;
     private const int NO_REPLY = -1;
 
-    private static readonly Dictionary<ResponseError, int> errorTexts = new()
+    private static readonly Dictionary<ResponseError, int> ErrorTexts = new()
     {
         [ResponseError.ALREADY_DELETE] = 100000130,
         [ResponseError.YOU_ALREADY_ATTEND] = 11000261,
@@ -42,7 +42,7 @@ public static partial class UIUtils
     };
 
     /// <summary>Answers that need nothing but to be read.</summary>
-    private static readonly HashSet<ResponseError> errorsWithOneButton =
+    private static readonly HashSet<ResponseError> ErrorsWithOneButton =
         [ResponseError.ALREADY_FRIEND, ResponseError.FRIEND_FULL_ME, ResponseError.NO_FRIEND_HEART];
 
     /// <summary>
@@ -52,7 +52,7 @@ public static partial class UIUtils
     public static bool WebErrPopup(int errCode, Action<DialogButtonClickType>? callback = null, bool isSystemMsg = false)
     {
         var error = (ResponseError)errCode;
-        if (!errorTexts.TryGetValue(error, out int textId))
+        if (!ErrorTexts.TryGetValue(error, out int textId))
         {
             Log.Info($"The server answered with {errCode}, which has no text");
             callback?.Invoke(DialogButtonClickType.Confirm);
@@ -60,7 +60,7 @@ public static partial class UIUtils
         }
         if (error == ResponseError.NO_PRODUCT)
             WebManager.Instance.RequestShopLimit();
-        DialogButtonOptionType buttons = errorsWithOneButton.Contains(error)
+        DialogButtonOptionType buttons = ErrorsWithOneButton.Contains(error)
             ? DialogButtonOptionType.ButtonOne
             : DialogButtonOptionType.EdgeAndButtonOne;
         string text = $"{GameTableManager.GetText(textId)}[{errCode}]";

@@ -22,12 +22,12 @@ public static partial class UIUtils
     private const long HOUR = 60 * MINUTE;
     private const long DAY = 24 * HOUR;
 
-    private static readonly DateTime epoch = new(1970, 1, 1);
+    private static readonly DateTime Epoch = new(1970, 1, 1);
 
     /// <summary>The date and time that many seconds after the start of 1970, in no zone.</summary>
-    public static DateTime GetUnixTime(long second) => epoch.AddSeconds(second);
+    public static DateTime GetUnixTime(long second) => Epoch.AddSeconds(second);
 
-    public static long GetUnixTimestamp(DateTime dateTime) => (long)(dateTime - epoch).TotalSeconds;
+    public static long GetUnixTimestamp(DateTime dateTime) => (long)(dateTime - Epoch).TotalSeconds;
 
     public static long GetUnixTimestampNow() => GetUnixTimestamp(UserManager.Instance.GetCurrentServerDateTime());
 

@@ -20,7 +20,7 @@ public sealed class TestBoard : IDisposable
     private const int LEVEL = 1;
     private const char EMPTY = '.';
     private const char HOLE = '#';
-    private static readonly TileLayer[] drawn =
+    private static readonly TileLayer[] Drawn =
         [TileLayer.Center, TileLayer.Upper, TileLayer.Lower, TileLayer.Lowest, TileLayer.Row, TileLayer.Column];
 
     private readonly Dictionary<int, TestPiece> pieces;
@@ -65,7 +65,7 @@ public sealed class TestBoard : IDisposable
     public Tile? At(int x, int y, TileLayer layer = TileLayer.Center) => Board.GetTile(layer, x, y);
 
     /// <summary>The first piece of a class, row by row from the top.</summary>
-    public T Find<T>() where T : Tile => drawn
+    public T Find<T>() where T : Tile => Drawn
         .SelectMany(layer => Board.GetLayer(layer) ?? [])
         .Select(tile => tile.GetAvailableTile())
         .OfType<T>().First();
@@ -114,7 +114,7 @@ public sealed class TestBoard : IDisposable
     {
         if (Board.CurrentLevel.IsHole(x, y))
             return $"{HOLE}";
-        string letters = string.Concat(drawn.Select(layer => At(x, y, layer).GetAvailableTile()).OfType<Tile>().Select(tile => (char)tile.BlockID));
+        string letters = string.Concat(Drawn.Select(layer => At(x, y, layer).GetAvailableTile()).OfType<Tile>().Select(tile => (char)tile.BlockID));
         return letters.Length > 0 ? letters : $"{EMPTY}";
     }
 
@@ -133,7 +133,7 @@ public sealed class TestBoard : IDisposable
     private Level BuildLevel(string[][] rows)
     {
         Level level = new() { width = rows[0].Length, height = rows.Length };
-        foreach (TileLayer layer in drawn)
+        foreach (TileLayer layer in Drawn)
             level.tileLayers[layer] = [.. new LevelTile?[level.GetTileCount()]];
         for (int y = 0; y < level.height; y++)
         {

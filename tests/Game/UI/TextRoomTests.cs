@@ -15,7 +15,7 @@ public class TextRoomTests : AppTest
 {
     private const float SMALLEST = 0.7f;
 
-    private static readonly string[] languages = ["en", "kr", "jp", "es", "pt", "vn", "cn", "tw"];
+    private static readonly string[] Languages = ["en", "kr", "jp", "es", "pt", "vn", "cn", "tw"];
 
     [Fact]
     public void WhatTemplatesSay()
@@ -26,7 +26,7 @@ public class TextRoomTests : AppTest
             labels.AddRange(Show(path).GetAll<Label>(Search.BelowWithHidden));
 
         List<string> tight = [];
-        foreach (string language in languages)
+        foreach (string language in Languages)
         {
             LoadedGame.Speak(language);
             tight.AddRange(labels.Where(IsTight).Select(label => Describe(label, language)));
@@ -63,7 +63,7 @@ public class TextRoomTests : AppTest
         Label label = Show(path).FindChildRecursively(place)!.Get<Label>(Search.BelowWithHidden)!;
 
         List<string> tight = [];
-        foreach (string language in languages)
+        foreach (string language in Languages)
         {
             LoadedGame.Speak(language);
             foreach (int text in texts)
@@ -81,7 +81,7 @@ public class TextRoomTests : AppTest
     {
         LoadedGame.Prepare();
         List<string> tight = [];
-        foreach (string language in languages)
+        foreach (string language in Languages)
         {
             LoadedGame.Speak(language);
             foreach (int text in new[] { 100000094, 1004028, 1019036, 1200040, 1200041 })

@@ -4,7 +4,7 @@ namespace Game.Core.Extensions;
 public static class UIExtension
 {
     private const float SCROLL_STRENGTH = 10;
-    private static readonly Color disabledTint = new(0.5f, 0.5f, 0.5f);
+    private static readonly Color DisabledTint = new(0.5f, 0.5f, 0.5f);
 
     public static void SetText(this Label? label, string? text) => label?.Text = text ?? "";
 
@@ -41,7 +41,7 @@ public static class UIExtension
             foreach (Sprite sprite in button.Node.GetAll<Sprite>(Search.BelowWithHidden))
             {
                 if (notApplySprites?.Contains(sprite.Image) != true)
-                    sprite.Tint = disabledTint;
+                    sprite.Tint = DisabledTint;
             }
         }
     }

@@ -7,7 +7,7 @@ namespace Game.Core.Paths;
 /// <summary>Reads texts and records from the content, and writes records to files.</summary>
 public static class FileUtils
 {
-    private static readonly JsonSerializerOptions json = new()
+    private static readonly JsonSerializerOptions JsonOptions = new()
     {
         IncludeFields = true,
         IgnoreReadOnlyProperties = true,
@@ -47,7 +47,7 @@ public static class FileUtils
     }
 
     public static void SaveJsonFile<T>(string path, T record) =>
-        SafeFile.Write(path, JsonSerializer.Serialize(record, json) + "\n");
+        SafeFile.Write(path, JsonSerializer.Serialize(record, JsonOptions) + "\n");
 
     private static StreamReader? Open(byte[]? bytes, Encoding encoding) =>
         bytes == null ? null : new StreamReader(new MemoryStream(bytes), encoding);
@@ -56,7 +56,7 @@ public static class FileUtils
     {
         try
         {
-            return JsonSerializer.Deserialize<T>(reader.ReadToEnd(), json) ?? throw new JsonException("holds nothing");
+            return JsonSerializer.Deserialize<T>(reader.ReadToEnd(), JsonOptions) ?? throw new JsonException("holds nothing");
         }
         catch (JsonException error)
         {

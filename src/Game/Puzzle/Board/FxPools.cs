@@ -13,7 +13,7 @@ public sealed class FxPools : Component
 
     private const int BURST = 2;
 
-    private static readonly int[] pooled =
+    private static readonly int[] Pooled =
     [
         RainbowTrailFx, RainbowMatchFx, BlockWDraggingFx, BlockHDraggingFx,
         BlockMatchingLocked, BlockExplosionLocked, BlockExplosionDark,
@@ -21,7 +21,7 @@ public sealed class FxPools : Component
 
     public void InitializePools()
     {
-        foreach (int effect in pooled)
+        foreach (int effect in Pooled)
             EffectManager.Instance.AddPool(effect, Node);
         // Bursts come by the dozen in a single frame, so their copies are made beforehand.
         foreach (BlockData row in GameTableManager.Instance.FindTable<BlockData>()?.Values ?? Enumerable.Empty<BlockData>())

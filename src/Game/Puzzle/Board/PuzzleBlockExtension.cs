@@ -9,7 +9,7 @@ namespace Game.Puzzle.Board;
 public static partial class PuzzleBlockExtension
 {
     private const int SORTING_PER_LAYER = 20;
-    private static readonly int[] generateTurnFx = [0, 119918, 119919];
+    private static readonly int[] GenerateTurnFx = [0, 119918, 119919];
 
     extension(Tile? tileObject)
     {
@@ -74,7 +74,7 @@ public static partial class PuzzleBlockExtension
     public static int GetTransitionFX(BlockData tileData, int step) => At(tileData.transitionFX, step - 1);
     public static int GetExplodeFX(BlockData tileData, int explodeStep) => At(tileData.explodeFX, explodeStep);
     public static int GetDamageFX(BlockData tileData, int damageStep) => At(tileData.damageFX, damageStep);
-    public static int GetGenerateTurnFx(BlockData tileData, int generateStep) => At(generateTurnFx, generateStep);
+    public static int GetGenerateTurnFx(BlockData tileData, int generateStep) => At(GenerateTurnFx, generateStep);
     public static int GetLayerSortingOrder(TileLayer layer) => (int)layer * SORTING_PER_LAYER;
 
     /// <summary>Gives back every tile of the layers and forgets the layers.</summary>

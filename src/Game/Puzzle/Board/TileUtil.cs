@@ -7,7 +7,7 @@ public static class TileUtil
     private const int NORTH_WEST = 128, NORTH_EAST = 32, SOUTH_WEST = 4, SOUTH_EAST = 1;
 
     // The neighbourhoods in the order of their types, which begin at 2: 0 needs no frame and 1 is a floor.
-    private static readonly byte[] masks =
+    private static readonly byte[] Masks =
     [
         16, 64, 8, 2, 66, 24, 18, 80, 72, 10, 50, 81, 76, 138, 48, 65, 12, 130, 17, 68, 136, 34, 49, 69, 140, 162,
         4, 128, 32, 1, 132, 160, 33, 5, 36, 129, 133, 164, 161, 37, 165, 74, 26, 82, 88, 90,
@@ -39,7 +39,7 @@ public static class TileUtil
     {
         byte[] types = new byte[256];
         for (int mask = 1; mask < types.Length; mask++)
-            types[mask] = (byte)(Array.IndexOf(masks, (byte)Reduce(mask)) + 2);
+            types[mask] = (byte)(Array.IndexOf(Masks, (byte)Reduce(mask)) + 2);
         return types;
     }
 }

@@ -13,7 +13,7 @@ public sealed class BucketBlock : LargeBlock, IGoalMissionTile
     private const float DELAY_PER_FLIGHT = 0.1f;
 
     /// <summary>The whole board.</summary>
-    private static readonly Vector4 EXPLODE_RANGE = new(0, -1, 0, -1);
+    private static readonly Vector4 ExplodeRange = new(0, -1, 0, -1);
 
     /// <summary>Shows what the bucket wants.</summary>
     public SpriteRenderer? mCollectIcon;
@@ -88,7 +88,7 @@ public sealed class BucketBlock : LargeBlock, IGoalMissionTile
         if (!IsCompleted())
             return [];
         List<Tile> reached = [], walls = [];
-        Vector4 range = Board.CurrentLevel.GetGridCoordinate(EXPLODE_RANGE, mX, mY);
+        Vector4 range = Board.CurrentLevel.GetGridCoordinate(ExplodeRange, mX, mY);
         for (int x = (int)range.X; x < range.Y; x++)
         {
             for (int y = (int)range.Z; y < range.W; y++)

@@ -3,7 +3,7 @@ namespace Game.UI.Parts;
 /// <summary>A button with a sound and, if it has one, a text that keeps inside its rim.</summary>
 public sealed class UICustomButton : Button
 {
-    private static readonly Vector2 rim = new(76, 70);
+    private static readonly Vector2 Rim = new(76, 70);
 
     /// <summary>A negative one is silent.</summary>
     public int mSoundIndex = -1;
@@ -13,7 +13,7 @@ public sealed class UICustomButton : Button
     {
         base.OnCreated();
         if (mLabel != null && Face is { } face)
-            mLabel.Size = Vector2.Max(face.Size - rim, Vector2.One);
+            mLabel.Size = Vector2.Max(face.Size - Rim, Vector2.One);
     }
 
     protected override void OnClick()

@@ -10,7 +10,7 @@ public enum CurveWay
 /// <summary>Flies an object along a bow to its goal, on real time, and reports its arrival once.</summary>
 public sealed class UIMoveDirect : Component
 {
-    private static readonly Vector2 aboveGoal = new(0, 20);
+    private static readonly Vector2 AboveGoal = new(0, 20);
 
     /// <summary>The share of the straight way that is done, over the time of the flight. So run all curves.</summary>
     [Required]
@@ -114,7 +114,7 @@ public sealed class UIMoveDirect : Component
         if (mTrFrom.Live is { } from)
             mVecFrom = parent.ToLocal(from.WorldPosition);
         if (mTrGoal.Live is { } goal)
-            mVecGoal = parent.ToLocal(goal.WorldPosition) + aboveGoal;
+            mVecGoal = parent.ToLocal(goal.WorldPosition) + AboveGoal;
         Node.Position = mVecFrom;
         mDelta = 0;
         flies = true;
