@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Drawing;
 using SDL;
 using static SDL.SDL3;
 

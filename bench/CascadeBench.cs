@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Game.Puzzle.Board;
 using Game.Puzzle.Pieces;
 using Game.Stage;

@@ -1,5 +1,4 @@
 using System.Text;
-using Engine.Contents;
 using Game.Puzzle.Board;
 using Game.Puzzle.Goals;
 using Game.Tables;

@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using Engine.Contents;
 using Game.Core.Paths;
 using Game.Shell;
 
@@ -34,8 +33,8 @@ public sealed class BundleWriter(string output, string version)
         string stamp = Stamp(items);
         if (!File.Exists(file) || !File.Exists(file + STAMP_ENDING) || File.ReadAllText(file + STAMP_ENDING) != stamp)
         {
-            WriteAside(file, PackedFiles.Pack(items.Select(item => new PackedFile(item.Name, item.Bytes))));
-            WriteAside(file + STAMP_ENDING, Encoding.UTF8.GetBytes(stamp));
+            SafeFile.Write(file, PackedFiles.Pack(items.Select(item => new PackedFile(item.Name, item.Bytes))));
+            SafeFile.Write(file + STAMP_ENDING, stamp);
         }
         return new BundleHash
         {
@@ -60,7 +59,7 @@ public sealed class BundleWriter(string output, string version)
             mBundleCount = entries.Count,
             mBundleVolume = entries.Aggregate(0UL, (sum, entry) => sum + entry.size),
         };
-        WriteAside(Path.Combine(folder, MANIFEST), Encoding.UTF8.GetBytes(manifest.ToJson()));
+        SafeFile.Write(Path.Combine(folder, MANIFEST), manifest.ToJson());
     }
 
     // Last of all: with it the content is complete.
@@ -68,7 +67,7 @@ public sealed class BundleWriter(string output, string version)
     {
         var lines = entries.OrderBy(entry => entry.name != ContentFiles.BUILT_IN).Select(entry =>
             entry.name == ContentFiles.BUILT_IN ? $"{entry.name}\t" : $"{FOLDER}/{entry.name}\t{AssetBundleManager.ASSET_ROOT}");
-        WriteAside(Path.Combine(output, Assets.MOUNTS), Encoding.UTF8.GetBytes(string.Join('\n', lines)));
+        SafeFile.Write(Path.Combine(output, Assets.MOUNTS), string.Join('\n', lines));
     }
 
     private static string Stamp(List<ContentItem> items)
@@ -80,12 +79,5 @@ public sealed class BundleWriter(string output, string version)
             hash.AppendData(item.Bytes);
         }
         return Convert.ToHexStringLower(hash.GetHashAndReset());
-    }
-
-    // A running game may have the old file open; it keeps reading that one.
-    private static void WriteAside(string file, byte[] bytes)
-    {
-        File.WriteAllBytes(file + ".new", bytes);
-        File.Move(file + ".new", file, overwrite: true);
     }
 }

@@ -2,9 +2,6 @@ using System.Diagnostics;
 using Content.Art;
 using Content.Checks;
 using Content.Stages;
-using Engine.Contents;
-using Engine.Templates;
-using Game.Shell;
 
 namespace Content;
 
@@ -69,7 +66,7 @@ public static class ContentBuild
         var kept = new KeptPieces(places.Kept, anew);
         kept.DropOld();
         List<AtlasSource> atlases = new ArtSources(folder).Read();
-        List<PackedFile>[] files = AtOnce.Make(atlases, atlas => new Atlas(atlas, AssetBundleManager.ASSET_ROOT).GetOrMake(kept));
+        List<PackedFile>[] files = AtOnce.Make(atlases, atlas => new Atlas(atlas).GetOrMake(kept));
         return
         [
             .. Pictures.Read(folder, kept),

@@ -25,7 +25,7 @@ public static class ContentFiles
             topFolders.Add(row["folder"].Split('/')[0]);
             if (!Directory.Exists(folder))
                 continue;
-            string root = row["bundle"] == BUILT_IN ? "" : AssetBundleManager.ASSET_ROOT;
+            string root = RootOf(row["bundle"]);
             foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
             {
                 if (Path.GetExtension(file) == NOTES)
@@ -43,13 +43,15 @@ public static class ContentFiles
         return left == null ? items : throw new ContentException($"{left}: no line of bundles.csv takes this file");
     }
 
+    /// <summary>What the names of a bundle's assets begin with.</summary>
+    public static string RootOf(string bundle) => bundle == BUILT_IN ? "" : AssetBundleManager.ASSET_ROOT;
+
     /// <summary>A drawing that is asked for as a picture is drawn at its own size.</summary>
     private static byte[] ReadAs(string name, string file)
     {
         if (Path.GetExtension(file) != ".svg" || Path.GetExtension(name) != ".png")
             return File.ReadAllBytes(file);
         using SKBitmap picture = Drawing.Draw(File.ReadAllText(file), 1);
-        using SKData bytes = picture.Encode(SKEncodedImageFormat.Png, 100);
-        return bytes.ToArray();
+        return Pixels.ToPng(picture);
     }
 }

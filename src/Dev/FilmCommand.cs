@@ -1,7 +1,5 @@
 using System.Globalization;
-using System.Numerics;
 using Game.Puzzle.Board;
-using Game.Puzzle.Pieces;
 using Game.Shell;
 using Game.Stage;
 using SkiaSharp;

@@ -1,4 +1,3 @@
-using Game.Tools;
 using Game.UI.Windows;
 
 namespace Dev;

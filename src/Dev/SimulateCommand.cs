@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.Tools;
 
 namespace Dev;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Content;
-using Game.Tools;
 
 namespace Dev;
 

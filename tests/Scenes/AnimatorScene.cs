@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Scenes;
 
 /// <summary>A piece driven by its state machine: press a button, see the state and what its clips call.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Scenes;
 
 /// <summary>The scale that a cascade climbs, and music that can be halted and goes on.</summary>

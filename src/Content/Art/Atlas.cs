@@ -1,11 +1,11 @@
 using System.Text;
-using Engine.Contents;
+using Game.Shell;
 using SkiaSharp;
 
 namespace Content.Art;
 
 /// <summary>Draws the sprites of one atlas and lays them out on pages, with a table that tells where each lies.</summary>
-public sealed class Atlas(AtlasSource source, string assetRoot)
+public sealed class Atlas(AtlasSource source)
 {
     /// <summary>To be raised when the same drawings are to give other pages.</summary>
     private const string METHOD = "3";
@@ -48,7 +48,7 @@ public sealed class Atlas(AtlasSource source, string assetRoot)
             sprite.Picture.Dispose();
         infos.Sort((a, b) => string.CompareOrdinal(a.Name, b.Name));
         string table = SpriteTable.Write(infos);
-        files.Add(new PackedFile($"{assetRoot}{Assets.ATLASES}{source.Name}.csv", Encoding.UTF8.GetBytes(table)));
+        files.Add(new PackedFile($"{AssetBundleManager.ASSET_ROOT}{Assets.ATLASES}{source.Name}.csv", Encoding.UTF8.GetBytes(table)));
         return files;
     }
 
@@ -59,7 +59,7 @@ public sealed class Atlas(AtlasSource source, string assetRoot)
     private string AddPage(List<PackedFile> files, string title, byte[] png)
     {
         string name = $"{Assets.ATLASES}{title}_{KeptPieces.Hash(png)[..8]}.png";
-        files.Add(new PackedFile(assetRoot + name, png));
+        files.Add(new PackedFile(AssetBundleManager.ASSET_ROOT + name, png));
         return name;
     }
 

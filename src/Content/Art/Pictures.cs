@@ -1,5 +1,4 @@
 using System.Text;
-using Game.Shell;
 using SkiaSharp;
 
 namespace Content.Art;
@@ -21,7 +20,6 @@ public static class Pictures
             using SKBitmap picture = Drawing.Draw(svg, 1);
             return Pixels.ToPng(picture);
         });
-        string root = row["bundle"] == ContentFiles.BUILT_IN ? "" : AssetBundleManager.ASSET_ROOT;
-        return new ContentItem(row["bundle"], root + row["path"], png, file);
+        return new ContentItem(row["bundle"], ContentFiles.RootOf(row["bundle"]) + row["path"], png, file);
     }
 }

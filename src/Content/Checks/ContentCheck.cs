@@ -1,7 +1,3 @@
-using Engine.Animation;
-using Engine.Contents;
-using Engine.Nodes;
-using Engine.Templates;
 using Game.Core.Locale;
 using Game.Shell;
 using Game.Tables;

@@ -1,5 +1,3 @@
-using Engine.Contents;
-
 namespace Content.Checks;
 
 /// <summary>The finished assets before they are packed.</summary>

@@ -1,6 +1,5 @@
 using System.Text;
 using System.Text.Json;
-using Engine.Templates;
 using Game.Puzzle.Board;
 using Game.Tables;
 using Game.Tables.Rows;

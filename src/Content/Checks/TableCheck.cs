@@ -1,7 +1,5 @@
 using System.Text;
 using System.Text.RegularExpressions;
-using Engine.Nodes;
-using Engine.Templates;
 using Game.Core.Locale;
 using Game.Core.Sounds;
 using Game.Tables;

@@ -15,9 +15,9 @@ public sealed class LevelMaker
     private const string CONTINUED = "\"\"";
 
     /// <summary>Colours come equally often.</summary>
-    private const int COLOUR_WEIGHT = 100;
+    private const int COLOR_WEIGHT = 100;
 
-    private static readonly Dictionary<char, BlockColor> Colours = new()
+    private static readonly Dictionary<char, BlockColor> Colors = new()
     {
         ['b'] = BlockColor.Blue, ['g'] = BlockColor.Green, ['o'] = BlockColor.Orange, ['p'] = BlockColor.Purple,
         ['r'] = BlockColor.Red, ['y'] = BlockColor.Yellow, ['n'] = BlockColor.Brown, ['w'] = BlockColor.White,
@@ -43,10 +43,10 @@ public sealed class LevelMaker
 
     public Level Make()
     {
-        foreach (char letter in phase.Stage.Colours)
+        foreach (char letter in phase.Stage.Colors)
         {
-            level.availableColors.Add(Colours[letter]);
-            level.availableProbs[Colours[letter]] = COLOUR_WEIGHT;
+            level.availableColors.Add(Colors[letter]);
+            level.availableProbs[Colors[letter]] = COLOR_WEIGHT;
         }
         railway.Follow();
         foreach (var (number, line) in railway.Lines.Index())
@@ -117,7 +117,7 @@ public sealed class LevelMaker
             BlockSubType.GeneralTrainTail or BlockSubType.ExpressTrainTail => new ObstacleTile { group = LineAt(x, y) },
             BlockSubType.PieceCollect => new CollectTile(),
             BlockSubType.LockTransform => new LockTransformTile { startStep = step },
-            BlockSubType.Bucket => new BucketTile { collectBlock = BucketColour(block), collectCount = settings.Want },
+            BlockSubType.Bucket => new BucketTile { collectBlock = BucketColor(block), collectCount = settings.Want },
             _ => new ObstacleTile(),
         },
     };
@@ -129,7 +129,7 @@ public sealed class LevelMaker
     }
 
     // A bucket bears the colour that it wants in the name of its drawing.
-    private int BucketColour(BlockData bucket) => pieces.Blocks.Values
+    private int BucketColor(BlockData bucket) => pieces.Blocks.Values
         .First(row => row.type == BlockType.Normal && bucket.resource.EndsWith($"_{row.color}", StringComparison.OrdinalIgnoreCase))
         .index;
 

@@ -2,9 +2,9 @@ namespace Content.Stages;
 
 /// <summary>A stage as its author drew it.</summary>
 /// <param name="Line">Where it begins, for messages.</param>
-/// <param name="Colours">One letter for each colour that drops in.</param>
+/// <param name="Colors">One letter for each colour that drops in.</param>
 public sealed record StageDrawing(
-    int Line, int Number, string Name, int Width, int Height, string Colours, string Limit, string Backdrop)
+    int Line, int Number, string Name, int Width, int Height, string Colors, string Limit, string Backdrop)
 {
     public List<PhaseDrawing> Phases { get; } = [];
 }

@@ -28,6 +28,4 @@ public sealed class StagePieces
 
     /// <summary>The block of a name as goals and settings use it.</summary>
     public BlockData? FindName(string name) => names.TryGetValue(name, out int block) ? Blocks[block] : null;
-
-    public BlockData Colour(BlockColor color) => Blocks.Values.First(row => row.type == BlockType.Normal && row.color == color);
 }

@@ -1,6 +1,4 @@
 using System.Reflection;
-using Engine.Templates;
-using Engine.Timing;
 
 namespace Engine.Animation;
 

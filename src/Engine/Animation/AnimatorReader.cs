@@ -1,8 +1,6 @@
 using System.Globalization;
 using System.Xml;
 using System.Xml.Linq;
-using Engine.Templates;
-using Engine.Timing;
 
 namespace Engine.Animation;
 

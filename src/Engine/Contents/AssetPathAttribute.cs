@@ -1,5 +1,3 @@
-using Engine.Templates;
-
 namespace Engine.Contents;
 
 /// <summary>The text is the path of an asset. An empty text means none.</summary>

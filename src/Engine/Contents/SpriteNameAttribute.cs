@@ -1,5 +1,3 @@
-using Engine.Templates;
-
 namespace Engine.Contents;
 
 /// <summary>The text names a sprite; a star in it stands for numbers from 1. An empty text means none.</summary>

@@ -1,5 +1,3 @@
-using Engine.Nodes;
-
 namespace Engine.Devices;
 
 /// <summary>What the game may ask of the machine that it runs on. Settings go before what the machine says.</summary>

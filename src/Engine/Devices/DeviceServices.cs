@@ -1,5 +1,3 @@
-using Engine.Nodes;
-
 namespace Engine.Devices;
 
 public static class DeviceServices

@@ -1,6 +1,3 @@
-using Engine.Nodes;
-using Engine.Widgets;
-
 namespace Engine.Drawing;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Engine.Nodes;
-
 namespace Engine.Drawing;
 
 /// <summary>Where the drawing services are found.</summary>

@@ -1,7 +1,4 @@
 using System.Diagnostics;
-using System.Numerics;
-using Engine.Files;
-using Engine.Texts;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;

@@ -1,4 +1,3 @@
-using Engine.Contents;
 using SkiaSharp;
 
 namespace Engine.Drawing;

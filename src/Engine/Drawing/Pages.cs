@@ -1,5 +1,3 @@
-using Engine.Contents;
-
 namespace Engine.Drawing;
 
 /// <summary>Finds the pictures that things are drawn from.</summary>

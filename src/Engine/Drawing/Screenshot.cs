@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Files;
 using SkiaSharp;
 
 namespace Engine.Drawing;

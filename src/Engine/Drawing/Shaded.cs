@@ -1,5 +1,3 @@
-using Engine.Nodes;
-
 namespace Engine.Drawing;
 
 /// <summary>What can fade: its opacity holds for all panels and widgets below it too.</summary>

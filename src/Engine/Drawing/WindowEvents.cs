@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Touching;
 using SDL;
 using static SDL.SDL3;
 

@@ -1,7 +1,5 @@
 using System.Collections.Concurrent;
 using System.Globalization;
-using Engine.Timing;
-using Engine.Tweens;
 
 namespace Engine.Nodes;
 

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine.Timing;
-using Engine.Tweens;
 
 namespace Engine.Nodes;
 

@@ -1,5 +1,3 @@
-using Engine.Nodes;
-
 namespace Engine;
 
 public enum LogLevel { Info, Warning, Error }

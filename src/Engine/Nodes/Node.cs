@@ -1,5 +1,3 @@
-using Engine.Timing;
-
 namespace Engine.Nodes;
 
 /// <summary>A named place in the tree with components and children. What it hides or destroys, it does at once.</summary>

@@ -1,7 +1,4 @@
 using System.Numerics;
-using Engine.Contents;
-using Engine.Drawing;
-using Engine.Tweens;
 
 namespace Engine.Particles;
 

@@ -1,9 +1,4 @@
 using System.Numerics;
-using Engine.Drawing;
-using Engine.Nodes;
-using Engine.Templates;
-using Engine.Touching;
-using Engine.Widgets;
 
 namespace Engine.Scrolling;
 

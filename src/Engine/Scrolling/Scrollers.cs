@@ -1,6 +1,3 @@
-using Engine.Nodes;
-using Engine.Timing;
-
 namespace Engine.Scrolling;
 
 /// <summary>Moves the scroll views that are on their way: first all of them, then come their callbacks.</summary>

@@ -1,6 +1,3 @@
-using Engine.Nodes;
-using Engine.Timing;
-
 namespace Engine.Sounds;
 
 /// <summary>Where the app's sounds go. Until a card is opened, they pass in silence but in their own time.</summary>

@@ -1,4 +1,3 @@
-using Engine.Contents;
 using NVorbis;
 
 namespace Engine.Sounds;

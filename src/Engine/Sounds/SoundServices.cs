@@ -1,5 +1,3 @@
-using Engine.Nodes;
-
 namespace Engine.Sounds;
 
 public static class SoundServices

@@ -1,6 +1,3 @@
-using Engine.Nodes;
-using Engine.Timing;
-
 namespace Engine.Sounds;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Engine.Animation;
-
 namespace Engine.Templates;
 
 /// <summary>Compares the animators named in a template with the nodes and methods that they move and call there.</summary>

@@ -119,7 +119,8 @@ public sealed class Fonts : IDisposable
             : null;
     }
 
-    private static Dictionary<string, string> SystemFiles()
+    /// <summary>The font files of the machine by their names, which may be written in any case.</summary>
+    public static Dictionary<string, string> SystemFiles()
     {
         Dictionary<string, string> found = new(StringComparer.OrdinalIgnoreCase);
         EnumerationOptions options = new() { RecurseSubdirectories = true, IgnoreInaccessible = true };

@@ -1,5 +1,3 @@
-using Engine.Nodes;
-
 namespace Engine.Timing;
 
 /// <summary>A call that comes later, also while its owner is hidden; disposing it calls it off.</summary>

@@ -1,5 +1,3 @@
-using Engine.Nodes;
-
 namespace Engine.Timing;
 
 /// <summary>A stepwise method of a component. It runs at once to its first real wait and ends when its owner is hidden.</summary>

@@ -1,6 +1,3 @@
-using Engine.Nodes;
-using Engine.Tweens;
-
 namespace Engine.Timing;
 
 /// <summary>Holds what waits: routines and delayed calls, by due time, by frame and by condition.</summary>

@@ -1,5 +1,3 @@
-using Engine.Tweens;
-
 namespace Engine.Timing;
 
 /// <summary>What a routine waits for before its next step.</summary>

@@ -1,5 +1,3 @@
-using Engine.Widgets;
-
 namespace Engine.Touching;
 
 public sealed partial class Input

@@ -1,8 +1,4 @@
 using System.Numerics;
-using Engine.Drawing;
-using Engine.Nodes;
-using Engine.Timing;
-using Engine.Widgets;
 
 namespace Engine.Touching;
 

@@ -1,7 +1,3 @@
-using Engine.Drawing;
-using Engine.Nodes;
-using Engine.Widgets;
-
 namespace Engine.Touching;
 
 /// <summary>

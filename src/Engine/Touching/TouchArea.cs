@@ -1,6 +1,3 @@
-using Engine.Nodes;
-using Engine.Templates;
-
 namespace Engine.Touching;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Engine.Nodes;
-
 namespace Engine.Touching;
 
 public static class TouchingServices

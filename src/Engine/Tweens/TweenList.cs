@@ -1,6 +1,3 @@
-using Engine.Nodes;
-using Engine.Timing;
-
 namespace Engine.Tweens;
 
 /// <summary>All running tweens. In each frame the values are written first, then callbacks come in start order.</summary>

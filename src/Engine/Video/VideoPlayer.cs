@@ -1,6 +1,3 @@
-using Engine.Nodes;
-using Engine.Timing;
-
 namespace Engine.Video;
 
 /// <summary>Plays a film from a file or an address. However that goes, its end is reported once.</summary>

@@ -1,6 +1,3 @@
-using Engine.Nodes;
-using Engine.Timing;
-
 namespace Engine.Web;
 
 /// <summary>Calls to servers. Answers arrive in the Pump phase, on the app's own thread.</summary>

@@ -1,5 +1,3 @@
-using Engine.Nodes;
-
 namespace Engine.Web;
 
 public static class WebServices

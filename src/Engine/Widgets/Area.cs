@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Engine.Widgets;
 
 /// <summary>A rectangle without looks: room in a table, or something to touch.</summary>

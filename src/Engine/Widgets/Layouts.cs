@@ -1,7 +1,3 @@
-using Engine.Drawing;
-using Engine.Nodes;
-using Engine.Timing;
-
 namespace Engine.Widgets;
 
 /// <summary>Something whose size or place follows from that of others.</summary>

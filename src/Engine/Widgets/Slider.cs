@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine.Nodes;
-using Engine.Touching;
 
 namespace Engine.Widgets;
 

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine.Contents;
-using Engine.Drawing;
 
 namespace Engine.Widgets;
 

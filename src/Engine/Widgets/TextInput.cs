@@ -1,8 +1,4 @@
 using System.Numerics;
-using Engine.Devices;
-using Engine.Nodes;
-using Engine.Templates;
-using Engine.Touching;
 
 namespace Engine.Widgets;
 

@@ -1,5 +1,3 @@
-using Engine.Nodes;
-
 namespace Engine.Widgets;
 
 /// <summary>A switch. Below a <see cref="ToggleGroup"/> it is one of several, of which one is on.</summary>

@@ -1,5 +1,3 @@
-using Engine.Nodes;
-
 namespace Engine.Widgets;
 
 /// <summary>Of the toggles below it, only one is on. The others go off first.</summary>

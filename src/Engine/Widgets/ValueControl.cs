@@ -1,7 +1,3 @@
-using Engine.Nodes;
-using Engine.Templates;
-using Engine.Touching;
-
 namespace Engine.Widgets;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Engine.Web;
-
 namespace Game.Shell;
 
 /// <summary>Bundles from the content server, kept on this machine by content version.</summary>

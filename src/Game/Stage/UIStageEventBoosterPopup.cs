@@ -1,4 +1,3 @@
-using Game.Puzzle.Board;
 using Game.Puzzle.Boosters;
 
 namespace Game.Stage;

@@ -1,5 +1,3 @@
-using Game.Shell;
-
 namespace Game.Tables;
 
 // The two records of settings and what follows from them.

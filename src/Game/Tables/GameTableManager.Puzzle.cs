@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Tables;
 
 // Pieces, what matches make of them, and how far blasts reach.

@@ -1,5 +1,3 @@
-using Game.Tables;
-
 namespace Game.Tools;
 
 /// <summary>Collects the results of a task and writes them as one CSV file for each stage.</summary>

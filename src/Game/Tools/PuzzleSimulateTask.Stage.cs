@@ -1,6 +1,5 @@
 using System.Text.Json.Serialization;
 using Game.Puzzle.Board;
-using Game.Stage;
 
 namespace Game.Tools;
 

@@ -1,7 +1,6 @@
 using System.Text.Json.Serialization;
 using Game.Puzzle.Board;
 using Game.Puzzle.Goals;
-using Game.Stage;
 
 namespace Game.Tools;
 

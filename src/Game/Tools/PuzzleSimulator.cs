@@ -1,4 +1,3 @@
-using Game.Core;
 using Game.Puzzle.Board;
 
 namespace Game.Tools;

@@ -1,7 +1,4 @@
 using System.Numerics;
-using Engine.Animation;
-using Engine.Nodes;
-using Engine.Timing;
 
 namespace Engine.Tests.Animation;
 

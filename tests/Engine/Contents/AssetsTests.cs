@@ -1,7 +1,4 @@
 using System.IO.Compression;
-using Engine.Contents;
-using Engine.Nodes;
-using Engine.Templates;
 
 namespace Tests.Engine.Contents;
 

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine.Drawing;
-using Engine.Widgets;
 using SkiaSharp;
 
 namespace Engine.Tests.Drawing;

@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Widgets;
-
 namespace Engine.Tests.Drawing;
 
 public sealed class DrawOrderTests : IDisposable

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Scenes;
 using SkiaSharp;
 

@@ -1,5 +1,3 @@
-using Engine.Files;
-
 namespace Engine.Tests.Files;
 
 public sealed class PreferencesTests : IDisposable

@@ -1,5 +1,3 @@
-using Engine.Nodes;
-
 namespace Engine.Tests.Nodes;
 
 /// <summary>Hooks run inside the call that causes them, parents first, and survive what other hooks do to the tree.</summary>

@@ -1,7 +1,4 @@
 using System.Numerics;
-using Engine.Drawing;
-using Engine.Nodes;
-using Engine.Particles;
 using SkiaSharp;
 
 namespace Engine.Tests.Particles;

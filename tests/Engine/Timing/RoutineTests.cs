@@ -1,7 +1,4 @@
 using System.Numerics;
-using Engine.Nodes;
-using Engine.Timing;
-using Engine.Tweens;
 
 namespace Engine.Tests.Timing;
 

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine.Drawing;
-using Engine.Widgets;
 
 namespace Engine.Tests.Widgets;
 

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine.Texts;
-using Engine.Widgets;
 
 namespace Engine.Tests.Widgets;
 

@@ -1,7 +1,4 @@
 using System.Numerics;
-using Engine;
-using Engine.Contents;
-using Engine.Nodes;
 using Game.Puzzle.Board;
 using Game.Puzzle.Pieces;
 using Game.Tables;

@@ -1,5 +1,4 @@
 using System.Text;
-using Engine.Contents;
 
 namespace Game.Tests.Puzzle;
 

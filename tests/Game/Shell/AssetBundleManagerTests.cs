@@ -1,8 +1,4 @@
 using Content;
-using Engine.Contents;
-using Engine.Files;
-using Engine.Nodes;
-using Engine.Web;
 using Game.Core.Paths;
 using Game.Shell;
 

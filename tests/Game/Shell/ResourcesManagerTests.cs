@@ -1,6 +1,3 @@
-using Engine.Contents;
-using Engine.Nodes;
-using Engine.Templates;
 using Game.Shell;
 
 namespace Tests.Game.Shell;

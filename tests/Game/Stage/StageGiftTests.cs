@@ -1,6 +1,4 @@
 using Game.Events;
-using Game.Puzzle.Board;
-using Game.Puzzle.Pieces;
 using Game.Shell;
 using Game.Shop;
 using Game.Stage;

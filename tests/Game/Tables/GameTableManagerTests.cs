@@ -1,5 +1,3 @@
-using Engine.Contents;
-using Engine.Nodes;
 using Game.Core.Prefs;
 using Game.Tables;
 using Game.Tables.Rows;

@@ -1,4 +1,3 @@
-using Engine.Files;
 using Game.Tools;
 
 namespace Game.Tests.Tools;

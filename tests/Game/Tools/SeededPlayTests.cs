@@ -1,5 +1,3 @@
-using Engine.Drawing;
-using Engine.Nodes;
 using Game.Puzzle.Board;
 using Game.Tools;
 

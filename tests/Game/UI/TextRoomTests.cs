@@ -1,4 +1,3 @@
-using Engine.Texts;
 using Game.Core.Extensions;
 using Game.Tables;
 using Game.Tools;

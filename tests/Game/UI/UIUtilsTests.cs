@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine.Contents;
-using Engine.Nodes;
 using Game.Account;
 using Game.Shell;
 using Game.Tables;

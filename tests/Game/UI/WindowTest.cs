@@ -1,5 +1,3 @@
-using Engine.Contents;
-using Engine.Nodes;
 using Game.Tables;
 using Game.UI.Windows;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Core.Extensions;
 
 /// <summary>Percentages, chances and small vector shortcuts.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Puzzle.Board;
 
 /// <summary>A picture under the pieces; its block says which cells it covers.</summary>

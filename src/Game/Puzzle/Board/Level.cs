@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Puzzle.Goals;
 
 namespace Game.Puzzle.Board;

@@ -1,5 +1,4 @@
 using Game.Puzzle.Pieces;
-using Game.Stage;
 
 namespace Game.Puzzle.Board;
 

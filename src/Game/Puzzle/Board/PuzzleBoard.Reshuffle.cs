@@ -1,4 +1,3 @@
-using Game.Core;
 using Game.Puzzle.Collectors;
 using Game.Puzzle.Pieces;
 

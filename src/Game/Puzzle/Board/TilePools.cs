@@ -1,5 +1,3 @@
-using Game.Puzzle.Pieces;
-
 namespace Game.Puzzle.Board;
 
 /// <summary>The pools of tiles, one for each template. They outlive the levels of their board.</summary>

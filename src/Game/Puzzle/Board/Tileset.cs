@@ -1,5 +1,3 @@
-using Engine.Contents;
-
 namespace Game.Puzzle.Board;
 
 /// <summary>A picture of equal tiles, each with a margin, and the rule which tile goes where.</summary>

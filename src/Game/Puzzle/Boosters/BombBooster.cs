@@ -1,4 +1,3 @@
-using Game.Core.Extensions;
 using Game.Puzzle.Board;
 using Game.Puzzle.Pieces;
 

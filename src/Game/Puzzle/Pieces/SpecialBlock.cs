@@ -1,4 +1,3 @@
-using Engine.Particles;
 using Game.Puzzle.Board;
 using Game.Puzzle.Goals;
 

@@ -1,6 +1,5 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Resume;
-using Game.UI;
 
 namespace Game.Puzzle.Pieces;
 

@@ -1,5 +1,4 @@
 using Game.Puzzle.Board;
-using Game.Core.Extensions;
 
 namespace Game.Puzzle.Pieces;
 

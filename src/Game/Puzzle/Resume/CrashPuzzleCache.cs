@@ -1,4 +1,3 @@
-using Game.Progress;
 using Game.Puzzle.Goals;
 
 namespace Game.Puzzle.Resume;

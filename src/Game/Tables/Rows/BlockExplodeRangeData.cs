@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Tables.Rows;
 
 /// <summary>The cells that a blast reaches, or that a collecting piece covers.</summary>

@@ -1,5 +1,4 @@
 using Game.Puzzle.Board;
-using Game.Puzzle.Pieces;
 using Game.Tables;
 
 namespace Game.Tests.Puzzle.Board;

@@ -1,4 +1,3 @@
-using Engine.Timing;
 using Game.Puzzle.Board;
 
 namespace Game.Tests.Puzzle.Board;

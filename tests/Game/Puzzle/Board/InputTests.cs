@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine.Timing;
-using Engine.Touching;
 
 namespace Game.Tests.Puzzle.Board;
 

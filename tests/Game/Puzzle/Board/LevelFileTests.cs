@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Text.Json;
-using Engine.Nodes;
 using Game.Puzzle.Board;
 using Game.Tables.Rows;
 

@@ -1,4 +1,3 @@
-using Engine.Nodes;
 using Game.Puzzle.Board;
 using Game.Puzzle.Goals;
 using Game.Tables;

@@ -1,6 +1,3 @@
-using Engine;
-using Engine.Contents;
-using Engine.Nodes;
 using Game.Puzzle.Board;
 
 namespace Game.Tests.Puzzle.Board;

@@ -1,5 +1,3 @@
-using Game.Puzzle.Pieces;
-
 namespace Game.Tests.Puzzle.Board;
 
 /// <summary>After a while of quiet the best move shows itself; a board without any asks to be mixed.</summary>

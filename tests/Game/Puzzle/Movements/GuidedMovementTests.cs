@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Nodes;
 using Game.Puzzle.Movements;
 
 namespace Game.Tests.Puzzle.Movements;

@@ -1,7 +1,6 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Pieces;
 using Game.Puzzle.Resume;
-using Game.Tables.Rows;
 
 namespace Game.Tests.Puzzle.Spawners;
 

@@ -1,6 +1,6 @@
 using Game.Puzzle.Board;
-using Game.Tables.Rows;
 using Game.Puzzle.Spawners;
+using Game.Tables.Rows;
 
 namespace Game.Tests.Puzzle.Spawners;
 

@@ -1,5 +1,3 @@
-using Engine.Nodes;
-using Engine.Widgets;
 using Game.UI.Dialogs;
 using Game.UI.Parts;
 using Game.UI.Windows;

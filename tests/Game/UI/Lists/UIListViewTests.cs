@@ -1,8 +1,4 @@
 using System.Numerics;
-using Engine.Drawing;
-using Engine.Nodes;
-using Engine.Scrolling;
-using Engine.Widgets;
 using Game.UI.Lists;
 
 namespace Tests.Game.UI.Lists;

@@ -1,10 +1,4 @@
 using System.Numerics;
-using Engine.Contents;
-using Engine.Drawing;
-using Engine.Nodes;
-using Engine.Touching;
-using Engine.Tweens;
-using Engine.Widgets;
 using Game.Core.Locale;
 using Game.Shell;
 using Game.Tables;

@@ -1,5 +1,3 @@
-using Engine.Nodes;
-using Engine.Touching;
 using Game.Stage;
 using Game.UI.Dialogs;
 using Game.UI.Messages;
