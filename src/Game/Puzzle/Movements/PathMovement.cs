@@ -1,4 +1,3 @@
-
 namespace Game.Puzzle.Movements;
 
 /// <summary>Goes from point to point, each in the same time.</summary>

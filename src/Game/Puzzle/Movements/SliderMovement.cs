@@ -1,4 +1,3 @@
-
 namespace Game.Puzzle.Movements;
 
 /// <summary>Steps once round a ring of places, starting after one of them and ending on it.</summary>

@@ -1,4 +1,3 @@
-
 namespace Game.Puzzle.Pieces;
 
 /// <summary>A bar on a piece, such as the life of a boss. Its pictures are ordered as one.</summary>

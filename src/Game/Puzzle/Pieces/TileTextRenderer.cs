@@ -1,4 +1,3 @@
-
 namespace Game.Puzzle.Pieces;
 
 /// <summary>The number on a piece: its shield, its life, or what it still wants. It jumps at every change.</summary>
