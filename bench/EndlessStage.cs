@@ -1,6 +1,6 @@
 using System.Text;
-using Game.Puzzle.Board;
 using Game.Puzzle.Goals;
+using Game.Puzzle.Levels;
 using Game.Tables;
 using Game.Tables.Rows;
 using Game.Tools;

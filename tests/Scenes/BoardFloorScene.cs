@@ -1,5 +1,5 @@
 using System.Numerics;
-using Game.Puzzle.Board;
+using Game.Puzzle.Floor;
 
 namespace Scenes;
 

@@ -1,6 +1,6 @@
 using System.Text;
 using System.Text.Json;
-using Game.Puzzle.Board;
+using Game.Puzzle.Levels;
 using Game.Tables;
 using Game.Tables.Rows;
 

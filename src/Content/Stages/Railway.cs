@@ -1,4 +1,4 @@
-using Game.Puzzle.Board;
+using Game.Puzzle.Levels;
 using Game.Tables.Rows;
 
 namespace Content.Stages;

@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Text;
-using Game.Puzzle.Board;
+using Game.Puzzle.Levels;
 using Game.Shell;
 using Game.Tables.Rows;
 

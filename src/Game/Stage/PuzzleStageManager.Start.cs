@@ -1,5 +1,6 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Goals;
+using Game.Puzzle.Matches;
 using Game.Puzzle.Resume;
 
 namespace Game.Stage;

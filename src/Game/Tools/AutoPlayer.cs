@@ -1,6 +1,3 @@
-using Game.Puzzle.Board;
-using Game.UI.Dialogs;
-
 namespace Game.Tools;
 
 /// <summary>Plays stage after stage in the player's place, slowly enough to be watched.</summary>

@@ -1,6 +1,7 @@
 using System.Text.Json.Serialization;
 using Game.Puzzle.Board;
 using Game.Puzzle.Goals;
+using Game.Puzzle.Matches;
 
 namespace Game.Tools;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Puzzle.Board;
+using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces;
 using Game.Tables;
 using Game.Tables.Rows;

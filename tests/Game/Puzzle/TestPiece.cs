@@ -1,4 +1,4 @@
-using Game.Puzzle.Board;
+using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces;
 using Game.Tables.Rows;
 

@@ -3,7 +3,7 @@ using Game.Account;
 using Game.Core.Extensions;
 using Game.Events;
 using Game.Net;
-using Game.Puzzle.Board;
+using Game.Puzzle.Hints;
 using Game.Shell;
 using Game.Stage;
 using Game.Tools;

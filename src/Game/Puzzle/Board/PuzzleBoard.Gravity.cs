@@ -1,3 +1,4 @@
+using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces;
 
 namespace Game.Puzzle.Board;

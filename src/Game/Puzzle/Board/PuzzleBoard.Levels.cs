@@ -1,4 +1,5 @@
 using Game.Puzzle.Collectors;
+using Game.Puzzle.Levels;
 using Game.Puzzle.Resume;
 
 namespace Game.Puzzle.Board;

@@ -1,4 +1,5 @@
 using Game.Puzzle.Goals;
+using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces;
 
 namespace Game.Puzzle.Board;

@@ -1,5 +1,9 @@
 using Game.Puzzle.Collectors;
 using Game.Puzzle.Combos;
+using Game.Puzzle.Floor;
+using Game.Puzzle.Hints;
+using Game.Puzzle.Levels;
+using Game.Puzzle.Matches;
 using Game.Puzzle.Pieces;
 
 namespace Game.Puzzle.Board;

@@ -1,3 +1,4 @@
+using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces;
 using Game.Puzzle.Resume;
 using Game.Puzzle.Spawners;

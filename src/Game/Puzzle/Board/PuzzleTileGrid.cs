@@ -1,3 +1,5 @@
+using Game.Puzzle.Floor;
+using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces;
 
 namespace Game.Puzzle.Board;

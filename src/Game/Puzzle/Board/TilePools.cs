@@ -1,3 +1,5 @@
+using Game.Puzzle.Levels;
+
 namespace Game.Puzzle.Board;
 
 /// <summary>The pools of tiles, one for each template. They outlive the levels of their board.</summary>

@@ -1,4 +1,5 @@
 using Game.Puzzle.Board;
+using Game.Puzzle.Matches;
 using Game.Puzzle.Pieces;
 
 namespace Game.Puzzle.Combos;

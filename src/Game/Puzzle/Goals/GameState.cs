@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Game.Puzzle.Board;
+using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces;
 
 namespace Game.Puzzle.Goals;

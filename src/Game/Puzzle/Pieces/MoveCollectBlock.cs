@@ -1,4 +1,5 @@
 using Game.Puzzle.Board;
+using Game.Puzzle.Levels;
 
 namespace Game.Puzzle.Pieces;
 

@@ -1,6 +1,5 @@
 using Game.Puzzle.Board;
 
-
 namespace Game.Puzzle.Pieces;
 
 /// <summary>A line or area bomb. The row names the cells that it reaches.</summary>

@@ -1,5 +1,6 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Collectors;
+using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces;
 using Game.Puzzle.Resume;
 

@@ -1,4 +1,5 @@
 using Game.Puzzle.Board;
+using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces;
 using Game.Tables.Rows;
 

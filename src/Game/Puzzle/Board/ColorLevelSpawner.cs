@@ -1,7 +1,0 @@
-namespace Game.Puzzle.Board;
-
-/// <summary>Fills the board up with colour pieces.</summary>
-public sealed class ColorLevelSpawner : DynamicLevelSpawner
-{
-    public override string ToString() => $"[{groupID}] Colour";
-}

@@ -1,9 +1,0 @@
-namespace Game.Puzzle.Board;
-
-/// <summary>A colour piece.</summary>
-public sealed class ColorTile : LevelTile
-{
-    public BlockColor color;
-
-    public override BlockType GetBlockType() => BlockType.Normal;
-}

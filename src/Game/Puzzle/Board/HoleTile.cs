@@ -1,7 +1,0 @@
-namespace Game.Puzzle.Board;
-
-/// <summary>No cell at all.</summary>
-public sealed class HoleTile : LevelTile
-{
-    public override BlockType GetBlockType() => BlockType.Hole;
-}

@@ -1,6 +1,0 @@
-namespace Game.Puzzle.Board;
-
-public sealed class HorizontalSpecialMatchDetector : LineMatchDetector
-{
-    private protected override bool IsHorizontal => true;
-}

@@ -1,7 +1,0 @@
-namespace Game.Puzzle.Board;
-
-/// <summary>A lock that opens and shuts.</summary>
-public sealed class LockTransformTile : ObstacleTile
-{
-    public int startStep = 1;
-}

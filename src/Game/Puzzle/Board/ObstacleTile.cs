@@ -1,7 +1,0 @@
-namespace Game.Puzzle.Board;
-
-/// <summary>An obstacle, or whatever else isn't matched.</summary>
-public class ObstacleTile : LevelTile
-{
-    public override BlockType GetBlockType() => BlockType.Obstacle;
-}

@@ -1,7 +1,0 @@
-namespace Game.Puzzle.Board;
-
-/// <summary>A wall on the edge of a cell.</summary>
-public sealed class PartitionTile : LevelTile
-{
-    public override BlockType GetBlockType() => BlockType.Partition;
-}

@@ -1,7 +1,0 @@
-namespace Game.Puzzle.Board;
-
-/// <summary>A rocket, bomb or missile.</summary>
-public sealed class SpecialTile : LevelTile
-{
-    public override BlockType GetBlockType() => BlockType.Special;
-}

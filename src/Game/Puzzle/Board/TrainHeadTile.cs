@@ -1,8 +1,0 @@
-namespace Game.Puzzle.Board;
-
-/// <summary>A locomotive.</summary>
-public sealed class TrainHeadTile : ObstacleTile
-{
-    /// <summary>Wagons behind it.</summary>
-    public int tailCount = 1;
-}

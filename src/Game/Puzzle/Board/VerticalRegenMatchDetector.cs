@@ -1,7 +1,0 @@
-namespace Game.Puzzle.Board;
-
-/// <summary>Finds whole columns of any colour.</summary>
-public sealed class VerticalRegenMatchDetector : RegenMatchDetector
-{
-    private protected override bool IsHorizontal => false;
-}

@@ -1,6 +1,0 @@
-namespace Game.Puzzle.Board;
-
-public sealed class VerticalSpecialMatchDetector : LineMatchDetector
-{
-    private protected override bool IsHorizontal => false;
-}

@@ -1,0 +1,4 @@
+namespace Game.Puzzle.Levels;
+
+/// <summary>A spawner that works during play.</summary>
+public class DynamicLevelSpawner : LevelSpawner;

@@ -1,0 +1,6 @@
+namespace Game.Puzzle.Matches;
+
+public sealed class HorizontalSpecialMatchDetector : LineMatchDetector
+{
+    private protected override bool IsHorizontal => true;
+}
