@@ -37,6 +37,15 @@ public sealed class Rng
         }
     }
 
+    /// <summary>Takes one of the elements out of the list.</summary>
+    public T Take<T>(List<T> list)
+    {
+        int at = Int(list.Count);
+        T taken = list[at];
+        list.RemoveAt(at);
+        return taken;
+    }
+
     private ulong Next()
     {
         ulong x = a, y = b;

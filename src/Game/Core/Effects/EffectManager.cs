@@ -3,8 +3,8 @@ namespace Game.Core.Effects;
 /// <summary>Shows effects by their id: from a pool when the id has one, else as a fresh copy.</summary>
 public sealed class EffectManager : MonoSingleton<EffectManager>
 {
-    private const int EFFECT_MATCHING_LOCKED = 119034;
-    private const int EFFECT_EXPLOSION_DARK = 119036;
+    internal const int EFFECT_MATCHING_LOCKED = 119034;
+    internal const int EFFECT_EXPLOSION_DARK = 119036;
 
     private readonly Dictionary<int, ObjectPoolBase> mEffectPool = [];
 

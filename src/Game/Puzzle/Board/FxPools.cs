@@ -7,9 +7,9 @@ public sealed class FxPools : Component
     public const int BlockHDraggingFx = 119001;
     public const int RainbowTrailFx = 119504;
     public const int RainbowMatchFx = 119505;
-    public const int BlockMatchingLocked = 119034;
+    public const int BlockMatchingLocked = EffectManager.EFFECT_MATCHING_LOCKED;
     public const int BlockExplosionLocked = 119035;
-    public const int BlockExplosionDark = 119036;
+    public const int BlockExplosionDark = EffectManager.EFFECT_EXPLOSION_DARK;
 
     private const int BURST = 2;
 

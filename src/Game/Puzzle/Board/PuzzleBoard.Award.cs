@@ -79,9 +79,7 @@ public sealed partial class PuzzleBoard
     {
         while (candidates.Count > 0)
         {
-            int drawn = App.Rng.Int(candidates.Count);
-            Tile tile = candidates[drawn];
-            candidates.RemoveAt(drawn);
+            Tile tile = App.Rng.Take(candidates);
             if (!tile.IsBlockDestroyed())
                 return tile;
         }

@@ -3,8 +3,10 @@ namespace Game.Puzzle.Board;
 // What the board is busy with. Conditions are the only way in which its routines keep out of each other's way.
 public sealed partial class PuzzleBoard
 {
-    private const PBCondiType CLOSES_INPUT = PBCondiType.Rearranging | PBCondiType.ApplyGravity | PBCondiType.MatchDetected
-        | PBCondiType.TileExploed | PBCondiType.TileSwapping | PBCondiType.Awarding;
+    internal const PBCondiType SETTLING = PBCondiType.Rearranging | PBCondiType.ApplyGravity | PBCondiType.MatchDetected
+        | PBCondiType.TileExploed | PBCondiType.TileSwapping;
+
+    private const PBCondiType CLOSES_INPUT = SETTLING | PBCondiType.Awarding;
 
     public const PBCondiType handlessPBConditions =
         PBCondiType.Rearranging | PBCondiType.ApplyGravity | PBCondiType.TileExploed | PBCondiType.TileSwapping;

@@ -6,8 +6,6 @@ namespace Game.Puzzle.Board;
 // What the player can do with two neighbouring cells.
 public sealed partial class PuzzleBoard
 {
-    private const int FX_SWAP_ACROSS = 119000;
-    private const int FX_SWAP_DOWN = 119001;
     private const float TAP_DELAY = 0.15f;
     private const float BOUNCE_RATIO = 1.5f;
 
@@ -200,7 +198,7 @@ public sealed partial class PuzzleBoard
     private void PerformDragging(Tile tileA, Tile tileB)
     {
         Vector2 a = tileA.Position, b = tileB.Position;
-        int effect = tileA.mX == tileB.mX ? FX_SWAP_DOWN : FX_SWAP_ACROSS;
+        int effect = tileA.mX == tileB.mX ? FxPools.BlockHDraggingFx : FxPools.BlockWDraggingFx;
         PlayTileEffect(effect, (a + b) / 2, autoKill: true, soundPlay: true, animEvent: false);
     }
 

@@ -62,11 +62,11 @@ public sealed partial class PuzzleBoard : Component
         if (puzzleStage == null)
             return;
         CurrentPuzzleStage = puzzleStage;
-        CurrentPuzzleGrid = GetOrAdd<PuzzleTileGrid>();
+        CurrentPuzzleGrid = Node.GetOrAddComponent<PuzzleTileGrid>();
         CurrentPuzzleGrid.Initialize(this);
-        CurrentBackground = GetOrAdd<PuzzleBackground>();
+        CurrentBackground = Node.GetOrAddComponent<PuzzleBackground>();
         CurrentBackground.Initialize(this);
-        CurrentSuggest = GetOrAdd<PuzzleSuggest>();
+        CurrentSuggest = Node.GetOrAddComponent<PuzzleSuggest>();
         CurrentSuggest.Initialize(this);
         isReserveApplyGravity = false;
         RegisterEvents();
@@ -125,6 +125,4 @@ public sealed partial class PuzzleBoard : Component
         CurrentPuzzleStage = null;
         levelRegenCoroutine = null;
     }
-
-    private T GetOrAdd<T>() where T : Component, new() => Node.Get<T>() ?? Node.Add<T>();
 }

@@ -10,7 +10,6 @@ public sealed class PuzzleBoardScroller : Component
     private const string BOARD_TEMPLATE = "boards/puzzle_game_board.prefab";
     private const float MOVE_SECONDS = 1.2f;
     private const float REST_SECONDS = 0.5f;
-    private const int SOUND_NEXT_PHASE = 10019;
 
     private FxPools? fxPools;
     private int mPhaseSize;
@@ -80,7 +79,7 @@ public sealed class PuzzleBoardScroller : Component
             CurrentPhaseNum++;
             MoveTo(next.GetPosition()).Ended(() => callback?.Invoke());
         }
-        SoundManager.Instance.PlaySound(SOUND_NEXT_PHASE);
+        SoundManager.Instance.PlaySound(SoundManager.mReachedGoalSound);
     }
 
     /// <summary>Starts the same boards over from the first phase.</summary>

@@ -3,9 +3,6 @@ namespace Game.Puzzle.Board;
 /// <summary>Waits until a board has come to rest. Without a board nothing is waited for.</summary>
 public static class PuzzleYieldInstruction
 {
-    private const PBCondiType SETTLING = PBCondiType.Rearranging | PBCondiType.ApplyGravity | PBCondiType.MatchDetected
-        | PBCondiType.TileExploed | PBCondiType.TileSwapping;
-
     public static IEnumerator<Wait> WaitWhileRegenSync(PuzzleBoard? board)
     {
         yield return Wait.Until(() => board?.IsLevelRegening() != true);
@@ -41,5 +38,5 @@ public static class PuzzleYieldInstruction
     }
 
     private static bool IsSettled(PuzzleBoard board) =>
-        !board.HasPBCondition(SETTLING) && !board.CurrentlyMatching() && !board.CurrentPuzzleGrid.IsExistRearrangingTile();
+        !board.HasPBCondition(PuzzleBoard.SETTLING) && !board.CurrentlyMatching() && !board.CurrentPuzzleGrid.IsExistRearrangingTile();
 }

@@ -9,8 +9,6 @@ public class BombBooster : Booster
 {
     public List<Tile> mExplosionTiles = [];
 
-    public override void Resolve(PuzzleBoard board, Tile? tileObject) { }
-
     public virtual void SetResolveData(PuzzleBoard board, List<int> tileArray, int rangeID, int effectIndex)
     {
         mExplosionTiles = GetExplosiveArea(board, tileArray, rangeID);
@@ -44,24 +42,12 @@ public class BombBooster : Booster
         List<Tile> area = [];
         if (GameTableManager.GetNullableData<BlockExplodeRangeData>(rangeID) is not { } range)
             return area;
-        foreach (Vector4 rectangle in range.coordinate1 ?? [])
-        {
-            Vector4 span = board.CurrentLevel.GetGridCoordinate(rectangle, x, y);
-            for (int column = (int)span.X; column < span.Y; column++)
-            {
-                for (int row = (int)span.Z; row < span.W; row++)
-                    AddCell(column, row);
-            }
-        }
-        foreach (Vector2 offset in range.coordinate2 ?? [])
-            AddCell(x + (int)offset.X, y + (int)offset.Y);
-        return area;
-
-        void AddCell(int column, int row)
+        foreach ((int column, int row) in board.CurrentLevel.GetRange(range, x, y))
         {
             area.AddIfNotContains(board.CurrentPuzzleGrid.GetGeneralExplodeTile(column, row).GetAvailableTile());
-            foreach (Tile wall in board.GetGeneralExplodePartition(column, row, PuzzleBlockExtension.GetDirection(x, y, column, row)) ?? [])
-                area.AddIfNotContains(wall);
+            BlockAnchor way = PuzzleBlockExtension.GetDirection(x, y, column, row);
+            area.AddRangeNotContains(board.GetGeneralExplodePartition(column, row, way));
         }
+        return area;
     }
 }

@@ -12,20 +12,13 @@ public abstract class Booster
     /// <summary>Seconds before the first piece goes.</summary>
     protected const float ACTION_DELAY = 0.1f;
 
-    public abstract void Resolve(PuzzleBoard board, Tile? tileObject);
+    /// <summary>Acts on one piece, where that is all that the action needs.</summary>
+    public virtual void Resolve(PuzzleBoard board, Tile? tileObject) { }
 
     /// <summary>The piece that a blast would hit in a cell.</summary>
     protected static Tile? GetTarget(PuzzleBoard board, int cell)
     {
         int width = board.CurrentLevel.width;
         return cell < 0 ? null : board.CurrentPuzzleGrid.GetGeneralExplodeTile(cell % width, cell / width).GetAvailableTile();
-    }
-
-    protected static T TakeRandom<T>(PuzzleBoard board, List<T> from)
-    {
-        int at = board.App.Rng.Int(from.Count);
-        T taken = from[at];
-        from.RemoveAt(at);
-        return taken;
     }
 }

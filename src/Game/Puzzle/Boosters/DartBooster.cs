@@ -10,8 +10,6 @@ public class DartBooster : Booster
 {
     public List<Tile> mExplosionTiles = [];
 
-    public override void Resolve(PuzzleBoard board, Tile? tileObject) { }
-
     /// <param name="explodeCount">How many pieces to destroy; given cells are taken all the same.</param>
     public virtual void SetResolveData(
         PuzzleBoard board, List<int>? tileIndx, List<int>? blockIndex, List<BlockColor>? blockColor, int explodeCount, int effectIndex)
@@ -52,7 +50,7 @@ public class DartBooster : Booster
         }
         while (candidates.Count > 0 && mExplosionTiles.Count < explodeCount)
         {
-            Tile drawn = TakeRandom(board, candidates);
+            Tile drawn = board.App.Rng.Take(candidates);
             if (mExplosionTiles.AddIfNotContains(drawn))
                 drawn.SetDamageEffect(effectIndex);
         }

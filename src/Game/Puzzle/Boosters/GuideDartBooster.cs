@@ -9,8 +9,6 @@ public class GuideDartBooster : Booster
 {
     public List<Tile> mExplosionTiles = [];
 
-    public override void Resolve(PuzzleBoard board, Tile? tileObject) { }
-
     public virtual void SetResolveData(PuzzleBoard board, int explodeCount, Action? callback)
     {
         mExplosionTiles = new MissionBlockGuide().FoundTargetBlock(board, explodeCount);

@@ -1,13 +1,10 @@
 using Game.Puzzle.Board;
-using Game.Puzzle.Pieces;
 
 namespace Game.Puzzle.Boosters;
 
 /// <summary>Reshuffles the board.</summary>
 public class RegenBooster : Booster
 {
-    public override void Resolve(PuzzleBoard board, Tile? tileObject) { }
-
     public virtual void Resolve(PuzzleBoard? board, int effectIndex, Action? callback)
     {
         if (board == null)

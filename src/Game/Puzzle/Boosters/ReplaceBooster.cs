@@ -11,8 +11,6 @@ public class ReplaceBooster : Booster
     /// <summary>What the caller shows as its targets.</summary>
     public List<Tile> mReplaceTileObjects = [];
 
-    public override void Resolve(PuzzleBoard board, Tile? tileObject) { }
-
     public virtual void SetResolveData(PuzzleBoard board, ReplaceData replaceData, int effectIndex)
     {
         List<int> newBlocks = [.. (replaceData.actionId ?? []).Where(id => id != 0)];
@@ -34,7 +32,7 @@ public class ReplaceBooster : Booster
         List<Tile> candidates =
             [.. (replaceData.blockIndex ?? []).SelectMany(board.CollectTopLayerTilesByID).Distinct().Except(mReplaceTileObjects)];
         while (candidates.Count > 0 && mReplaceTiles.Count < replaceData.replaceCount)
-            Choose(TakeRandom(board, candidates));
+            Choose(board.App.Rng.Take(candidates));
 
         void Choose(Tile tile)
         {

@@ -36,10 +36,9 @@ public sealed class ReplaceBoosterEvent
         List<BlockType> types = [];
         while (candidates.Count > 0 && cells.Count < row.bombCount)
         {
-            int at = board.App.Rng.Int(candidates.Count);
-            cells.Add(candidates[at].GetCoord());
-            types.Add(candidates[at].GetBlockType());
-            candidates.RemoveAt(at);
+            Tile block = board.App.Rng.Take(candidates);
+            cells.Add(block.GetCoord());
+            types.Add(block.GetBlockType());
         }
         mReplaceBooster!.SetResolveData(board, new ReplaceData([.. types.Distinct()], 1, cells, [], [.. row.bomb ?? []]), 0);
         return mReplaceBooster.GetReplaceTilePostion();

@@ -11,8 +11,6 @@ public class ShieldBooster : Booster
     /// <summary>What the caller shows as its targets.</summary>
     public List<Tile> mShieldObjects => mShieldTiles;
 
-    public override void Resolve(PuzzleBoard board, Tile? tileObject) { }
-
     public virtual void SetResolveData(PuzzleBoard board, List<int>? tileIndx, List<int>? blockIndex, int tilesCount)
     {
         foreach (int cell in tileIndx ?? [])
@@ -22,7 +20,7 @@ public class ShieldBooster : Booster
         }
         List<Tile> candidates = [.. (blockIndex ?? []).SelectMany(id => board.CollectTilesByID(id, isBaseID: true)).Distinct().Except(mShieldTiles)];
         while (candidates.Count > 0 && mShieldTiles.Count < tilesCount)
-            mShieldTiles.Add(TakeRandom(board, candidates));
+            mShieldTiles.Add(board.App.Rng.Take(candidates));
     }
 
     public virtual void Resolve(int shieldCount, int effectIndex, Action? callback)

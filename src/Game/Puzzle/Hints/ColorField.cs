@@ -1,4 +1,5 @@
 using Game.Puzzle.Board;
+using Game.Puzzle.Matches;
 using Game.Puzzle.Pieces;
 
 namespace Game.Puzzle.Hints;
@@ -14,21 +15,10 @@ internal sealed class ColorField
     private const BlockColor NONE = BlockColor.None;
     private const int LONGEST_LINE = 5;
 
-    // Bars and stems of the T and L shapes as steps from the start cell.
-    private static readonly (int X, int Y)[][] TShapes =
-    [
-        [(1, 0), (2, 0), (0, -1), (0, 1)],
-        [(1, 0), (2, 0), (2, -1), (2, 1)],
-        [(-1, 0), (1, 0), (0, -1), (0, -2)],
-        [(-1, 0), (1, 0), (0, 1), (0, 2)],
-    ];
-    private static readonly (int X, int Y)[][] LShapes =
-    [
-        [(1, 0), (2, 0), (0, 1), (0, 2)],
-        [(1, 0), (2, 0), (0, -1), (0, -2)],
-        [(-1, 0), (-2, 0), (0, 1), (0, 2)],
-        [(-1, 0), (-2, 0), (0, -1), (0, -2)],
-    ];
+    // The other cells of each shape, as steps from the start cell.
+    private static readonly (int X, int Y)[][] TShapes = [.. TshapedSpecialMatchDetector.AllShapes.Select(shape => shape.Cells[1..])];
+    private static readonly (int X, int Y)[][] LShapes = [.. LshapedSpecialMatchDetector.AllShapes.Select(shape => shape.Cells[1..])];
+
     private static readonly (int X, int Y)[][] Squares =
     [
         [(-1, 0), (0, -1), (-1, -1)],

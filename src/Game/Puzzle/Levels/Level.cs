@@ -169,6 +169,22 @@ public sealed partial class Level
         return new Vector4(minX, maxX, minY, maxY);
     }
 
+    /// <summary>The cells that a blast reaches from a cell. Those that are named one by one may lie outside the board.</summary>
+    public IEnumerable<(int x, int y)> GetRange(BlockExplodeRangeData range, int x, int y)
+    {
+        foreach (Vector4 rectangle in range.coordinate1 ?? [])
+        {
+            Vector4 span = GetGridCoordinate(rectangle, x, y);
+            for (int column = (int)span.X; column < span.Y; column++)
+            {
+                for (int row = (int)span.Z; row < span.W; row++)
+                    yield return (column, row);
+            }
+        }
+        foreach (Vector2 offset in range.coordinate2 ?? [])
+            yield return (x + (int)offset.X, y + (int)offset.Y);
+    }
+
     /// <summary>Whether a picture to collect lies under the cell.</summary>
     public bool IsCollectInRange(int index)
     {

@@ -3,7 +3,7 @@ namespace Game.Puzzle.Matches;
 /// <summary>Two lines of three that share a corner, the start cell.</summary>
 public sealed class LshapedSpecialMatchDetector : ShapeMatchDetector
 {
-    private static readonly Shape[] shapes =
+    internal static readonly Shape[] AllShapes =
     [
         new(0, (0, 0), (1, 0), (2, 0), (0, 1), (0, 2)),
         new(0, (0, 0), (1, 0), (2, 0), (0, -1), (0, -2)),
@@ -12,5 +12,5 @@ public sealed class LshapedSpecialMatchDetector : ShapeMatchDetector
     ];
 
     private protected override BlockMatchType Type => BlockMatchType.LShape;
-    private protected override Shape[] Shapes => shapes;
+    private protected override Shape[] Shapes => AllShapes;
 }

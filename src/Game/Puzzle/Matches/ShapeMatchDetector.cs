@@ -4,7 +4,7 @@ namespace Game.Puzzle.Matches;
 public abstract class ShapeMatchDetector : MatchDetector
 {
     /// <summary>Cells are offsets from the start cell, which comes first; Centre is the place of the centre among them.</summary>
-    private protected sealed record Shape(int Centre, params (int X, int Y)[] Cells);
+    internal sealed record Shape(int Centre, params (int X, int Y)[] Cells);
 
     private protected abstract BlockMatchType Type { get; }
 

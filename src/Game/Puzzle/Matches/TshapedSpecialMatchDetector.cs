@@ -3,7 +3,7 @@ namespace Game.Puzzle.Matches;
 /// <summary>Three in a line, and at its middle or end two more to the side.</summary>
 public sealed class TshapedSpecialMatchDetector : ShapeMatchDetector
 {
-    private static readonly Shape[] shapes =
+    internal static readonly Shape[] AllShapes =
     [
         new(0, (0, 0), (1, 0), (2, 0), (0, -1), (0, 1)),
         new(2, (0, 0), (1, 0), (2, 0), (2, -1), (2, 1)),
@@ -12,5 +12,5 @@ public sealed class TshapedSpecialMatchDetector : ShapeMatchDetector
     ];
 
     private protected override BlockMatchType Type => BlockMatchType.TShape;
-    private protected override Shape[] Shapes => shapes;
+    private protected override Shape[] Shapes => AllShapes;
 }

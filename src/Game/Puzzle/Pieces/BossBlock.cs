@@ -80,16 +80,13 @@ public abstract class BossBlock : LargeBlock, IRaidBoss
         if (IsDestroyed)
             return;
         ShowUnderTiles(true);
-        Calm();
         base.Destroy(isExplosion, isScore);
     }
 
-    public override void Reset()
+    protected override void OnLeaving()
     {
-        if (IsDestroyed)
-            return;
         Calm();
-        base.Reset();
+        base.OnLeaving();
     }
 
     public override void SetSprites()

@@ -65,19 +65,14 @@ public sealed class BucketBlock : LargeBlock, IGoalMissionTile
 
     public override void CreateCache() => mTileCache = new BucketBlockCache(this);
 
-    public override void Destroy(bool isExplosion, bool isScore)
+    protected override void OnLeaving()
     {
-        if (IsDestroyed)
-            return;
         StopCollecting();
-        base.Destroy(isExplosion, isScore);
+        base.OnLeaving();
     }
 
     public override void Reset()
     {
-        if (IsDestroyed)
-            return;
-        StopCollecting();
         base.Reset();
         mCollectCount = 0;
     }

@@ -49,19 +49,14 @@ public sealed class ClimbHeadBlock : ObstacleBlock
         // The rope never hangs there without its climber, whatever took that away.
         foreach (ClimbTailBlock tail in TailTiles.ToArray())
             tail.Destroy(isExplosion: false, isScore: false);
-        PutHookAway();
         ClimbSpawner?.OnBlockDestory(this);
-        ClimbSpawner = null;
         base.Destroy(isExplosion, isScore);
     }
 
-    public override void Reset()
+    protected override void OnLeaving()
     {
-        if (IsDestroyed)
-            return;
         PutHookAway();
         ClimbSpawner = null;
-        base.Reset();
     }
 
     public void SetBlockSpawner(ClimbBlockSpawner spawner) => ClimbSpawner = spawner;

@@ -22,13 +22,7 @@ public sealed class ClimbTailBlock : ObstacleBlock
 
     public override void CreateFromCache(PuzzleBoard board, TileCache tileCache) { }
 
-    public override void Destroy(bool isExplosion, bool isScore)
-    {
-        if (IsDestroyed)
-            return;
-        mClimbHeadBlock = null;
-        base.Destroy(isExplosion, isScore);
-    }
+    protected override void OnLeaving() => mClimbHeadBlock = null;
 
     public override List<Tile> Explode(bool isHandleMatches)
     {

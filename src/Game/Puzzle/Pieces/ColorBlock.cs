@@ -51,19 +51,12 @@ public class ColorBlock : Tile
     {
         if (IsDestroyed)
             return;
-        OnDisableCollectEvent();
         CountForPlayer();
         IsExecuteMatchExplode = false;
         base.Destroy(isExplosion, isScore);
     }
 
-    public override void Reset()
-    {
-        if (IsDestroyed)
-            return;
-        OnDisableCollectEvent();
-        base.Reset();
-    }
+    protected override void OnLeaving() => OnDisableCollectEvent();
 
     public override bool SetBlockData(int index)
     {

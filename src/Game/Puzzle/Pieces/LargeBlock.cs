@@ -31,21 +31,7 @@ public abstract class LargeBlock : ObstacleBlock
         Keep(board.GetEvent<LevelLayerLoadedEvent>()?.AddListener(OnLayerWasLoaded));
     }
 
-    public override void Destroy(bool isExplosion, bool isScore)
-    {
-        if (IsDestroyed)
-            return;
-        RemoveTileCodinates();
-        base.Destroy(isExplosion, isScore);
-    }
-
-    public override void Reset()
-    {
-        if (IsDestroyed)
-            return;
-        RemoveTileCodinates();
-        base.Reset();
-    }
+    protected override void OnLeaving() => RemoveTileCodinates();
 
     /// <summary>The picture lies over the middle of the cells.</summary>
     public override void SetPosition(Vector2 position) =>
@@ -61,7 +47,7 @@ public abstract class LargeBlock : ObstacleBlock
             foreach ((int x, int y) in OtherCells())
             {
                 if (Board.GetTilePos(x, y) is not { } position
-                    || Board.PlayTileEffect(FX_EXPLODE_LOCKED, null, autoKill: false, soundPlay: false) is not { } effect)
+                    || Board.PlayTileEffect(FxPools.BlockExplosionLocked, null, autoKill: false, soundPlay: false) is not { } effect)
                     continue;
                 effect.WorldPosition = position;
                 mRangeExplodeLockedEffects.Add(effect);

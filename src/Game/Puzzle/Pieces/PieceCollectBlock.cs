@@ -19,21 +19,7 @@ public sealed class PieceCollectBlock : ObstacleBlock
         Keep(board.GetEvent<LevelLayerLoadedEvent>()?.AddListener(OnLayerWasLoaded));
     }
 
-    public override void Destroy(bool isExplosion, bool isScore)
-    {
-        if (IsDestroyed)
-            return;
-        LeaveRange();
-        base.Destroy(isExplosion, isScore);
-    }
-
-    public override void Reset()
-    {
-        if (IsDestroyed)
-            return;
-        LeaveRange();
-        base.Reset();
-    }
+    protected override void OnLeaving() => LeaveRange();
 
     /// <summary>The picture always lies in the middle of its cells.</summary>
     public override void SetPosition(Vector2 position) => base.SetPosition(mCenter);

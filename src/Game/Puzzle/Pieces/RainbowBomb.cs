@@ -9,8 +9,6 @@ namespace Game.Puzzle.Pieces;
 /// </summary>
 public sealed class RainbowBomb : SpecialBlock
 {
-    private const int FX_TRAIL = 119504;
-    private const int FX_MATCH = 119505;
     private const float TIME_READY = 0.25f;
     private const float TIME_TRAIL = 0.08f;
     private const float TIME_END = 0.175f;
@@ -173,7 +171,7 @@ public sealed class RainbowBomb : SpecialBlock
 
     public void ShowTrailFx(Tile explodeTile)
     {
-        if (PlayOwnEffect(FX_TRAIL, autoKill: false) is not { } effect)
+        if (PlayOwnEffect(FxPools.RainbowTrailFx, autoKill: false) is not { } effect)
             return;
         RainbowTrailEffect trail = effect.Get<RainbowTrailEffect>() ?? effect.Add<RainbowTrailEffect>();
         trail.Move(explodeTile.Position);
@@ -182,7 +180,7 @@ public sealed class RainbowBomb : SpecialBlock
     public void ShowMatchFx(Tile explodeTile)
     {
         if (explodeTile.IsCenterLayer
-            && Board.PlayTileEffect(FX_MATCH, explodeTile.Position, autoKill: false, soundPlay: true) is { } effect)
+            && Board.PlayTileEffect(FxPools.RainbowMatchFx, explodeTile.Position, autoKill: false, soundPlay: true) is { } effect)
             explodeTile.AttachMatchEffect(effect);
     }
 
@@ -200,10 +198,7 @@ public sealed class RainbowBomb : SpecialBlock
         int count = GameTableManager.Instance.RainbowSpecialBlocksSwapingCount(pool.Count);
         while (count > 0 && pool.Count > 0)
         {
-            int at = App.Rng.Int(pool.Count);
-            Tile drawn = pool[at];
-            pool.RemoveAt(at);
-            if (drawn.GetAvailableTile() is not ColorBlock block)
+            if (App.Rng.Take(pool).GetAvailableTile() is not ColorBlock block)
                 continue;
             ShowTrailFx(block);
             yield return Wait.Seconds(TIME_TRAIL);

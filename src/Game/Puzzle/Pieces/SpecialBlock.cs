@@ -48,21 +48,16 @@ public abstract class SpecialBlock : Tile
     {
         if (IsDestroyed)
             return;
-        SetSorting(GetLayerSortingOrder());
-        RestoreParticleSoringOrders();
         CountForPlayer();
         if (isExplosion && !Board.CurrentlyAwardingSkiped())
             VibrationManager.Instance.TriggerSelection();
         base.Destroy(isExplosion, isScore);
     }
 
-    public override void Reset()
+    protected override void OnLeaving()
     {
-        if (IsDestroyed)
-            return;
         SetSorting(GetLayerSortingOrder());
         RestoreParticleSoringOrders();
-        base.Reset();
     }
 
     public override void RemoveEffects()

@@ -16,17 +16,8 @@ public sealed class SpecialBomb : SpecialBlock
 
         // Walls go last: what stands in the cells must be hit while its wall still stands.
         List<Tile> walls = [];
-        foreach (Vector4 rectangle in range.coordinate1 ?? [])
-        {
-            Vector4 cells = Board.CurrentLevel!.GetGridCoordinate(rectangle, mX, mY);
-            for (int x = (int)cells.X; x < (int)cells.Y; x++)
-            {
-                for (int y = (int)cells.Z; y < (int)cells.W; y++)
-                    HitCell(x, y, explosionTiles, walls);
-            }
-        }
-        foreach (Vector2 offset in range.coordinate2 ?? [])
-            HitCell(mX + (int)offset.X, mY + (int)offset.Y, explosionTiles, walls);
+        foreach ((int x, int y) in Board.CurrentLevel.GetRange(range, mX, mY))
+            HitCell(x, y, explosionTiles, walls);
         explosionTiles.AddRange(walls);
         return explosionTiles;
     }

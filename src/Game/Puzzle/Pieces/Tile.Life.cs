@@ -64,6 +64,7 @@ public abstract partial class Tile
     {
         if (IsDestroyed)
             return;
+        OnLeaving();
         Board.GetEvent<DestroyTileEvent>()?.Invoke(this);
         int x = mX, y = mY;
         RemoveFlag(SPENT);
@@ -85,6 +86,7 @@ public abstract partial class Tile
     {
         if (IsDestroyed)
             return;
+        OnLeaving();
         StopAll();
         RemoveFlag(SPENT | TileFlags.Destructable);
         if (TileData.destructCheck == 1)
@@ -93,6 +95,9 @@ public abstract partial class Tile
         EndLife();
         Node.ReturnOrDestroy();
     }
+
+    /// <summary>Undoes what this life of the piece has done around it. It comes once, by whichever way the piece goes.</summary>
+    protected virtual void OnLeaving() { }
 
     public virtual void RemoveEffects() => RemoveMatchEffects();
 

@@ -4,7 +4,6 @@ namespace Game.Puzzle.Pieces;
 
 public abstract partial class Tile
 {
-    protected const int FX_EXPLODE_LOCKED = 119035;
     private const int LIFT_HIGHLIGHT = 20;
     private const int LIFT_LOCKED = 102;
     private const int ORDER_HIDDEN = -1000;
@@ -73,7 +72,7 @@ public abstract partial class Tile
         if (HasFlag(TileFlags.ExplodeLocked))
             return;
         AddFlag(TileFlags.ExplodeLocked);
-        mExplodeLockedEffect = Board.PlayTileEffect(FX_EXPLODE_LOCKED, null, autoKill: false, soundPlay: false);
+        mExplodeLockedEffect = Board.PlayTileEffect(FxPools.BlockExplosionLocked, null, autoKill: false, soundPlay: false);
         PlaceOnCell(mExplodeLockedEffect);
         SetSorting(GetLayerSortingOrder() + LockedLift);
     }

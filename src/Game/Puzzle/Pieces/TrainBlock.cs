@@ -79,21 +79,7 @@ public abstract partial class TrainBlock : ObstacleBlock
 
     public override void CreateCache() => mTileCache = new TrainTileCache(this);
 
-    public override void Destroy(bool isExplosion, bool isScore)
-    {
-        if (IsDestroyed)
-            return;
-        ForgetTrain();
-        base.Destroy(isExplosion, isScore);
-    }
-
-    public override void Reset()
-    {
-        if (IsDestroyed)
-            return;
-        ForgetTrain();
-        base.Reset();
-    }
+    protected override void OnLeaving() => ForgetTrain();
 
     /// <summary>Always 0: nothing is left over that could destroy the car.</summary>
     public override int CalcExplodeDamage(int hitCount, bool isBooster)

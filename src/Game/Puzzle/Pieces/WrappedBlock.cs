@@ -27,7 +27,7 @@ public sealed class WrappedBlock : ObstacleBlock
         int made = 0;
         for (int i = 0; i < cloneBlockCount && candidates.Count > 0; i++)
         {
-            Tile block = TakeRandom(candidates);
+            Tile block = App.Rng.Take(candidates);
             int x = block.mX, y = block.mY;
             block.Destroy(isExplosion: false, isScore: false);
             if (TryGenerate(cloneBlockID, x, y))
@@ -43,7 +43,7 @@ public sealed class WrappedBlock : ObstacleBlock
         List<(int x, int y)> cells = CollectEmptyCoords(cloneBlockCount);
         for (; cloneBlockCount > 0 && cells.Count > 0; cloneBlockCount--)
         {
-            var (x, y) = TakeRandom(cells);
+            var (x, y) = App.Rng.Take(cells);
             TryGenerate(cloneBlockID, x, y);
         }
     }
@@ -86,12 +86,4 @@ public sealed class WrappedBlock : ObstacleBlock
         && !block.HasFlag(TileFlags.ExplodeLocked | TileFlags.Matching)
         && !block.IsExistUpperTile(false)
         && Board.IsAvailableColor(block.color);
-
-    private T TakeRandom<T>(List<T> from)
-    {
-        int at = App.Rng.Int(from.Count);
-        T taken = from[at];
-        from.RemoveAt(at);
-        return taken;
-    }
 }

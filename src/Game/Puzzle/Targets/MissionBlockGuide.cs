@@ -226,10 +226,7 @@ public sealed class MissionBlockGuide : GuideTargetBase
     {
         while (mTargetList.Count < explodeCount && found.Count > 0)
         {
-            int at = board.App.Rng.Int(found.Count);
-            if (!mTargetList.Contains(found[at]))
-                mTargetList.Add(found[at]);
-            found.RemoveAt(at);
+            mTargetList.AddIfNotContains(board.App.Rng.Take(found));
         }
         return mTargetList.Count >= explodeCount;
     }
