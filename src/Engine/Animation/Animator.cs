@@ -18,7 +18,12 @@ public sealed class Animator : Component
     private long played;
     private int changes;
     private bool asked;
+    private long askedAt;
     private bool restsAfterPose;
+    private bool isLeaving;
+    private bool runs;
+    private long? held;
+    private (int State, float Time)? first;
 
     /// <summary>The name of the state machine.</summary>
     [Required]
@@ -27,9 +32,13 @@ public sealed class Animator : Component
         get;
         set
         {
+            bool ran = runs;
+            Rest();
             field = value;
             plan = null;
             writers = null;
+            if (ran)
+                Begin();
         }
     } = "";
 
@@ -50,10 +59,10 @@ public sealed class Animator : Component
         {
             if (!Enabled || plan == null)
                 return null;
-            if (asked)
+            if (asked || Updated.Count > 0)
                 return 0;
             long next = NextMoment();
-            return next == long.MaxValue ? null : (long)Math.Ceiling((next - Played) / Math.Max(Current.Speed, 0.001f));
+            return next == long.MaxValue || Current.Speed <= 0 ? null : (long)Math.Ceiling((next - Played) / (double)Current.Speed);
         }
     }
 
@@ -73,14 +82,14 @@ public sealed class Animator : Component
 
     private State Current => plan!.States[state];
     private long Now => App.Clocks.Now(Node.NearestClock);
-    private long Played => (long)((Now - entered) * (double)Current.Speed);
+    private long Played => held ?? (long)((Now - entered) * (double)Current.Speed);
 
     public void Set(string name, int value) => Write(name, value);
     public void Set(string name, bool value) => Write(name, value ? 1 : 0);
 
     public void Fire(string trigger)
     {
-        if (Shown)
+        if (Node.ActiveInTree)
             Write(trigger, 1);
     }
 
@@ -89,47 +98,41 @@ public sealed class Animator : Component
     /// <summary>Goes straight to a state, at a part of its clip between 0 and 1.</summary>
     public void Play(string state, float time = 0)
     {
-        if (!Shown || Plan is not { } known)
+        if (!Node.ActiveInTree || Plan is not { } known)
             return;
         int to = known.Find(state);
         if (to < 0)
-        {
             Log.Warn($"Animator {Controller} has no state '{state}'");
+        else if (runs)
+            Play(to, time);
+        else
+            first = (to, time);
+    }
+
+    protected override void OnShown() => Begin();
+
+    protected override void OnHidden() => Rest();
+
+    private protected override void EnabledChanged()
+    {
+        if (!runs)
             return;
+        if (!Enabled)
+        {
+            held = Played;
         }
-        long already = (long)(time * known.States[to].Clip.Length);
-        Enter(to, Now - (long)(already / Math.Max(known.States[to].Speed, 0.001f)));
-        played = already;
-        WritePose();
-    }
-
-    protected override void OnShown()
-    {
-        if (Plan is not { } known)
-            return;
-        state = known.Entry;
-        entered = Now;
-        played = -1;
-        asked = true;
-        App.Service<AnimatorLibrary>().Add(this);
-        Entered.Raise(State);
-        WritePose();
-    }
-
-    protected override void OnHidden()
-    {
-        if (plan == null)
-            return;
-        App.Service<AnimatorLibrary>().Remove(this);
-        state = plan.Entry;
-        ResetValues();
+        else if (held is { } at)
+        {
+            held = null;
+            entered = Now - Lasting(state, at);
+        }
     }
 
     internal void Advance()
     {
         if (!Enabled || plan == null)
             return;
-        bool isQuiet = !asked && Played < NextMoment();
+        bool isQuiet = !asked && Updated.Count == 0 && Played < NextMoment();
         if (isQuiet && App.IsHeadless)
             return;
         asked = false;
@@ -137,13 +140,13 @@ public sealed class Animator : Component
         {
             int before = changes;
             CallEvents();
-            if (!Shown || changes != before)
+            if (!runs || changes != before)
                 break;
             if (FindWay() is not { } way)
                 break;
             Take(way);
         }
-        if (!Shown)
+        if (!runs)
             return;
         if (Updated.Count > 0)
             Updated.Raise(State);
@@ -155,12 +158,60 @@ public sealed class Animator : Component
         restsAfterPose = hasEnded;
     }
 
+    private void Begin()
+    {
+        if (Plan is not { } known)
+            return;
+        runs = true;
+        held = Enabled ? null : 0;
+        state = known.Entry;
+        entered = Now;
+        played = -1;
+        asked = true;
+        App.Service<AnimatorLibrary>().Add(this);
+        Entered.Raise(State);
+        // Whoever was shown before this animator may have told it already what to play.
+        if (runs && first is var (to, time))
+            Play(to, time);
+        first = null;
+        if (runs)
+            WritePose();
+    }
+
+    private void Rest()
+    {
+        first = null;
+        if (!runs)
+            return;
+        runs = false;
+        App.Service<AnimatorLibrary>().Remove(this);
+        state = plan!.Entry;
+        ResetValues();
+    }
+
+    private void Play(int to, float time)
+    {
+        long already = (long)(time * plan!.States[to].Clip.Length);
+        int change = changes + 1;
+        Enter(to, Now - Lasting(to, already));
+        if (!runs || changes != change)
+            return;
+        played = already;
+        if (held != null)
+            held = already;
+        WritePose();
+    }
+
+    /// <summary>How long a state takes for a part of its clip.</summary>
+    private long Lasting(int state, double part) => (long)(part / Math.Max(plan!.States[state].Speed, 0.001f));
+
     private void Take(Transition way)
     {
         long start = Now;
         // What follows a clip begins where the clip ended, not at the frame that noticed.
-        if (way.After is { } after && !way.HasTrigger)
-            start = Math.Min(start, entered + (long)(after * Current.Clip.Length / Math.Max(Current.Speed, 0.001f)));
+        if (way.After is { } after && entered + Lasting(state, after * Current.Clip.Length) is var due
+            && (way.When.Length == 0 || askedAt <= due))
+            start = Math.Min(start, due);
         foreach (Requirement requirement in way.When)
         {
             if (plan!.Parameters[requirement.Parameter].Kind == ParameterKind.Trigger)
@@ -172,8 +223,16 @@ public sealed class Animator : Component
     private void Enter(int to, long start)
     {
         App.Stir();
-        changes++;
-        Left.Raise(State);
+        int change = ++changes;
+        if (!isLeaving)
+        {
+            isLeaving = true;
+            Left.Raise(State);
+            isLeaving = false;
+        }
+        // Who hears of it may send the animator elsewhere, or hide it.
+        if (!runs || changes != change)
+            return;
         state = to;
         entered = start;
         played = -1;
@@ -227,7 +286,7 @@ public sealed class Animator : Component
                     continue;
                 App.Stir();
                 Call(call);
-                if (!Shown || changes != before)
+                if (!runs || changes != before)
                     return;
             }
             round += clip.Length;
@@ -322,6 +381,7 @@ public sealed class Animator : Component
             return;
         values[at] = value;
         asked = true;
+        askedAt = Now;
     }
 
     private void ResetValues() => values = plan == null ? [] : [.. plan.Parameters.Select(parameter => parameter.Default)];

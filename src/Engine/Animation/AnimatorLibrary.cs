@@ -6,6 +6,9 @@ namespace Engine.Animation;
 /// <summary>The state machines by name, and the list of those that play.</summary>
 public sealed class AnimatorLibrary
 {
+    /// <summary>Deeper than anybody builds: animators that build on each other would never end.</summary>
+    private const int DEEPEST_BASE = 8;
+
     private readonly Dictionary<string, AnimatorPlan?> plans = new(StringComparer.OrdinalIgnoreCase);
     private readonly List<Animator> playing = [];
     private bool hooked;
@@ -74,16 +77,16 @@ public sealed class AnimatorLibrary
     /// <summary>
     /// An animator may build on another by base="name". What it names again replaces the other's, and its own ways go first.
     /// </summary>
-    private XElement WithBase(XElement root, string name, List<ContentProblem> problems)
+    private XElement WithBase(XElement root, string name, List<ContentProblem> problems, int depth = 0)
     {
         if (root.Attribute("base")?.Value is not { } baseName)
             return root;
-        if (baseName == name || Source(baseName) is not { } text)
+        if (depth > DEEPEST_BASE || Source(baseName) is not { } text)
         {
             problems.Add(new ContentProblem(name, ((IXmlLineInfo)root).LineNumber, $"there is no animator '{baseName}' to build on"));
             return root;
         }
-        XElement known = WithBase(XElement.Parse(text, LoadOptions.SetLineInfo), baseName, problems);
+        XElement known = WithBase(XElement.Parse(text, LoadOptions.SetLineInfo), baseName, problems, depth + 1);
         foreach (XElement own in root.Elements())
         {
             known.Elements(own.Name)
@@ -103,7 +106,14 @@ public sealed class AnimatorLibrary
             Animator? animator = playing[i];
             if (animator == null)
                 continue;
-            animator.Advance();
+            try
+            {
+                animator.Advance();
+            }
+            catch (Exception error)
+            {
+                Log.Error($"The animator of '{animator.Node.Name}' failed", error);
+            }
             // What it called may have hidden it.
             if (playing[i] != null)
                 playing[kept++] = animator;
@@ -111,12 +121,12 @@ public sealed class AnimatorLibrary
         playing.RemoveRange(kept, count - kept);
     }
 
-    private long? NextDue()
+    private long? NextDue(Clock clock)
     {
         long? next = null;
         foreach (Animator? animator in playing)
         {
-            if (animator?.MicrosToNext is { } micros)
+            if (animator != null && animator.Node.NearestClock == clock && animator.MicrosToNext is { } micros)
                 next = Math.Min(next ?? long.MaxValue, micros);
         }
         return next;

@@ -152,11 +152,11 @@ internal sealed class AnimatorReader(string name)
         return new Requirement(at, how, value);
     }
 
-    private static int ReadDefault(XElement element) => Text(element, "value") switch
+    private int ReadDefault(XElement element) => Text(element, "value") switch
     {
         "" or "false" => 0,
         "true" => 1,
-        string number => int.Parse(number, CultureInfo.InvariantCulture),
+        _ => (int)Number(element, "value", 0),
     };
 
     private static int? ReadValue(XElement element) =>

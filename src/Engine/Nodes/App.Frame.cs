@@ -8,9 +8,9 @@ public sealed partial class App
     private readonly List<Action>[] hooks = [.. Enum.GetValues<Phase>().Select(_ => new List<Action>())];
     private readonly Dictionary<object, Action> atFrameEnd = [];
     private readonly List<Action> frameEndCalls = [];
-    private readonly List<Func<long?>> dueTimes = [];
+    private readonly List<Func<Clock, long?>> dueTimes = [];
     private long fixedTime;
-    private long quietSince = -1;
+    private bool wasQuiet;
 
     public long Frame { get; private set; }
 
@@ -21,10 +21,10 @@ public sealed partial class App
     public void On(Phase phase, Action call) => hooks[(int)phase].Add(call);
 
     /// <summary>
-    /// Lets a system say how many microseconds from now it next has work; none when it has not.
+    /// Lets a system say how many microseconds of a clock from now it next has work; none when it has not.
     /// Frames between are skipped when a game is played without a picture.
     /// </summary>
-    public void OnNextDue(Func<long?> microsFromNow) => dueTimes.Add(microsFromNow);
+    public void OnNextDue(Func<Clock, long?> microsFromNow) => dueTimes.Add(microsFromNow);
 
     /// <summary>Tells that something happened that waiting conditions may depend on.</summary>
     public void Stir() => Scheduler.Activity++;
@@ -36,7 +36,7 @@ public sealed partial class App
     public void Step(int frames = 1)
     {
         for (int i = 0; i < frames; i++)
-            Run(STEP_MICROS, cap: true);
+            Run(STEP_MICROS);
     }
 
     /// <summary>Advances until the condition holds. False when it did not within the given seconds.</summary>
@@ -51,29 +51,29 @@ public sealed partial class App
     /// <summary>Goes straight to the next 20 ms step in which something is due. False when nothing ever is.</summary>
     public bool StepToNext()
     {
-        long? due = NextDue();
-        if (due == null)
+        if (FramesToNext() is not { } frames)
             return false;
-        long frames = Math.Max(1, (due.Value + STEP_MICROS - 1) / STEP_MICROS);
-        Frame += frames - 1;
-        Run(frames * STEP_MICROS, cap: false);
+        Run(STEP_MICROS, skipped: frames - 1);
         return true;
     }
 
     /// <summary>Runs one frame that took some real time.</summary>
-    public void Run(long micros, bool cap = true)
+    public void Run(long micros) => Run(micros, skipped: 0);
+
+    private void Run(long micros, long skipped)
     {
         Bind();
-        Frame++;
+        Frame += skipped + 1;
         IsInFrame = true;
         long before = Scheduler.Activity;
+        Scheduler.BeginFrame();
         Pump();
-        Clocks.Advance(micros, cap);
+        Clocks.Advance(micros, skipped);
         Call(Phase.Clocks);
         Call(Phase.Touch);
         Stepper.RunStart();
         Call(Phase.Start);
-        RunFixedSteps(skip: !cap);
+        RunFixedSteps();
         Stepper.RunFrame();
         Call(Phase.Frame);
         Tweens.Update();
@@ -89,7 +89,7 @@ public sealed partial class App
         Scheduler.RunFrameEnd();
         Call(Phase.End);
         RunAtFrameEnd();
-        quietSince = Scheduler.Activity == before ? Frame : -1;
+        wasQuiet = Scheduler.Activity == before;
         IsInFrame = false;
     }
 
@@ -104,12 +104,13 @@ public sealed partial class App
         Call(Phase.Pump);
     }
 
-    private void RunFixedSteps(bool skip)
+    private void RunFixedSteps()
     {
         long now = Clocks.Now(Clock.Game);
-        // A leap over quiet frames has no steps in it that anybody would take.
-        if (skip && now - fixedTime > STEP_MICROS)
-            fixedTime = now - STEP_MICROS;
+        // Skipped frames have no steps in them that anybody would take.
+        long skipped = now - Clocks.Delta(Clock.Game) - fixedTime;
+        if (skipped >= STEP_MICROS)
+            fixedTime += skipped / STEP_MICROS * STEP_MICROS;
         for (; now - fixedTime >= STEP_MICROS; fixedTime += STEP_MICROS)
         {
             Stepper.RunFixed();
@@ -129,28 +130,21 @@ public sealed partial class App
         frameEndCalls.Clear();
     }
 
-    private long? NextDue()
+    private long? FramesToNext()
     {
-        bool conditionsMayHold = Scheduler.HasConditions && quietSince < 0;
-        if (conditionsMayHold || Scheduler.DueNextFrame || Stepper.IsBusy() || !posted.IsEmpty || atFrameEnd.Count > 0)
-            return 0;
-        long? due = null;
+        if (Scheduler.DueNextFrame || Stepper.IsBusy() || !posted.IsEmpty || atFrameEnd.Count > 0
+            || Scheduler.ConditionsMayHold(wasQuiet))
+            return 1;
+        long? frames = null;
         for (Clock clock = Clock.Game; clock <= Clock.Wall; clock++)
         {
-            if (Earlier(Scheduler.NextDue(clock), Tweens.NextEnd(clock)) is not { } at)
-                continue;
-            double left = Math.Max(0, at - Clocks.Now(clock));
-            if (clock == Clock.Game)
-            {
-                if (TimeScale <= 0)
-                    continue;
-                left /= TimeScale;
-            }
-            due = Earlier(due, (long)Math.Ceiling(Math.Min(left, long.MaxValue / 4)));
+            long? left = Earlier(Scheduler.NextDue(clock), Tweens.NextEnd(clock)) - Clocks.Now(clock);
+            foreach (Func<Clock, long?> system in dueTimes)
+                left = Earlier(left, system(clock));
+            if (left != null)
+                frames = Earlier(frames, Clocks.FramesUntil(clock, left.Value, STEP_MICROS));
         }
-        foreach (Func<long?> system in dueTimes)
-            due = Earlier(due, system());
-        return due;
+        return frames;
     }
 
     private static long? Earlier(long? a, long? b) => a == null ? b : b == null ? a : Math.Min(a.Value, b.Value);

@@ -14,7 +14,18 @@ public abstract class Component : ILiving
     public App App => Node.App;
 
     /// <summary>A disabled component keeps its place and hooks, but takes no steps.</summary>
-    public bool Enabled { get; set; } = true;
+    public bool Enabled
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            EnabledChanged();
+        }
+    } = true;
+
     public bool Exists { get; internal set; }
 
     internal bool Created { get; set; }
@@ -22,6 +33,7 @@ public abstract class Component : ILiving
     /// <summary>Created, but not yet told that it is shown.</summary>
     internal bool IsNew { get; set; }
     internal bool HasStarted { get; set; }
+    internal bool IsEnding { get; set; }
 
     /// <summary>Changes with every showing and hiding, so that a list of steps knows its stale entries.</summary>
     internal int Showing { get; set; }
@@ -57,6 +69,8 @@ public abstract class Component : ILiving
         if (key != null)
             delayed?.Find(other => other.Key == key)?.Dispose();
         Delayed later = new(this, call, key);
+        if (!Exists)
+            return later;
         (delayed ??= []).Add(later);
         App.Scheduler.Add(later, seconds, clock);
         return later;
@@ -106,7 +120,7 @@ public abstract class Component : ILiving
             while (delayed.Count > 0)
                 delayed[^1].Dispose();
         }
-        if (tweens > 0)
+        if (tweens > 0 || App.Tweens.PendingCalls > 0)
             App.Tweens.KillOf(this);
     }
 
@@ -114,8 +128,11 @@ public abstract class Component : ILiving
     {
         if (routines == null || routines.Count == 0)
             return;
-        // The first ones may wait for the later ones, and must not go on because those were stopped.
-        foreach (Routine routine in routines.ToArray())
+        Routine[] all = routines.ToArray();
+        // They may wait for each other, and must not go on because one of them was stopped.
+        foreach (Routine routine in all)
+            routine.Doom();
+        foreach (Routine routine in all)
             routine.Stop();
     }
 
@@ -128,11 +145,13 @@ public abstract class Component : ILiving
         foreach ((IDisposable thing, bool forLife) in things)
         {
             if (all || !forLife)
-                thing.Dispose();
+                Guard("release", _ => thing.Dispose());
             else
                 (owned ??= []).Add((thing, forLife));
         }
     }
+
+    private protected virtual void EnabledChanged() { }
 
     internal void Forget(Routine routine) => routines?.Remove(routine);
     internal void Forget(Delayed call) => delayed?.Remove(call);

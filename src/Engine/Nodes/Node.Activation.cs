@@ -31,27 +31,27 @@ public sealed partial class Node
     // Hooks may hide, destroy or move any of the nodes, so each is asked again when its turn comes.
     private static void ShowAll(List<Node> subtree)
     {
-        for (int i = 0; i < subtree.Count; i++)
-        {
-            Node node = subtree[i];
-            for (int c = 0; c < node.components.Count && node.ActiveInTree; c++)
-                node.CreateComponent(node.components[c]);
-        }
-        for (int i = 0; i < subtree.Count; i++)
-        {
-            Node node = subtree[i];
-            for (int c = 0; c < node.components.Count && node.ActiveInTree; c++)
-                node.ShowComponent(node.components[c]);
-        }
+        // A hook that hides may show again before all others heard of the hiding. They must hear of both.
+        ForEach(subtree, shown: true, HideComponent);
+        ForEach(subtree, shown: true, CreateComponent);
+        ForEach(subtree, shown: true, ShowComponent);
     }
 
-    private static void HideAll(List<Node> subtree)
+    private static void HideAll(List<Node> subtree) => ForEach(subtree, shown: false, HideComponent);
+
+    private static void ForEach(List<Node> subtree, bool shown, Action<Component> call)
     {
         for (int i = 0; i < subtree.Count; i++)
         {
             Node node = subtree[i];
-            for (int c = 0; c < node.components.Count && !node.ActiveInTree; c++)
-                HideComponent(node.components[c]);
+            for (int c = 0; c < node.components.Count && node.ActiveInTree == shown; c++)
+            {
+                Component component = node.components[c];
+                call(component);
+                // A removal moves the others up. None is called twice, since each knows its own state.
+                if (c >= node.components.Count || node.components[c] != component)
+                    c = -1;
+            }
         }
     }
 
@@ -62,7 +62,7 @@ public sealed partial class Node
             ShowComponent(component);
     }
 
-    private void CreateComponent(Component component)
+    private static void CreateComponent(Component component)
     {
         if (component.Created || !component.Exists)
             return;
@@ -73,14 +73,14 @@ public sealed partial class Node
         component.CallCreated();
     }
 
-    private void ShowComponent(Component component)
+    private static void ShowComponent(Component component)
     {
         if (!component.Created || !component.Exists || (component.Shown && !component.IsNew))
             return;
         component.IsNew = false;
         component.Shown = true;
         component.Showing++;
-        App.Stepper.Add(component);
+        component.App.Stepper.Add(component);
         component.CallShown();
     }
 

@@ -7,6 +7,7 @@ public sealed partial class Node : ILiving
     private readonly List<Node> children = [];
     private string name;
     private bool active = true;
+    private bool isGoing;
 
     /// <summary>Makes a node of the current app, which comes to life when it gets a parent in the tree.</summary>
     public Node(string name = "", Node? parent = null) : this(App.Current, name)
@@ -95,7 +96,7 @@ public sealed partial class Node : ILiving
     /// <summary>Moves below another node. The local placement starts anew unless the world's is to be kept.</summary>
     public void SetParent(Node? parent, bool keepWorld = false)
     {
-        if (!Exists || parent == Parent || parent is { Exists: false })
+        if (!Exists || isGoing || parent == Parent || parent is { Exists: false })
             return;
         if (parent != null && parent.IsBelow(this))
             throw new InvalidOperationException($"'{name}' can't go below itself");
@@ -146,7 +147,6 @@ public sealed partial class Node : ILiving
     {
         if (component.Node != this || !component.Exists)
             return;
-        HideComponent(component);
         End(component);
         components.Remove(component);
         App.TreeChanged();
@@ -163,8 +163,8 @@ public sealed partial class Node : ILiving
             App.DestroyLater(this, after);
             return;
         }
-        Node? parent = Parent;
-        parent?.children.Remove(this);
+        isGoing = true;
+        Parent?.children.Remove(this);
         Parent = null;
         App.TreeChanged();
         Refresh();
@@ -208,8 +208,8 @@ public sealed partial class Node : ILiving
     {
         Exists = false;
         Life++;
-        for (int i = 0; i < components.Count; i++)
-            End(components[i]);
+        foreach (Component component in components.ToArray())
+            End(component);
         while (children.Count > 0)
         {
             Node child = children[^1];
@@ -221,10 +221,17 @@ public sealed partial class Node : ILiving
 
     private static void End(Component component)
     {
+        if (!component.Exists || component.IsEnding)
+            return;
+        component.IsEnding = true;
+        HideComponent(component);
         component.StopAll();
         component.LetGo(all: true);
         if (component.Created)
             component.CallDestroyed();
         component.Exists = false;
+        // The last hook may have started something once more.
+        component.StopAll();
+        component.LetGo(all: true);
     }
 }

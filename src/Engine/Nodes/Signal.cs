@@ -2,22 +2,25 @@ namespace Engine.Nodes;
 
 /// <summary>
 /// Calls its listeners at once and in the order of adding. Listeners may come and go during a call:
-/// new ones wait for the next call, removed ones are skipped from then on.
+/// new ones wait for the next call, removed ones are skipped from then on. One that fails keeps none from being called.
 /// </summary>
 public sealed class Signal<T> : SignalBase<Action<T>>
 {
     public void Raise(T value)
     {
         int count = Begin();
-        try
+        for (int i = 0; i < count; i++)
         {
-            for (int i = 0; i < count; i++)
+            try
+            {
                 this[i]?.Invoke(value);
+            }
+            catch (Exception error)
+            {
+                Report(error);
+            }
         }
-        finally
-        {
-            End();
-        }
+        End();
     }
 }
 
@@ -27,15 +30,18 @@ public sealed class Signal : SignalBase<Action>
     public void Raise()
     {
         int count = Begin();
-        try
+        for (int i = 0; i < count; i++)
         {
-            for (int i = 0; i < count; i++)
+            try
+            {
                 this[i]?.Invoke();
+            }
+            catch (Exception error)
+            {
+                Report(error);
+            }
         }
-        finally
-        {
-            End();
-        }
+        End();
     }
 }
 
@@ -105,6 +111,8 @@ public abstract class SignalBase<TListener> where TListener : Delegate
         running++;
         return listeners.Count;
     }
+
+    private protected static void Report(Exception error) => Log.Error("A listener failed", error);
 
     private protected void End()
     {

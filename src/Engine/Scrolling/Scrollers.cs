@@ -10,7 +10,7 @@ internal sealed class Scrollers
     public Scrollers()
     {
         app.On(Phase.Motion, Run);
-        app.OnNextDue(() => moving.Count > 0 ? 0 : null);
+        app.OnNextDue(clock => clock == Clock.Ui && moving.Count > 0 ? 0 : null);
     }
 
     public void Add(ScrollView view)

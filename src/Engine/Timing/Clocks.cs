@@ -18,18 +18,30 @@ internal sealed class Clocks
 
     public static long Micros(float seconds) => (long)Math.Round(seconds * 1_000_000.0);
 
-    /// <summary>Moves all clocks on. Game and interface take part of a long pause only, or loading would swallow animations.</summary>
-    public void Advance(long micros, bool cap)
+    /// <summary>
+    /// Moves all clocks on by one frame, and by as many like it as are skipped before.
+    /// Game and interface take part of a long pause only, or loading would swallow animations.
+    /// </summary>
+    public void Advance(long micros, long skipped)
     {
-        long step = StandStill ? 0 : cap ? Math.Min(micros, LONGEST_STEP) : micros;
-        Add(Clock.Wall, micros);
-        Add(Clock.Ui, step);
-        Add(Clock.Game, (long)Math.Round(step * (double)TimeScale));
+        long step = StandStill ? 0 : Math.Min(micros, LONGEST_STEP);
+        Add(Clock.Wall, micros, skipped);
+        Add(Clock.Ui, step, skipped);
+        Add(Clock.Game, Scaled(step), skipped);
     }
 
-    private void Add(Clock clock, long micros)
+    /// <summary>How many frames of a length go by until a clock has moved on by so much; none when it stands still.</summary>
+    public long? FramesUntil(Clock clock, long micros, long frame)
+    {
+        long step = clock == Clock.Game ? Scaled(frame) : frame;
+        return step <= 0 ? null : Math.Max(1, (micros + step - 1) / step);
+    }
+
+    private long Scaled(long micros) => (long)Math.Round(micros * (double)TimeScale);
+
+    private void Add(Clock clock, long micros, long skipped)
     {
         delta[(int)clock] = micros;
-        now[(int)clock] += micros;
+        now[(int)clock] += micros * (skipped + 1);
     }
 }

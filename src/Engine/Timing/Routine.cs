@@ -26,12 +26,15 @@ public sealed class Routine
     /// <summary>Ends the routine here, running its finally blocks. A slice that stops its own routine still finishes.</summary>
     public void Stop()
     {
-        if (!Running || stopped)
+        if (!Running)
             return;
         stopped = true;
         if (!inSlice)
-            Finish(dispose: true);
+            Finish();
     }
+
+    /// <summary>Keeps the routine from going on until it is stopped.</summary>
+    internal void Doom() => stopped = true;
 
     internal void Start()
     {
@@ -41,7 +44,7 @@ public sealed class Routine
 
     internal void Resume()
     {
-        if (!Running || inSlice)
+        if (!Running || inSlice || stopped)
             return;
         Turn++;
         scheduler.Activity++;
@@ -54,7 +57,7 @@ public sealed class Routine
                     continue;
                 inSlice = false;
                 if (stopped)
-                    Finish(dispose: true);
+                    Finish();
                 return;
             }
         }
@@ -63,25 +66,22 @@ public sealed class Routine
             Log.Error($"A routine of {Owner.GetType().Name} on '{Owner.Node.Name}' failed", error);
         }
         inSlice = false;
-        Finish(dispose: false);
+        Finish();
     }
 
     internal void AddWaiting(Routine parent) => (waiting ??= []).Add(parent);
 
-    private void Finish(bool dispose)
+    private void Finish()
     {
         Running = false;
         Turn++;
-        if (dispose)
+        try
         {
-            try
-            {
-                steps.Dispose();
-            }
-            catch (Exception error)
-            {
-                Log.Error($"A routine of {Owner.GetType().Name} on '{Owner.Node.Name}' failed while stopping", error);
-            }
+            steps.Dispose();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"A routine of {Owner.GetType().Name} on '{Owner.Node.Name}' failed while stopping", error);
         }
         Owner.Forget(this);
         if (waiting == null)

@@ -16,6 +16,7 @@ internal sealed class Scheduler(Clocks clocks)
     private readonly List<Entry> running = [];
     private readonly List<(Entry Entry, Func<bool> Done)> conditions = [];
     private long order;
+    private int nextFrame;
 
     /// <summary>Counts whatever happened: conditions need no test while it stands still.</summary>
     public long Activity { get; set; }
@@ -23,7 +24,18 @@ internal sealed class Scheduler(Clocks clocks)
     /// <summary>Whether something must run in the very next frame.</summary>
     public bool DueNextFrame => frame.Count > 0 || frameEnd.Count > 0 || fixedStep.Count > 0;
 
-    public bool HasConditions => conditions.Count > 0;
+    /// <summary>Code outside of the frames may have changed what a condition reads, so a quiet frame alone proves nothing.</summary>
+    public bool ConditionsMayHold(bool wasQuiet)
+    {
+        if (!wasQuiet)
+            return conditions.Count > 0;
+        foreach ((Entry entry, Func<bool> done) in conditions)
+        {
+            if (IsCurrent(entry) && Holds(done))
+                return true;
+        }
+        return false;
+    }
 
     /// <summary>Lets the routine wait. False when there is nothing to wait for.</summary>
     public bool Park(Routine routine, Wait wait)
@@ -45,19 +57,17 @@ internal sealed class Scheduler(Clocks clocks)
                 return true;
             case Wait.Kind.Condition:
                 var done = (Func<bool>)wait.On!;
-                if (done())
+                if (Holds(done))
                     return false;
                 conditions.Add((entry, done));
                 return true;
             case Wait.Kind.Child:
-                var child = (Routine)wait.On!;
-                if (!child.Running)
+                if (wait.On is not Routine { Running: true } child)
                     return false;
                 child.AddWaiting(routine);
                 return true;
             default:
-                var tween = (Tween)wait.On!;
-                if (!tween.Running)
+                if (wait.On is not Tween { Running: true } tween)
                     return false;
                 tween.AddWaiting(routine);
                 return true;
@@ -75,13 +85,15 @@ internal sealed class Scheduler(Clocks clocks)
 
     public void RunFrameEnd() => RunAll(frameEnd);
 
+    /// <summary>Who begins to wait for the next frame from now on doesn't mean this one.</summary>
+    public void BeginFrame() => nextFrame = frame.Count;
+
     public void RunRoutines()
     {
         // Waits that begin during this phase are for later frames, or a wait for no time would never end.
         long newest = order;
-        int nextFrame = frame.Count;
-        for (int i = 0; i < timed.Length; i++)
-            RunTimed(timed[i], clocks.Now((Clock)i), newest);
+        while (MostOverdue(newest) is { } queue)
+            RunOne(queue.Dequeue());
         RunAll(frame, nextFrame);
         TestConditions();
     }
@@ -102,13 +114,22 @@ internal sealed class Scheduler(Clocks clocks)
     private void AddTimed(Entry entry, Clock clock, long due) =>
         timed[(int)clock].Enqueue(entry, (due, ++order));
 
-    private void RunTimed(PriorityQueue<Entry, (long Due, long Order)> queue, long now, long newest)
+    /// <summary>The clock whose first entry has been due for longest; of equals the entry that came first.</summary>
+    private PriorityQueue<Entry, (long Due, long Order)>? MostOverdue(long newest)
     {
-        while (queue.TryPeek(out Entry entry, out (long Due, long Order) at) && at.Due <= now && at.Order <= newest)
+        PriorityQueue<Entry, (long Due, long Order)>? first = null;
+        (long Left, long Order) best = default;
+        for (int i = 0; i < timed.Length; i++)
         {
-            queue.Dequeue();
-            RunOne(entry);
+            if (!timed[i].TryPeek(out _, out (long Due, long Order) at) || at.Order > newest)
+                continue;
+            (long Left, long Order) rank = (at.Due - clocks.Now((Clock)i), at.Order);
+            if (rank.Left > 0 || (first != null && rank.CompareTo(best) > 0))
+                continue;
+            first = timed[i];
+            best = rank;
         }
+        return first;
     }
 
     private void RunAll(List<Entry> list, int count = int.MaxValue)

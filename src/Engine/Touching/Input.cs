@@ -19,7 +19,7 @@ public sealed partial class Input
     public Input()
     {
         app.On(Phase.Touch, Run);
-        app.OnNextDue(() => waiting.Count > 0 ? 0 : null);
+        app.OnNextDue(clock => clock == Clock.Wall && waiting.Count > 0 ? 0 : null);
     }
 
     /// <summary>Where the mouse or the first finger is, in the world.</summary>

@@ -24,9 +24,14 @@ public readonly record struct Ease
     public static Ease Along(Curve curve) => new(Kind.Curve, curve);
 
     /// <summary>A name as templates write it ("OutSine"), or a curve ("0:0 0.6:1.1 1:1").</summary>
-    public static Ease Parse(string text) => text.Contains(':')
-        ? Along(Curve.Parse(text))
-        : new(Enum.Parse<Kind>(text, ignoreCase: true));
+    public static Ease Parse(string text)
+    {
+        if (text.Contains(':'))
+            return Along(Curve.Parse(text));
+        return Enum.TryParse(text, ignoreCase: true, out Kind kind) && kind < Kind.Curve
+            ? new Ease(kind)
+            : throw new FormatException($"there is no ease '{text}'");
+    }
 
     public float At(float t) => kind switch
     {

@@ -92,9 +92,11 @@ internal sealed class PathTween(
     private int next;
 
     internal override long NextDue => reached == null ? base.NextDue : Start;
+    internal override bool HasCalls => reached != null || base.HasCalls;
 
     private protected override void Begin()
     {
+        next = 0;
         for (int i = 1; i < points.Count; i++)
             lengths[i] = lengths[i - 1] + Vector2.Distance(points[i - 1], points[i]);
     }

@@ -8,11 +8,12 @@ public sealed class Sequence(Component owner) : Tween(owner, null, 0)
 {
     private readonly record struct Step(long At, Tween? Tween, Action? Call)
     {
+        public bool IsOver { get; init; }
         public long End => Tween == null ? At : At + Tween.Length;
     }
 
     private readonly List<Step> steps = [];
-    private int finished;
+    private int first;
     private bool hasCallsBetween;
 
     // Steps with calls of their own would be late if whole frames were skipped.
@@ -21,7 +22,7 @@ public sealed class Sequence(Component owner) : Tween(owner, null, 0)
     /// <summary>Puts a tween made in the same call at a time of the sequence.</summary>
     public Sequence Insert(float at, Tween step)
     {
-        step.TakeOver();
+        step.TakeOver(this);
         return Add(new Step(Clocks.Micros(at), step, null));
     }
 
@@ -46,7 +47,13 @@ public sealed class Sequence(Component owner) : Tween(owner, null, 0)
     {
         if (Running)
             return;
-        finished = 0;
+        first = 0;
+        for (int i = 0; i < steps.Count; i++)
+        {
+            steps[i] = steps[i] with { IsOver = false };
+            steps[i].Tween?.TakeOver(this);
+        }
+        hasCallsBetween = steps.Exists(step => step.Tween is { HasCalls: true } || (step.Call != null && step.At < Length));
         Start = Owner.App.Clocks.Now(Clock);
         Run();
     }
@@ -54,11 +61,13 @@ public sealed class Sequence(Component owner) : Tween(owner, null, 0)
     private protected override void Write(float progress)
     {
         long now = progress >= 1 ? Length : (long)(progress * (double)Length);
-        for (int i = finished; i < steps.Count; i++)
+        for (int i = first; i < steps.Count; i++)
         {
             Step step = steps[i];
             if (step.At > now)
                 break;
+            if (step.IsOver)
+                continue;
             bool over = step.End <= now;
             if (step.Tween is { } tween)
             {
@@ -71,18 +80,18 @@ public sealed class Sequence(Component owner) : Tween(owner, null, 0)
                 Tweens.CallAfterValues(this, step.Call!);
             else if (ended.HasCalls)
                 Tweens.CallAfterValues(ended, ended.CallEnded);
-            steps[i] = steps[finished];
-            steps[finished++] = step;
+            steps[i] = step with { IsOver = true };
         }
+        while (first < steps.Count && steps[first].IsOver)
+            first++;
     }
 
     private Sequence Add(Step step)
     {
         int at = steps.Count;
-        while (at > finished && steps[at - 1].At > step.At)
+        while (at > first && steps[at - 1].At > step.At)
             at--;
         steps.Insert(at, step);
-        hasCallsBetween |= step.Tween is { HasCalls: true } || (step.Call != null && step.At < Length);
         Length = Math.Max(Length, step.End);
         return this;
     }

@@ -15,6 +15,8 @@ public abstract class Tween
     private int loops = 1;
     private bool thereAndBack;
     private bool begun;
+    private bool isSilent;
+    private Tween? whole;
 
     private protected Tween(Component owner, Node? target, float seconds)
     {
@@ -40,8 +42,11 @@ public abstract class Tween
     internal long Length { get; private protected set; }
     internal long End => loops < 0 ? long.MaxValue : Start + Length * loops;
 
-    /// <summary>When the tween next does more than write its value.</summary>
-    internal virtual long NextDue => begun || started == null ? End : Start;
+    /// <summary>When the tween next does more than write its value. Where it starts from is read in its first frame.</summary>
+    internal virtual long NextDue => begun ? End : Start;
+
+    /// <summary>Killed in the frame of its end, before its callbacks had their turn.</summary>
+    internal bool IsSilent => isSilent || whole is { IsSilent: true };
 
     public Tween Ease(Ease ease)
     {
@@ -73,6 +78,8 @@ public abstract class Tween
     /// <summary>Stops here. Nothing is called back unless the movement is to finish first.</summary>
     public void Kill(bool finish = false)
     {
+        if (!finish)
+            Silence();
         if (!Running)
             return;
         if (!finish)
@@ -81,8 +88,11 @@ public abstract class Tween
             return;
         }
         int calls = Tweens.PendingCalls;
-        BeginOnce();
-        WriteAt(1);
+        Guard(() =>
+        {
+            BeginOnce();
+            WriteAt(1);
+        });
         Release();
         Tweens.CallBack(calls);
         CallEnded();
@@ -90,11 +100,16 @@ public abstract class Tween
 
     internal void Run()
     {
+        if (!Owner.Exists)
+            return;
+        isSilent = false;
         Running = true;
         Tweens.Add(this);
     }
 
-    internal bool HasCalls => started != null || ended != null;
+    internal void Silence() => isSilent = true;
+
+    internal virtual bool HasCalls => started != null || ended != null;
 
     internal void AddWaiting(Routine routine) => (waiting ??= []).Add(routine);
 
@@ -134,8 +149,9 @@ public abstract class Tween
     internal void CallEnded() => Guard(ended);
 
     /// <summary>Takes the tween out of the running ones, for a sequence that plays it in its own time.</summary>
-    internal void TakeOver()
+    internal void TakeOver(Tween sequence)
     {
+        whole = sequence;
         if (Running)
         {
             Running = false;

@@ -47,7 +47,7 @@ public sealed class TweenList
             Tween? tween = running[i];
             if (tween is not { Running: true })
                 continue;
-            if (tween.Advance(clocks.Now(tween.Clock)))
+            if (Advance(tween))
             {
                 tween.Release();
                 calls.Add((tween, null));
@@ -61,8 +61,27 @@ public sealed class TweenList
         CallBack(0);
     }
 
+    /// <summary>A setter that fails ends its own tween, which still calls back.</summary>
+    private bool Advance(Tween tween)
+    {
+        try
+        {
+            return tween.Advance(clocks.Now(tween.Clock));
+        }
+        catch (Exception error)
+        {
+            Log.Error($"A tween of {tween.Owner.GetType().Name} on '{tween.Owner.Node.Name}' failed", error);
+            return true;
+        }
+    }
+
     internal void KillOf(Component owner)
     {
+        foreach ((Tween tween, _) in calls)
+        {
+            if (tween.Owner == owner)
+                tween.Silence();
+        }
         for (int i = 0; i < running.Count; i++)
         {
             if (running[i] is { Running: true } tween && tween.Owner == owner)
@@ -76,8 +95,9 @@ public sealed class TweenList
         long? next = null;
         foreach (Tween? tween in running)
         {
-            if (tween is { Running: true } && tween.Clock == clock)
-                next = Math.Min(next ?? long.MaxValue, tween.NextDue);
+            // One that is repeated until killed has no end to wait for.
+            if (tween is { Running: true } && tween.Clock == clock && tween.NextDue is var due and < long.MaxValue)
+                next = Math.Min(next ?? due, due);
         }
         return next;
     }
@@ -90,6 +110,8 @@ public sealed class TweenList
         for (int i = from; i < calls.Count; i++)
         {
             (Tween tween, Action? call) = calls[i];
+            if (tween.IsSilent)
+                continue;
             Scheduler.Activity++;
             if (call != null)
                 tween.Guard(call);

@@ -131,9 +131,90 @@ public sealed class AnimatorTests : IDisposable
         Assert.Equal("landed", animator.State);
     }
 
+    [Fact]
+    public void WhoeverIsShownFirstMaySayWhatToPlay()
+    {
+        listener.WhenShown = () => animator.Play("right", 0.5f);
+        for (int i = 0; i < 2; i++)
+        {
+            animator.Node.Active = false;
+            animator.Node.Active = true;
+            Assert.Equal("right", animator.State);
+            Assert.Equal(0.5f, animator.Time);
+        }
+
+        listener.WhenShown = () => animator.Fire("Fall");
+        animator.Node.Active = false;
+        animator.Node.Active = true;
+        Assert.Equal("idle", animator.State);
+        app.Step();
+        Assert.Equal("right", animator.State);
+    }
+
+    [Fact]
+    public void ADisabledAnimatorHoldsItsPoseAndGoesOnFromThere()
+    {
+        animator.Play("right");
+        app.Step(2);
+        animator.Enabled = false;
+        app.Step(50);
+        Assert.Equal(0.4f, animator.Time, 0.001f);
+
+        animator.Enabled = true;
+        app.Step();
+        Assert.Equal(0.6f, animator.Time, 0.001f);
+    }
+
+    [Fact]
+    public void AClipThatHadToWaitForItsConditionStartsAtItsBeginning()
+    {
+        app.Service<AnimatorLibrary>().Source = _ => """
+            <animator>
+              <bool name="Open"/>
+              <clip name="one" length="0.1"/>
+              <state name="closed" clip="one"><to state="open" when="Open" after="1"/></state>
+              <state name="open" clip="one"/>
+            </animator>
+            """;
+        animator.Controller = "door";
+        app.Step(50);
+        animator.Set("Open", true);
+        app.Step();
+
+        Assert.Equal("open", animator.State);
+        Assert.Equal(0, animator.Time);
+    }
+
+    [Fact]
+    public void AListenerMayLeadElsewhere()
+    {
+        animator.Left.Add(state =>
+        {
+            if (state == "idle")
+                animator.Play("left");
+        });
+        listener.Log.Clear();
+        animator.Fire("Fall");
+        app.Step();
+
+        Assert.Equal(["leave idle", "enter left"], listener.Log);
+        Assert.Equal("left", animator.State);
+    }
+
+    [Fact]
+    public void AnimatorsThatBuildOnEachOtherAreReported()
+    {
+        app.Service<AnimatorLibrary>().Source = name => $"<animator base='{(name == "a" ? "b" : "a")}'><state name='x'/></animator>";
+
+        Assert.Contains("to build on", Assert.Single(app.Service<AnimatorLibrary>().Check("a")).What);
+    }
+
     public sealed class Listener : Component
     {
         public List<string> Log { get; } = [];
+        public Action? WhenShown { get; set; }
+
+        protected override void OnShown() => WhenShown?.Invoke();
 
         public void Landed(int value) => Log.Add($"landed {value}");
     }

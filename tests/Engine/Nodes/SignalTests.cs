@@ -27,4 +27,19 @@ public class SignalTests
         Assert.Equal(["second", "new"], log);
         Assert.Equal(3, signal.Count);
     }
+
+    [Fact]
+    public void AListenerThatFailsKeepsNoOtherFromHearing()
+    {
+        using App app = App.Headless();
+        List<string> log = [];
+        app.LogSink = (_, line) => log.Add(line.Split(':')[0]);
+        Signal<int> signal = new();
+        signal.Add(_ => throw new InvalidOperationException());
+        signal.Add(value => log.Add($"heard {value}"));
+
+        signal.Raise(3);
+
+        Assert.Equal(["A listener failed", "heard 3"], log);
+    }
 }

@@ -96,6 +96,77 @@ public sealed class RoutineTests : IDisposable
     }
 
     [Fact]
+    public void HiddenRoutinesDontGoOnBecauseOthersWereStopped()
+    {
+        IEnumerator<Wait> Child()
+        {
+            yield return Wait.Seconds(1);
+        }
+
+        IEnumerator<Wait> Parent(Routine child)
+        {
+            yield return Wait.For(child);
+            log.Add("went on while hidden");
+        }
+
+        worker.Run(Parent(worker.Run(Child())));
+        worker.Node.Active = false;
+
+        Assert.Empty(log);
+    }
+
+    [Fact]
+    public void TheNextFrameIsNotThisOne()
+    {
+        IEnumerator<Wait> Steps()
+        {
+            log.Add($"{app.Frame}");
+            yield return Wait.Frame;
+            log.Add($"{app.Frame}");
+        }
+
+        app.Post(() => worker.Run(Steps()));
+        app.Step(3);
+
+        Assert.Equal(["1", "2"], log);
+    }
+
+    [Fact]
+    public void WaitsOfAllClocksComeInTheOrderInWhichTheyEnd()
+    {
+        worker.After(0.09f, () => log.Add("game 90"));
+        worker.After(0.03f, () => log.Add("wall 30"), clock: Clock.Wall);
+        worker.After(0.06f, () => log.Add("ui 60"), clock: Clock.Ui);
+        worker.After(0.03f, () => log.Add("game 30"));
+        app.Run(100_000);
+
+        Assert.Equal(["wall 30", "game 30", "ui 60", "game 90"], log);
+    }
+
+    [Fact]
+    public void WhatFailsWhileWaitingLetsGoOfItsHolds()
+    {
+        IEnumerator<Wait> Holding()
+        {
+            try
+            {
+                yield return Wait.Until(() => throw new InvalidOperationException());
+                log.Add("went on");
+                yield return Wait.Seconds(1);
+            }
+            finally
+            {
+                log.Add("let go");
+            }
+        }
+
+        worker.Run(Holding());
+        worker.Node.Destroy();
+
+        Assert.Equal(["The condition of a waiting routine failed; the routine goes on", "went on", "let go"], log);
+    }
+
+    [Fact]
     public void AFailureEndsOnlyThatRoutine()
     {
         IEnumerator<Wait> Failing()
@@ -129,24 +200,31 @@ public sealed class RoutineTests : IDisposable
         Assert.Equal(["ui", "game"], log);
     }
 
-    [Fact]
-    public void SkippingQuietFramesPlaysTheSameGame()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(1 / 3f)]
+    [InlineData(1.7f)]
+    public void SkippingQuietFramesPlaysTheSameGame(float timeScale)
     {
         Assert.Equal(Play(app => app.Step()), Play(app => Assert.True(app.StepToNext())));
 
-        static List<string> Play(Action<App> step)
+        List<string> Play(Action<App> step)
         {
             using App app = App.Headless(5);
+            app.TimeScale = timeScale;
             List<string> log = [];
             Worker worker = new Node("worker", app.Root).Add<Worker>();
+            worker.Rotate(worker.Node, 90, 0.7f).Loop();
             bool open = false;
 
             IEnumerator<Wait> Steps()
             {
                 for (int i = 0; i < 8; i++)
                 {
-                    yield return Wait.Seconds(app.Rng.Float(0, 0.5f));
-                    log.Add($"{app.Frame} {app.Now():0.00}");
+                    yield return Wait.Seconds(app.Rng.Float(0, 0.5f), i % 3 == 2 ? Clock.Ui : Clock.Game);
+                    log.Add($"{app.Frame} {app.Now()} {app.Delta()}");
+                    yield return Wait.FixedStep;
+                    log.Add($"{app.Frame} {app.Now()}");
                     Tween tween = worker.Move(worker.Node, new Vector2(i, 0), 0.13f).Ended(() => open = true);
                     yield return Wait.Until(() => open);
                     open = false;
@@ -160,6 +238,35 @@ public sealed class RoutineTests : IDisposable
                 step(app);
             return log;
         }
+    }
+
+    [Fact]
+    public void NothingIsDueInAWorldThatOnlyTurns()
+    {
+        worker.Rotate(worker.Node, 90, 1).Loop();
+        app.Step();
+        Assert.False(app.StepToNext());
+    }
+
+    [Fact]
+    public void AConditionChangedBetweenFramesIsNoticed()
+    {
+        bool open = false;
+
+        IEnumerator<Wait> Waiting()
+        {
+            yield return Wait.Until(() => open);
+            log.Add("open");
+        }
+
+        worker.Run(Waiting());
+        while (app.StepToNext())
+        {
+        }
+        open = true;
+
+        Assert.True(app.StepToNext());
+        Assert.Equal(["open"], log);
     }
 
     private sealed class Worker : Component;

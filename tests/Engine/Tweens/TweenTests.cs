@@ -71,5 +71,48 @@ public sealed class TweenTests : IDisposable
         Assert.Equal(["0 0.02", "1 0.10", "2 0.40"], log);
     }
 
+    [Fact]
+    public void ASetterThatFailsEndsItsOwnTweenOnly()
+    {
+        app.LogSink = (_, _) => { };
+        worker.Change(null, _ => throw new InvalidOperationException(), 1).Ended(() => log.Add("failed"));
+        worker.Move(tile, Vector2.One, 0.1f, Space.Local).Ended(() => log.Add("moved"));
+        app.Step(5);
+
+        Assert.Equal(["failed", "moved"], log);
+    }
+
+    [Fact]
+    public void WhatIsKilledInTheFrameOfItsEndStaysSilent()
+    {
+        Worker other = new Node("other", app.Root).Add<Worker>();
+        Tween second = null!;
+        worker.Move(tile, Vector2.One, 0.1f).Ended(() =>
+        {
+            log.Add("first");
+            second.Kill();
+            other.Node.Recycle();
+        });
+        second = worker.Rotate(tile, 90, 0.1f).Ended(() => log.Add("second"));
+        other.Resize(tile, Vector2.One, 0.1f).Ended(() => log.Add("other"));
+        app.Step(6);
+
+        Assert.Equal(["first"], log);
+    }
+
+    [Fact]
+    public void StepsOfASequenceCallBackInTheirOrderAndAgainWhenPlayedAgain()
+    {
+        Sequence sequence = new(worker);
+        foreach ((string name, float seconds) in new[] { ("long", 0.1f), ("equal", 0.1f), ("short", 0.04f) })
+            sequence.Insert(0, worker.Change(null, _ => { }, seconds).Ended(() => log.Add(name)));
+        sequence.Play();
+        app.Step(6);
+        sequence.Play();
+        app.Step(6);
+
+        Assert.Equal(["short", "long", "equal", "short", "long", "equal"], log);
+    }
+
     private sealed class Worker : Component;
 }
