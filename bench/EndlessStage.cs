@@ -15,6 +15,12 @@ internal static class EndlessStage
     /// <summary>Lets the simulator play it for a number of moves.</summary>
     public static PuzzleSimulateTask Start(App app, int width, int height, int moves)
     {
+        // What the simulator tells of its tasks has no place among the figures.
+        app.LogSink = (level, line) =>
+        {
+            if (level != LogLevel.Info)
+                Console.Error.WriteLine(line);
+        };
         PuzzleSimulator simulator = PuzzleSimulator.Open(app);
         AddStage(app, width, height);
         simulator.CurrentConfig.mLogSavePath = Path.GetTempPath();

@@ -23,6 +23,6 @@ internal static class Rehearsal
         Node tools = new("tools", app.Root) { Kept = true };
         tools.Add<AutoPlayer>();
         tools.Add<PuzzleKickStart>().stageId = STAGE;
-        app.Step((int)(SECONDS * 1_000_000 / App.STEP_MICROS));
+        app.StepFor(SECONDS);
     }
 }

@@ -38,7 +38,7 @@ public sealed class FilmCommand : ICommand
         if (options.Has("auto"))
             tools.Add<AutoPlayer>();
         Do(app, stage.CurrentPhaseBoard!, options["do"] ?? "");
-        Pass(app, options.Number("after", 0));
+        app.StepFor(options.Number("after", 0));
         Save(app, options);
         return 0;
     }
@@ -67,7 +67,7 @@ public sealed class FilmCommand : ICommand
                     app.Input.Feed(RawEvent.Up(app.Views.FromWorld(board.GetTilePos(n[2], n[3])!.Value)));
                     break;
                 case "wait":
-                    Pass(app, n[0] / 1000f);
+                    app.StepFor(n[0] / 1000f);
                     break;
                 default:
                     throw new UsageException($"Nobody knows how to {words[i]}.");
@@ -84,8 +84,6 @@ public sealed class FilmCommand : ICommand
             : throw new UsageException($"\"{text}\" should be {count} whole numbers with commas between.");
     }
 
-    private static void Pass(App app, float seconds) => app.Step((int)MathF.Round(seconds * 1_000_000 / App.STEP_MICROS));
-
     private static void Save(App app, Options options)
     {
         int count = options.Count("count", 24, most: MOST_PICTURES);
@@ -101,7 +99,7 @@ public sealed class FilmCommand : ICommand
             using SKBitmap picture = Screenshot.Take(app);
             SKRect to = SKRect.Create(i % columns * (from.Width + 4), i / columns * (from.Height + 4), from.Width, from.Height);
             canvas.DrawBitmap(picture, from, to, new SKSamplingOptions(SKFilterMode.Linear));
-            Pass(app, options.Number("every", 0.05f));
+            app.StepFor(options.Number("every", 0.05f));
         }
         string path = options["out"] ?? "film.png";
         using FileStream file = File.Create(path);

@@ -37,8 +37,8 @@ public sealed class PreviewCommand : ICommand
         // A window shows what its template says, without waiting for the data that an opener would bring.
         node.Get<UIBaseWindow>()?.mDepthSetting = true;
         node.Active = true;
-        float seconds = options.Number("after", 0.5f);
-        app.Step((int)(seconds * 1_000_000 / App.STEP_MICROS) + 1);
+        app.Step();
+        app.StepFor(options.Number("after", 0.5f));
 
         string picture = options["out"] ?? "preview.png";
         if (options.Has("crop"))

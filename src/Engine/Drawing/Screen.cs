@@ -13,7 +13,7 @@ public sealed class Screen
     private const float NARROWEST = 9f / 21;
     private const float WIDEST = 3f / 4;
 
-    private int hurries;
+    private readonly Holds hurries = new();
 
     public Screen() => Resize(DESIGN_WIDTH, DESIGN_HEIGHT);
 
@@ -30,7 +30,7 @@ public sealed class Screen
     public bool RunInBackground { get; set; } = true;
 
     /// <summary>Frames follow one another as fast as they can, and only some are shown.</summary>
-    public bool IsHurried => hurries > 0;
+    public bool IsHurried => hurries.Any;
 
     /// <summary>The whole window in pixels.</summary>
     public Vector2 Window { get; private set; }
@@ -51,7 +51,7 @@ public sealed class Screen
     public Rect Bounds => Rect.Around(Vector2.Zero, Units);
 
     /// <summary>Hurries until the returned hold is let go: for loading behind a curtain, which takes many small steps.</summary>
-    public IDisposable Hurry() => new Hurrying(this);
+    public IDisposable Hurry() => hurries.Hold();
 
     public void Resize(float width, float height)
     {
@@ -79,22 +79,4 @@ public sealed class Screen
 
     /// <summary>From design units to window pixels.</summary>
     public Vector2 ToPixel(Vector2 design) => Picture.Center + new Vector2(design.X, -design.Y) * Scale;
-
-    private sealed class Hurrying : IDisposable
-    {
-        private Screen? screen;
-
-        public Hurrying(Screen screen)
-        {
-            this.screen = screen;
-            screen.hurries++;
-        }
-
-        public void Dispose()
-        {
-            if (screen != null)
-                screen.hurries--;
-            screen = null;
-        }
-    }
 }

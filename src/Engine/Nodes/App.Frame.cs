@@ -39,6 +39,9 @@ public sealed partial class App
             Run(STEP_MICROS);
     }
 
+    /// <summary>Advances by so many seconds, in steps of 20 ms.</summary>
+    public void StepFor(float seconds) => Step((int)(Clocks.Micros(seconds) / STEP_MICROS));
+
     /// <summary>Advances until the condition holds. False when it did not within the given seconds.</summary>
     public bool StepUntil(Func<bool> done, float seconds = 60)
     {

@@ -248,9 +248,7 @@ public class ScrollView : TouchArea
             moved = false;
             Moved.Raise();
         }
-        var call = arrived;
-        arrived = null;
-        call?.Invoke();
+        Once.Call(ref arrived);
         if (stopped)
         {
             stopped = false;

@@ -55,8 +55,6 @@ internal sealed class TextBlock
         return isStale = true;
     }
 
-    public bool IsOutdated(Fonts fonts) => fontStamp != fonts.Stamp;
-
     /// <summary>The lines as they stand now, laid out anew if anything has changed.</summary>
     public TextLayout Laid(Fonts fonts)
     {

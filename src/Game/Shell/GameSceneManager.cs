@@ -28,7 +28,6 @@ public sealed class GameSceneManager : MonoSingleton<GameSceneManager>
 
     public GameScene? GetCurScene() => mCurScene;
     public GameSceneType GetCurSceneType() => mCurScene?.SceneType ?? GameSceneType.None;
-    public T? GetScene<T>() where T : GameScene => mSceneMap.Values.OfType<T>().FirstOrDefault();
 
     /// <summary>Changes to another scene; to the present one only when forced.</summary>
     public void ChangeScene(GameSceneType sceneType, StageData? stageData = null, bool force = false)

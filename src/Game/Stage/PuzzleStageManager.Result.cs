@@ -1,3 +1,5 @@
+using Game.Puzzle.Board;
+
 namespace Game.Stage;
 
 // What a finished stage leads to: the result, another try, the next stage, or the way home.
@@ -71,7 +73,7 @@ public sealed partial class PuzzleStageManager
         CurrentPhaseBoard = null;
         CurrentScroller?.RemoveAllBoards();
         CurrentScroller = null;
-        Puzzle.Board.PuzzleCamera.OnStageEnd();
+        PuzzleCamera.OnStageEnd();
         UIManager.Instance.QuitDialogLocked = false;
     }
 

@@ -7,8 +7,7 @@ public static class LoadedGame
     public static void Prepare(string language = "en")
     {
         Choose(language);
-        Drain(GameTableManager.Instance.LoadResourcesTables());
-        Drain(GameTableManager.Instance.LoadBundleTables());
+        LoadTables();
         LocailManager.Instance.LoadFont();
         UIManager.Instance.Initialize();
     }
@@ -21,13 +20,15 @@ public static class LoadedGame
         LocailManager.Instance.LoadFont();
     }
 
-    private static void Choose(string language)
+    /// <summary>Reads all tables within the call. The game itself takes a frame for each, so that its loading window moves.</summary>
+    internal static void LoadTables()
     {
-        LocailManager languages = LocailManager.Instance;
-        languages.ChangeLanguage(Enum.GetValues<LanguageType>().FirstOrDefault(
-            type => type != LanguageType.Unknown && languages.TargetLanguageTypeToCountryCode(type) == language,
-            LanguageType.English));
+        Drain(GameTableManager.Instance.LoadResourcesTables());
+        Drain(GameTableManager.Instance.LoadBundleTables());
     }
+
+    private static void Choose(string language) =>
+        LocailManager.Instance.ChangeLanguage(LocailManager.Instance.FromCode(language));
 
     private static void Drain(IEnumerator<Wait> steps)
     {

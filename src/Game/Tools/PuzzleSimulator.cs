@@ -21,9 +21,7 @@ public sealed partial class PuzzleSimulator : MonoSingleton<PuzzleSimulator>
     /// <summary>Gives an app what a simulation needs: the tables, a place for the boards, and the simulator.</summary>
     public static PuzzleSimulator Open(App app)
     {
-        GameTableManager tables = GameTableManager.Instance;
-        Drain(tables.LoadResourcesTables());
-        Drain(tables.LoadBundleTables());
+        LoadedGame.LoadTables();
         SoundManager.Instance.IsSilent = true;
         new Node("boards", app.Root).Add<PuzzleBoardScroller>();
         return Instance;
@@ -118,13 +116,5 @@ public sealed partial class PuzzleSimulator : MonoSingleton<PuzzleSimulator>
         TaskRunnigListener.Raise(task);
         Log.Info($"{mRunningTaskNum}번 시뮬레이션 테스크가 실행 되었습니다!");
         task.Start();
-    }
-
-    /// <summary>Runs a routine that only waits to spare its frames.</summary>
-    private static void Drain(IEnumerator<Wait> steps)
-    {
-        while (steps.MoveNext())
-        {
-        }
     }
 }

@@ -56,13 +56,6 @@ public static partial class UIUtils
     public static T? CreateAfterGetComponent<T>(Template? resource) where T : Component =>
         SceneObjectFactory.CreateObejct(resource)?.Get<T>(Search.BelowWithHidden);
 
-    /// <summary>Destroys whatever hangs below an object.</summary>
-    public static void DestroyChildren(Node parent)
-    {
-        foreach (Node child in parent.Children.ToArray())
-            SceneObjectFactory.DestroyObejct(child);
-    }
-
     private static bool Refuses(bool refuses, int textId)
     {
         if (refuses)

@@ -42,11 +42,8 @@ public static partial class UIUtils
             label.SetColor(mButtonTextStateConfirm);
     }
 
-    public static void SetChildrensColor<T>(Node gameObject, Color color) where T : Widget
-    {
-        foreach (T widget in gameObject.GetAll<T>(Search.BelowWithHidden))
-            widget.Tint = color;
-    }
+    public static void SetChildrensColor<T>(Node gameObject, Color color) where T : Widget =>
+        SpriteExtensions.SetChildrensColor<T>(gameObject, color);
 
     /// <summary>Shows the helper that a player goes with.</summary>
     public static void SetAvatarIcon(int index, Sprite? thumnail, Sprite? slot)

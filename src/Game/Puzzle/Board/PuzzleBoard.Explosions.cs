@@ -159,7 +159,7 @@ public sealed partial class PuzzleBoard
     }
 
     /// <summary>Lets the collectors take what has reached its goal.</summary>
-    private bool HandleCollectResolves(bool isPerformMove)
+    private bool HandleCollectResolves()
     {
         List<Tile>? collected = null;
         foreach (TileCollector collector in blockCollectors)

@@ -33,8 +33,6 @@ public sealed partial class PuzzleBoard
 
     public bool IsHoleTile(int x, int y) => CurrentLevel?.IsHole(x, y) ?? true;
 
-    private bool IsMoveableTile(int x, int y) => CurrentPuzzleGrid?.IsMoveableTile(x, y) ?? false;
-
     private Wait WaitUntilStill() => Wait.Until(isStill ??= () => !CurrentlyRearranging());
 
     /// <summary>Later than <see cref="WaitUntilStill"/>: between two falls of a cascade the board is still for a moment.</summary>
@@ -74,7 +72,7 @@ public sealed partial class PuzzleBoard
             yield break;
         }
 
-        bool isCollected = HandleCollectResolves(isPerformMove);
+        bool isCollected = HandleCollectResolves();
         bool isMatched = false;
         yield return Wait.For(Run(HandleMatches(
             isHandleMatch: false, isPerformMove, null, (_, applyMatches) => isMatched = applyMatches)));

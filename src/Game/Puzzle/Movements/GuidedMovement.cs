@@ -114,9 +114,7 @@ public sealed class GuidedMovement : TileMovement
     {
         mIsMovement = false;
         mRigidbody?.Stop();
-        Action? callback = mGoalCallback;
-        mGoalCallback = null;
-        callback?.Invoke();
+        Once.Call(ref mGoalCallback);
     }
 
     private static Vector2 Up(Node body)

@@ -194,7 +194,7 @@ public sealed class ClimbHeadBlock : ObstacleBlock
     {
         int y = mY - 1;
         if (Board.IsStageEnd() || Board.IsHoleTile(mX, y) || Board.GetCenterAvailableTile(mX, y)?.IsHoleLike() == true
-            || Board.GetTile(TileLayer.Upper, mX, y).GetAvailableTile() is { } above and not ClimbTailBlock)
+            || Board.GetTile(TileLayer.Upper, mX, y).GetAvailableTile() is not (null or ClimbTailBlock))
             return;
         if (Board.GetTile(TileLayer.Upper, mX, y).GetAvailableTile() is ClimbTailBlock tail)
         {

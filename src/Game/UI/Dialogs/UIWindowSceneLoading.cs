@@ -34,9 +34,7 @@ public sealed class UIWindowSceneLoading : UIBaseWindow
     public override void InActive()
     {
         base.InActive();
-        Action? gone = mDestoryAction;
-        mDestoryAction = null;
-        gone?.Invoke();
+        Once.Call(ref mDestoryAction);
     }
 
     protected override void OnShown()

@@ -87,7 +87,7 @@ public sealed class FadeAction : Component
             Uncover(mFadeData.mDelayTillEnd);
         else
             mIsPlaying = false;
-        TakeAndRun(ref mFadeData.mFadeOutCallBack);
+        Once.Call(ref mFadeData.mFadeOutCallBack);
         if (!goesOn)
             Ended.Raise();
     }
@@ -96,14 +96,7 @@ public sealed class FadeAction : Component
     {
         mState = Fade.None;
         mIsPlaying = false;
-        TakeAndRun(ref mFadeData.mFadeInCallBack);
+        Once.Call(ref mFadeData.mFadeInCallBack);
         Ended.Raise();
-    }
-
-    private static void TakeAndRun(ref Action? callback)
-    {
-        Action? call = callback;
-        callback = null;
-        call?.Invoke();
     }
 }

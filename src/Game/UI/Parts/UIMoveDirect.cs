@@ -103,9 +103,7 @@ public sealed class UIMoveDirect : Component
             return;
         flies = false;
         Node.Position = mVecGoal;
-        Action? arrived = mCallback;
-        mCallback = null;
-        arrived?.Invoke();
+        Once.Call(ref mCallback);
     }
 
     private void TakeOff()

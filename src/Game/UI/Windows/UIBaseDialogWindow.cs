@@ -3,8 +3,6 @@ namespace Game.UI.Windows;
 /// <summary>A window with a question and up to three buttons. The first confirms, all else cancels.</summary>
 public abstract class UIBaseDialogWindow : UIBaseWindow
 {
-    private protected const int SOUND_BACK = 110000001;
-
     public Node? mEdagButton;
     public Node? mBGButton;
     public Node?[] mButtons = [];
@@ -84,7 +82,7 @@ public abstract class UIBaseDialogWindow : UIBaseWindow
 
     public virtual void OnCloseAndPlaySound()
     {
-        SoundManager.Instance.PlaySound(SOUND_BACK);
+        SoundManager.Instance.PlaySound(SoundManager.mButtonClickSound);
         OnClose();
     }
 

@@ -113,7 +113,7 @@ public abstract class UIBaseWindow : UIBase
         ReleaseStagePause();
         if (!PlayShowAni(false))
             InActive();
-        TakeAndRun(ref mCloseCallback);
+        Once.Call(ref mCloseCallback);
         SendCloseEvent();
     }
 
@@ -126,7 +126,7 @@ public abstract class UIBaseWindow : UIBase
         else
             manager.InActiveWindow(this, isDepthSorting: true);
         manager.SendTopWidgetSendEvent(force: false);
-        TakeAndRun(ref mInactiveCallback);
+        Once.Call(ref mInactiveCallback);
         if (!IgnoreBanner)
             UIEvent.Invoke<UIActiveBannerEvent>(new UIActiveBannerData(manager.GetTopUIForBannerCondition()?.HasBanner == true));
     }
@@ -141,21 +141,12 @@ public abstract class UIBaseWindow : UIBase
 
     protected override void OnHidden() => ReleaseStagePause();
 
-    private protected bool TakeAndRunCloseCallback() => TakeAndRun(ref mCloseCallback);
+    private protected void TakeAndRunCloseCallback() => Once.Call(ref mCloseCallback);
 
     private void ReleaseStagePause()
     {
         mStagePause?.Dispose();
         mStagePause = null;
-    }
-
-    // Cleared first: the callback may open the window anew with another one.
-    private static bool TakeAndRun(ref Action? callback)
-    {
-        Action? call = callback;
-        callback = null;
-        call?.Invoke();
-        return call != null;
     }
 
     private static SortingLayerType LayerOf(Panel? panel) => panel == null

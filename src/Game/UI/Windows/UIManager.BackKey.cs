@@ -3,7 +3,6 @@ namespace Game.UI.Windows;
 // The back key goes through the windows from the top down until one takes it.
 public sealed partial class UIManager
 {
-    private const int SOUND_BACK = 110000001;
     private const int TEXT_QUIT = 100000089;
     private const int TEXT_LEAVE = 100000084;
 
@@ -29,7 +28,7 @@ public sealed partial class UIManager
             MoviePlayerManager.Instance.OnClickStopMovie();
             return;
         }
-        SoundManager.Instance.PlaySound(SOUND_BACK);
+        SoundManager.Instance.PlaySound(SoundManager.mButtonClickSound);
         bool isWaiting = UIIndicator.IsInstance() && UIIndicator.Instance.IsShown;
         bool isTaken = FindFromTop(window => (!isWaiting || IsAboveIndicator(window)) && window.OnKeyEscapeExcute()) != null;
         if (!isTaken && !isWaiting && !QuitDialogLocked)

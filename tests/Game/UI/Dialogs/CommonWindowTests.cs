@@ -158,5 +158,5 @@ public sealed class CommonWindowTests : WindowTest
         Assert.False(window.Exists);
     }
 
-    private void Pass(float seconds) => app.Step((int)(seconds / 0.02f) + 1);
+    private void Pass(float seconds) => app.StepFor(seconds + 0.02f);
 }
