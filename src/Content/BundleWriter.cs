@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using Game.Core.Paths;
-using Game.Shell;
+using Game.Shell.Bundles;
 
 namespace Content;
 

@@ -1,5 +1,5 @@
 using Content.Art;
-using Game.Shell;
+using Game.Shell.Bundles;
 using SkiaSharp;
 
 namespace Content;

@@ -1,5 +1,5 @@
 using System.Text;
-using Game.Shell;
+using Game.Shell.Bundles;
 using SkiaSharp;
 
 namespace Content.Art;

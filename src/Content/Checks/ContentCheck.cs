@@ -1,5 +1,5 @@
 using Game.Core.Locale;
-using Game.Shell;
+using Game.Shell.Bundles;
 using Game.Tables;
 
 namespace Content.Checks;

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text;
 using Game.Puzzle.Levels;
-using Game.Shell;
+using Game.Shell.Bundles;
 using Game.Tables.Rows;
 
 namespace Content.Stages;

@@ -1,4 +1,5 @@
 using Game.Shell;
+using Game.Shell.Bundles;
 
 namespace Tests.Game.Shell;
 

@@ -1,7 +1,7 @@
 using Game.Account;
 using Game.Events;
 using Game.Progress;
-using Game.Stage;
+using Game.Stage.Popups;
 using Game.Tables;
 using Game.Tables.Rows;
 

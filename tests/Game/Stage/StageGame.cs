@@ -5,7 +5,9 @@ using Game.Events;
 using Game.Net;
 using Game.Puzzle.Hints;
 using Game.Shell;
+using Game.Shell.Bundles;
 using Game.Stage;
+using Game.Stage.Hud;
 using Game.Tools;
 using Game.UI.Windows;
 

@@ -1,7 +1,8 @@
 using Game.Events;
-using Game.Shell;
+using Game.Shell.Bundles;
 using Game.Shop;
 using Game.Stage;
+using Game.Stage.Popups;
 using Game.Tables;
 using Game.Tables.Rows;
 using Game.UI.Dialogs;

@@ -4,6 +4,8 @@ using Game.Progress;
 using Game.Shell;
 using Game.Shop;
 using Game.Stage;
+using Game.Stage.Hud;
+using Game.Stage.Popups;
 using Game.UI.Dialogs;
 using Game.UI.Windows;
 

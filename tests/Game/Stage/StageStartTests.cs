@@ -4,6 +4,8 @@ using Game.Puzzle.Board;
 using Game.Puzzle.Resume;
 using Game.Shop;
 using Game.Stage;
+using Game.Stage.Hud;
+using Game.Stage.Popups;
 
 namespace Game.Tests.Stage;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Game.Account;
-using Game.Shell;
+using Game.Shell.Bundles;
 using Game.Tables;
 using Game.Tables.Rows;
 using Game.UI;

@@ -1,0 +1,109 @@
+
+namespace Game.Shell.Bundles;
+
+/// <summary>Bundles from the content server, kept on this machine by content version.</summary>
+public sealed partial class AssetBundleManager
+{
+    public const string CACHE_FOLDER = "caches";
+
+    /// <summary>The text that tells of a failed download.</summary>
+    private const int TEXT_DOWNLOAD_FAILED = 100000076;
+
+    private readonly Dictionary<string, BundleCache> caches = [];
+    private BundleCache? writingCache;
+
+    /// <summary>The kept bundles of a content version.</summary>
+    /// <param name="writing">Whether new downloads go there.</param>
+    public BundleCache AddAssetCache(string version, bool writing)
+    {
+        string folder = CacheFolderOf(version);
+        Directory.CreateDirectory(folder);
+        if (!caches.TryGetValue(version, out BundleCache? cache))
+            caches[version] = cache = new BundleCache(folder);
+        if (writing)
+            writingCache = cache;
+        return cache;
+    }
+
+    /// <summary>The cache needs no time to get ready.</summary>
+    public IEnumerator<Wait> WaitCachingReady()
+    {
+        yield break;
+    }
+
+    /// <summary>Calls back with 0 and the bundle, or with a text id and none.</summary>
+    public IEnumerator<Wait> LoadBundleFromCacheOrDownload(
+        string name, string hash, uint crc, Action<int, AssetBundle?> onCompleted, Action<float>? onProgress = null)
+    {
+        if (CachedDownloadUrl == "")
+        {
+            onCompleted(TEXT_DOWNLOAD_FAILED, null);
+            yield break;
+        }
+        if (caches.Values.FirstOrDefault(cache => cache.Holds(name, hash))?.Open(name, hash) is { } kept)
+        {
+            onProgress?.Invoke(1);
+            onCompleted(0, kept);
+            yield break;
+        }
+
+        using HttpRequest request = App.Http.Get($"{CachedDownloadUrl.TrimEnd('/')}/{name}");
+        while (!request.Finished)
+        {
+            onProgress?.Invoke(request.Progress);
+            yield return Wait.Frame;
+        }
+        AssetBundle? bundle = request.Outcome == HttpOutcome.Done ? Keep(name, hash, request.Data) : null;
+        onCompleted(bundle == null ? TEXT_DOWNLOAD_FAILED : 0, bundle);
+    }
+
+    /// <summary>Removes the kept bundles of a content version; false when there are none.</summary>
+    public bool ClearAssetCache(string version)
+    {
+        string folder = CacheFolderOf(version);
+        if (!Directory.Exists(folder))
+            return false;
+        if (caches.Remove(version, out BundleCache? cache) && cache == writingCache)
+            writingCache = null;
+        try
+        {
+            Directory.Delete(folder, recursive: true);
+            return true;
+        }
+        catch (IOException error)
+        {
+            Log.Error($"The kept bundles of version {version} can't be removed: {error.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>Deletes the downloaded videos, of whatever version; false when there is no folder for them.</summary>
+    public bool DeleteVideoCache(string version)
+    {
+        string folder = ResourceUtils.ToCacheAssetsPath(ResourceUtils.VIDEO_DIR);
+        if (!Directory.Exists(folder))
+            return false;
+        foreach (string file in Directory.GetFiles(folder))
+            File.Delete(file);
+        return true;
+    }
+
+    // Versions come from manifests, which are refused unless a version is made of numbers and dots.
+    private static string CacheFolderOf(string version) =>
+        Path.Combine(ResourceUtils.ToCacheAssetsPath(CACHE_FOLDER), version);
+
+    private AssetBundle? Keep(string name, string hash, byte[] data)
+    {
+        BundleCache cache = writingCache ?? AddAssetCache(CachedAssetsVersion, writing: true);
+        try
+        {
+            cache.Store(name, hash, data);
+        }
+        catch (IOException error)
+        {
+            Log.Error($"The bundle {name} can't be kept: {error.Message}");
+            return null;
+        }
+        return cache.Open(name, hash);
+    }
+}

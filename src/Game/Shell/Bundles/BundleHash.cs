@@ -1,0 +1,22 @@
+
+namespace Game.Shell.Bundles;
+
+/// <summary>One file of a manifest. Tables and manifests share it: a mark made in one shows in the other.</summary>
+public sealed class BundleHash
+{
+    public string name = "";
+
+    /// <summary>32 hexadecimal digits; also the key of the file in the download cache.</summary>
+    public string hashCode = "";
+
+    /// <summary>The revision; only videos are compared by it.</summary>
+    public uint version;
+
+    /// <summary>Bytes.</summary>
+    public ulong size;
+
+    public AssetCacheType cache;
+
+    /// <summary>Whether the file is on this machine.</summary>
+    public bool loaded;
+}

@@ -1,0 +1,105 @@
+using Game.Puzzle.Board;
+using Game.Puzzle.Goals;
+
+namespace Game.Stage.Hud;
+
+/// <summary>One goal: what is to be collected and how many more.</summary>
+public sealed class UIGoalElement : Component, IGoalElement
+{
+    private const int TEXT_ALL = 1290002;
+    private const string SCORE_PICTURE = "icon_star";
+    private const BlockSubType WITHOUT_COUNT = BlockSubType.Generator;
+
+    [Required]
+    public Sprite? image;
+    public Node? checkImage;
+    public Node? crossImage;
+    public Label? amountText;
+
+    private int collectAmount;
+    private int currentAmount;
+
+    public bool IsCompleted { get; private set; }
+    public Goal? CurrentGoal { get; private set; }
+
+    /// <summary>Shows these goals in a table, in place of what it showed before.</summary>
+    public static void FillTable(Table? table, List<CollectBlockGoal> goals, string template)
+    {
+        if (table == null)
+            return;
+        foreach (Node old in table.Node.Children.ToArray())
+            old.Destroy();
+        foreach (Goal goal in goals.Concat<Goal>(PuzzleStageManager.Instance.GetScoreGoals()))
+            SceneObjectFactory.CreateObject(template, bundle: true, table.Node)?.Get<UIGoalElement>()?.Fill(goal);
+    }
+
+    public void Fill(Goal goal)
+    {
+        CurrentGoal = goal;
+        image?.Image = "";
+        if (goal is ReachScoreGoal { score: var score })
+        {
+            image?.Image = SCORE_PICTURE;
+            amountText.SetText(UIUtils.GetCountComma(score));
+            // Too long for the corner of the picture.
+            amountText?.Node.Position *= Vector2.UnitY;
+            return;
+        }
+        if (goal is not CollectBlockGoal collect || GameTableManager.Instance.GetBlockData(collect.collect) is not { } block)
+            return;
+        image?.Image = Path.GetFileNameWithoutExtension(block.icon);
+        collectAmount = collect.totalCount;
+        amountText.SetText(goal is DestroyAllProliferationGoal ? GameTableManager.GetText(TEXT_ALL)
+            : block.sub == WITHOUT_COUNT ? ""
+            : $"{collectAmount}");
+    }
+
+    public void UpdateGoal(GameState state)
+    {
+        if (CurrentGoal is ReachScoreGoal score && !IsCompleted && score.IsComplete(state))
+            Complete();
+        if (CurrentGoal is not CollectBlockGoal goal || IsCompleted)
+            return;
+        if (goal is DestroyAllProliferationGoal all)
+        {
+            if (!all.destroyedAllBlocks || all.completed)
+                return;
+            all.completed = true;
+            Complete();
+        }
+        else
+        {
+            int collected = state.GetTotalCollectBlockAmount(goal.collect, goal.isBase);
+            if (collected == 0 || collected == currentAmount)
+                return;
+            currentAmount = Math.Min(collected, collectAmount);
+            amountText.SetText($"{collectAmount - currentAmount}");
+            if (currentAmount == collectAmount)
+                Complete();
+        }
+        UIEvent.SendExpression(ExpressionAni.PROGRESS);
+    }
+
+    public void SetCollectAmount(int collectCount)
+    {
+        collectAmount = collectCount;
+        if (CurrentGoal is not DestroyAllProliferationGoal)
+            amountText.SetText($"{collectCount}");
+    }
+
+    public void SetCompletedTick(bool completed)
+    {
+        IsCompleted = completed;
+        amountText.SetActiveSelf(false);
+        (completed ? checkImage : crossImage).SetActiveSelf(true);
+    }
+
+    public bool IsGoalCollect(int collect) => CurrentGoal is CollectBlockGoal goal && goal.collect == collect;
+    public Vector2 GetGoalPosition() => image?.Node.WorldPosition ?? Vector2.Zero;
+
+    private void Complete()
+    {
+        SetCompletedTick(true);
+        SoundManager.Instance.PlaySound(SoundManager.mReachedGoalSound);
+    }
+}

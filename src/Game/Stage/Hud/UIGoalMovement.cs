@@ -1,0 +1,86 @@
+namespace Game.Stage.Hud;
+
+/// <summary>The flight of one collected piece.</summary>
+public sealed class UIGoalMovement : Component
+{
+    private const float RISE = 0.32f;
+    private const float LAND = 0.35f;
+
+    /// <summary>How long before the goal the piece begins to shrink.</summary>
+    private const float APPROACH = 0.45f;
+    private const float ARC_TIME = 0.65f;
+    private const float SPEED = 1100;
+    private const float LONGEST = 0.4f;
+    private const string STEP = "GoalStep";
+
+    private Animator? mAnimator;
+
+    /// <summary>Flies in an arc to a goal that hangs above.</summary>
+    public void Move(Vector2 goalPosition, Action callback) => Start(FlyInArc(goalPosition, callback));
+
+    /// <summary>Flies straight to a piece on the board.</summary>
+    /// <param name="arrived">The piece has what it collects.</param>
+    /// <param name="gone">The copy is no longer needed.</param>
+    public void MoveForBlockTarget(Vector2 goalPosition, float delay, Action arrived, Action gone) =>
+        Start(FlyStraight(goalPosition, delay, arrived, gone));
+
+    private void Start(IEnumerator<Wait> flight)
+    {
+        StopAll();
+        mAnimator = Node.Get<Animator>(Search.Below);
+        Run(flight);
+    }
+
+    private IEnumerator<Wait> FlyInArc(Vector2 goal, Action callback)
+    {
+        Vector2 start = Node.Position;
+        mAnimator?.Set(STEP, 1);
+        yield return Wait.Seconds(RISE);
+        float height = goal.Y - start.Y;
+        if (height <= 0)
+        {
+            // An arc only leads upwards.
+            yield return Wait.For(StraightTo(goal));
+        }
+        else
+        {
+            float gravity = new Rng((ulong)App.Frame).Int(3, 5) * height / (ARC_TIME * ARC_TIME);
+            float rise = MathF.Sqrt(2 * gravity * height);
+            float duration = rise / gravity;
+            Tween flight = Change(Node, share =>
+            {
+                float time = share * duration;
+                Node.Position = new Vector2(
+                    start.X + (goal.X - start.X) * share, start.Y + rise * time - gravity * time * time / 2);
+            }, duration);
+            After(Math.Max(0, duration - APPROACH), () => mAnimator?.Set(STEP, 2));
+            yield return Wait.For(flight);
+        }
+        mAnimator?.Set(STEP, 3);
+        yield return Wait.Seconds(LAND);
+        callback();
+    }
+
+    private IEnumerator<Wait> FlyStraight(Vector2 goal, float delay, Action arrived, Action gone)
+    {
+        if (delay > 0)
+        {
+            mAnimator?.Enabled = false;
+            yield return Wait.Seconds(delay);
+            mAnimator?.Enabled = true;
+        }
+        mAnimator?.Set(STEP, 1);
+        yield return Wait.Seconds(RISE);
+        yield return Wait.For(StraightTo(goal));
+        mAnimator?.Set(STEP, 3);
+        arrived();
+        yield return Wait.Seconds(LAND);
+        gone();
+    }
+
+    private Tween StraightTo(Vector2 goal)
+    {
+        mAnimator?.Set(STEP, 2);
+        return Move(Node, goal, Math.Min(Vector2.Distance(Node.Position, goal) / SPEED, LONGEST), Space.Local).Ease(Ease.InOutQuad);
+    }
+}

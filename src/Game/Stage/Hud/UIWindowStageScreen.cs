@@ -1,0 +1,206 @@
+using Game.Puzzle.Board;
+using Game.Puzzle.Goals;
+using Game.Puzzle.Pieces;
+
+namespace Game.Stage.Hud;
+
+/// <summary>Shows a running stage: what is to be done, what is left, and how the friend in the corner feels about it.</summary>
+[Window(40009)]
+public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
+{
+    private const string GOAL_TEMPLATE = $"{ResourceUtils.UI_PREFABS_STAGE_DIR}/stage_mission_element";
+    private const string FINISH_PICTURE = "images/stagebg/stage_bg_clear_00.png";
+    private const int TEXT_MISSION = 1003011;
+    private const int TEXT_SPECIAL = 1020006;
+    private const int TEXT_STAGE = 1290001;
+
+    /// <summary>Below the board: the helper's skill, and items.</summary>
+    public UIStageScreenHelper? mStageHelper;
+    public Label? mStageNum;
+    public UIScoreProgressBar? mScoreProgress;
+    public Table? mMissionGroup;
+    public UILimitElement? mTimeLimit;
+    public UILimitElement? mMoveLimit;
+    public UIStagePhase? mPhase;
+    public UIStagePhaseNotice? mPhaseNotice;
+    public Node? mAwardSpecialSkipBtnObj;
+    public Motion? mStageFinishFrameObj;
+    public Picture? mStageFrameTexture;
+    public UIPuzzleCompliment? mCompliment;
+    public UIExpressionAniEvent? mExpression;
+    public Node? mBossMode;
+
+    /// <summary>The top bar: one for all modes but the challenge, and the challenge's.</summary>
+    public Node[] mTopObjects = [];
+    public UIGoalPanel? mGoalPanel;
+
+    private UILimitElement? mLimitElement;
+    private StageModeType mStageMod;
+
+    /// <summary>The screen that exists; it comes and goes with the stage scene.</summary>
+    public static UIWindowStageScreen? Instance => App.Current.Service<Open>().Screen.Live;
+
+    public static void HelperShow(bool isShow) => Instance?.mStageHelper?.HelperInfoGroupShow(isShow);
+    public static void SkillShow(bool isShow) => Instance?.mStageHelper?.SkillInfoGroupShow(isShow);
+    public static void SkillItemShow(bool isShow) => Instance?.mStageHelper?.SkillItemInfoGroupShow(isShow);
+
+    /// <summary>The way to another board begins.</summary>
+    public static void PhaseShow(int phase, int count) => Instance?.mPhaseNotice?.Show(phase, count);
+
+    public static void OnExitScene() => App.Current.Service<Open>().Screen = null;
+
+    public void InitLevel(StageTableBase stage, StageMapTable mapTable, List<CollectBlockGoal> goals)
+    {
+        mStageFrameTexture?.Image = "";
+        mStageMod = stage.Mode;
+        Node.Active = true;
+        mScoreProgress?.InitScoreProgressBar(stage);
+        mPhase?.InitPhase(mapTable.mapId?.Length ?? 0);
+        mPhase?.SetCurrentPhase(1);
+        mStageFinishFrameObj.SetActiveSelf(false);
+        mAwardSpecialSkipBtnObj.SetActiveSelf(false);
+        mStageNum.SetText(NumberOf(stage));
+        ShowGoals(goals);
+        mGoalPanel?.Initialize();
+        for (int i = 0; i < mTopObjects.Length; i++)
+            mTopObjects[i].Active = i == (mStageMod == StageModeType.Challenge ? 1 : 0);
+        mCompliment?.StopAnimation();
+        mTimeLimit.SetActiveSelf(stage.limitType == LimitType.Time);
+        mMoveLimit.SetActiveSelf(stage.limitType != LimitType.Time);
+        mLimitElement = stage.limitType == LimitType.Time ? mTimeLimit : mMoveLimit;
+        bool isBoss = mapTable.bossStage == 1;
+        mBossMode.SetActiveSelf(isBoss);
+        SendFrame(mStageMod == StageModeType.Raid ? StageFrameMode.Raid
+            : isBoss || mStageMod == StageModeType.Hard ? StageFrameMode.Hard
+            : StageFrameMode.Normal);
+        mExpression?.SetLimitValue();
+        SetLimit(stage.limitValue);
+        mStageHelper?.HelperInfoGroupShow(true);
+        mStageHelper?.SetHelper(mStageMod, stage);
+        mStageHelper?.BoardEventAddListener();
+    }
+
+    public void SetLimit(int amount)
+    {
+        mLimitElement?.SetLimit(amount);
+        mExpression?.IdeleAniCheck();
+    }
+
+    public void SetPhase(int phaseNum)
+    {
+        mPhase?.SetCurrentPhase(phaseNum);
+        mStageHelper?.NextBoardEventConnect();
+    }
+
+    public void SetScore(int score)
+    {
+        mScoreProgress?.UpdateScore(score);
+        UpdateGoals(PuzzleStageManager.Instance.CurrentScore);
+    }
+
+    public bool SetGoalElement(Tile tile) => mGoalPanel?.AttachGoalElement(tile) == true;
+
+    public bool SetGoalElementForBlockTarget(Tile tile, IGoalMissionTile goalMissionTile, bool isLastCollect, float delay) =>
+        mGoalPanel?.AttachGoalElementForBlockTarget(tile, goalMissionTile, isLastCollect, delay) == true;
+
+    public void SetCompliment(int consecutiveCount)
+    {
+        GameTableManager tables = GameTableManager.Instance;
+        ComplimentType type = tables.GetComplimentTypeByCount(consecutiveCount);
+        if (type == ComplimentType.None)
+        {
+            mExpression?.CheckExpression();
+            return;
+        }
+        QuestManager.Instance.AddCeremonyData(type);
+        mCompliment?.PlayAnimation(type);
+        mExpression?.ExpressionCompliment(type);
+        PuzzleStageManager.Instance.UpdateScore(tables.GetComplimentTypeByScore(type));
+    }
+
+    public void UpdateGoals(GameState state)
+    {
+        foreach (UIGoalElement element in Goals)
+            element.UpdateGoal(state);
+    }
+
+    public IGoalElement? GetGoalElement(int collect) => Goals.FirstOrDefault(element => element.IsGoalCollect(collect));
+
+    public void ShowAwardSpecialSkipBtn(bool isShow)
+    {
+        if (mAwardSpecialSkipBtnObj == null)
+            return;
+        if (isShow)
+        {
+            SendFrame(StageFrameMode.Award);
+            UIEvent.SendExpression(ExpressionAni.REWARD);
+        }
+        mAwardSpecialSkipBtnObj.Active = isShow;
+    }
+
+    public void ShowStageFinishFrame(bool isShow, Action? callback)
+    {
+        if (mStageFinishFrameObj is not { } frame)
+            return;
+        mStageFrameTexture?.Image = FINISH_PICTURE;
+        frame.Node.Active = isShow;
+        if (isShow)
+            frame.Restart(callback);
+    }
+
+    public void SetSkillChargeCount(int nSkillChargeCount) => mStageHelper?.SetSkillChargeCount(nSkillChargeCount);
+    public int GetSkillChargetCount() => mStageHelper?.mSkillChargeCount ?? 0;
+
+    public void OnClickPauseEvent() => PuzzleStageManager.Instance.OnPauseButtonPressed();
+    public void OnClickAwardSpecialSkipEvent() => PuzzleStageManager.Instance.OnAwardSkipButtonPressed();
+
+    public void OnClickOffline() => LocalModeManager.Instance.OnClickOffline(onlineCallback: null, ask: false);
+
+    public override bool OnKeyEscapeExcute()
+    {
+        OnClickPauseEvent();
+        return true;
+    }
+
+    public override bool IsKeyEscapeExcute() => true;
+
+    protected override void OnCreated()
+    {
+        App.Service<Open>().Screen = this;
+        Own(App.Resumed.Add(OnResumed), forLife: true);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        isSelfDestroy = false;
+    }
+
+    protected override void OnDestroyed() => UIManager.Instance.RemovePoolDestroy(this);
+
+    /// <summary>Whoever comes back finds the stage waiting, unless something else leads him on.</summary>
+    private void OnResumed()
+    {
+        if (!AuthenticationManager.Instance.IsDoingPlatformLogin && !TutorialManager.Instance.IsTutorialPlay())
+            OnClickPauseEvent();
+    }
+
+    private IEnumerable<UIGoalElement> Goals => mMissionGroup?.Node.GetAll<UIGoalElement>() ?? [];
+
+    private void ShowGoals(List<CollectBlockGoal> goals) => UIGoalElement.FillTable(mMissionGroup, goals, GOAL_TEMPLATE);
+
+    private static string NumberOf(StageTableBase stage) => stage switch
+    {
+        MissionStageTable => GameTableManager.GetText(TEXT_MISSION),
+        SpecialStageTable => GameTableManager.GetText(TEXT_SPECIAL),
+        ChallengeStageTable => Text.Format(GameTableManager.GetText(TEXT_STAGE), UserManager.Instance.GetChallengeStage()),
+        _ => Text.Format(GameTableManager.GetText(TEXT_STAGE), UserManager.Instance.ConvertStageNum(stage.index)),
+    };
+
+    private static void SendFrame(StageFrameMode mode) => UIEvent.Invoke<EventStageFrameMode>(new IntEventData((int)mode));
+
+    private sealed class Open
+    {
+        public UIWindowStageScreen? Screen;
+    }
+}

@@ -1,0 +1,44 @@
+using Game.Puzzle.Goals;
+
+namespace Game.Stage.Popups;
+
+/// <summary>Says at the start what is to be done, or who is in the way.</summary>
+[Window(40005)]
+public sealed class UIMissionAlarmPopup : UIBasePopup
+{
+    private const string GOAL_TEMPLATE = $"{ResourceUtils.UI_PREFABS_STAGE_DIR}/stage_alarm_element";
+    private const float GOALS_TIME = 1.5f;
+    private const float BOSS_TIME = 2;
+
+    public Table? mMissionGroup;
+    public Node? mBaseGroup;
+    public Node? mBossGroup;
+
+    /// <summary>The boss himself.</summary>
+    public Sprite? mBossObject;
+
+    public void OpenPopup(bool isBoss, List<CollectBlockGoal> goals, Action? closeCallback)
+    {
+        OpenPopup(closeCallback);
+        // In some storms nobody shows himself: then there is more to be said about the goals.
+        string boss = isBoss ? PictureOfBoss(goals) : "";
+        isBoss = boss != "";
+        mBaseGroup.SetActiveSelf(!isBoss);
+        mBossGroup.SetActiveSelf(isBoss);
+        if (isBoss)
+            mBossObject?.Image = boss;
+        else
+            UIGoalElement.FillTable(mMissionGroup, goals, GOAL_TEMPLATE);
+        After(isBoss ? BOSS_TIME : GOALS_TIME, ClosePopup, nameof(ClosePopup));
+    }
+
+    private static string PictureOfBoss(List<CollectBlockGoal> goals)
+    {
+        foreach (CollectBlockGoal goal in goals)
+        {
+            if (GameTableManager.Instance.GetBlockData(goal.collect) is { IsBoss: true } boss)
+                return Path.GetFileNameWithoutExtension(boss.icon);
+        }
+        return "";
+    }
+}

@@ -1,0 +1,18 @@
+namespace Game.Stage.Popups;
+
+/// <summary>What a stage asks for, as an icon and a number.</summary>
+public sealed class UIStageGoal : Component
+{
+    [Required]
+    public Sprite? mIcon;
+    public Label? mCount;
+    public Table? mLabelTabel;
+
+    public void SetInfo(UIWindowStageReady.GoalCondition condition)
+    {
+        Node.Active = true;
+        mIcon?.Image = condition.mIconName;
+        mCount.SetText($"{condition.mCount}");
+        mLabelTabel?.Reposition();
+    }
+}

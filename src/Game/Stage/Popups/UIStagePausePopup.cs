@@ -1,0 +1,178 @@
+namespace Game.Stage.Popups;
+
+/// <summary>The menu of a running stage, which stands still meanwhile.</summary>
+[Window(40004)]
+public sealed class UIStagePausePopup : UIBasePopup
+{
+    private const short RESULT_GIVEN_UP = -1;
+    private const float FADE_TIME = 0.3f;
+    private const float AFTER_WARNING = 0.3f;
+    private const int TEXT_ANOTHER_DAY = 1019036;
+
+    public Node? mRetryObj;
+    public Table? mButtonUiTable;
+    public Toggle? mSound;
+    public Toggle? mMusic;
+    public Toggle? mVibrate;
+
+    private Routine? mClosePopupRoutine;
+    private bool isLeaving;
+    private StageModeType mMode;
+    private short mIndex;
+
+    private static PuzzleStageManager Stage => PuzzleStageManager.Instance;
+
+    public override void SetInfo(IUIInfoData? data)
+    {
+        SetUseStagePause();
+        UserManager.Instance.GetLastSelectStage(out mMode, out mIndex, out _);
+        mRetryObj.SetActiveSelf(mMode != StageModeType.Raid);
+        mButtonUiTable?.Reposition();
+        base.SetInfo(data);
+    }
+
+    public override bool OnKeyEscapeExcute()
+    {
+        OnClickContinueEvent();
+        return true;
+    }
+
+    public void OnClickContinueEvent()
+    {
+        if (!isLeaving && mClosePopupRoutine is not { Running: true })
+            mClosePopupRoutine = Run(NextFrameClosePopup());
+    }
+
+    /// <summary>Starts the stage over.</summary>
+    public void OnClickRetryEvent()
+    {
+        if (mMode != StageModeType.Raid)
+            AskFirst(Retry, AFTER_WARNING);
+    }
+
+    /// <summary>Gives the stage up.</summary>
+    public void OnClickQuitEvent() => AskFirst(Quit, 0);
+
+    public void OnHelpClick() => UITutorialList.Open();
+
+    public void OnEffectSound() => SoundManager.Instance.SetEffectSoundMute(!mSound!.On);
+    public void OnBGMSound() => SoundManager.Instance.SetBGMMute(!mMusic!.On);
+    public void OnVibration() => VibrationManager.Instance.SetVibrate(mVibrate!.On);
+
+    protected override void OnShown()
+    {
+        base.OnShown();
+        isLeaving = false;
+        TimeManager.Instance.StopTime();
+        mSound?.Show(!SoundManager.Instance.mIsFXSoundMute);
+        mMusic?.Show(!SoundManager.Instance.mIsBGMSoundMute);
+        mVibrate?.Show(VibrationManager.Instance.IsVibrate);
+    }
+
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        TimeManager.Instance.ResetTimeScale();
+    }
+
+    /// <summary>Leaves at once, or when the player doesn't mind what an event loses by it.</summary>
+    private void AskFirst(Action leave, float delay)
+    {
+        // Without a server no event runs.
+        if (LocalModeManager.Instance.IsLocal
+            || (!UIUtils.BoosterCheck(mMode, mIndex, Answer) && !UIUtils.BombCheck(mMode, Answer)))
+            leave();
+
+        void Answer(DialogButtonClickType answer)
+        {
+            if (answer == DialogButtonClickType.Confirm)
+                UIUtils.DelayUnScaledTime(delay, leave);
+        }
+    }
+
+    private void Retry()
+    {
+        if (!Leave())
+            return;
+        Stage.IsInGameMenuRetry = true;
+        UserManager user = UserManager.Instance;
+        if (user.GetPlayPassStageData(Stage.LastStageType, Stage.LastSelectedStage) is { } plays)
+            user.SetPlayPassStageData(Stage.LastStageType, Stage.LastSelectedStage, (short)(plays + 1));
+        if (Stage.LastStageType == StageModeType.Special)
+            SpecialStageRestart();
+        else
+            ReStartGame();
+    }
+
+    /// <summary>The stage of a day costs a heart each time, and only that day.</summary>
+    private void SpecialStageRestart()
+    {
+        UserManager user = UserManager.Instance;
+        short day = user.GetLastSelectStageDay();
+        isLeaving = false;
+        if (day != user.GetDayOfYear())
+        {
+            UIWindowToast.Open(GameTableManager.GetText(TEXT_ANOTHER_DAY), 1);
+            return;
+        }
+        user.UpdateHeartTime();
+        if (!user.IsStageStartAble())
+        {
+            UIUtils.CreateShopHeartUI();
+            return;
+        }
+        isLeaving = true;
+        WebManager.Instance.RequestReStageStart(mMode, Stage.LastSelectedStage, day, reply =>
+        {
+            if (reply.success)
+            {
+                AdManager.Instance.GetAdRecord(AdApiType.STAGE_SCORE)?.UsePlayReward();
+                ReStartGame();
+                return;
+            }
+            isLeaving = false;
+            UIUtils.SpecialStageStartErrorPopup(reply.code);
+        });
+    }
+
+    private void ReStartGame()
+    {
+        UIFade.FadeOut(() =>
+        {
+            UIManager.Instance.InActiveWindow(this, isDepthSorting: true);
+            Stage.RestartGame();
+        }, FADE_TIME);
+    }
+
+    private void Quit()
+    {
+        if (!Leave())
+            return;
+        TutorialManager.Instance.TutorialStepStop();
+        WebManager.Instance.RequestStageEnd(
+            Stage.LastStageType, Stage.LastSelectedStage, RESULT_GIVEN_UP, 0, 0, Stage.RaidBossKey, reply =>
+            {
+                ClosePopup();
+                if (reply.success)
+                    GameSceneManager.Instance.GamePlayEnd();
+                else
+                    UIUtils.StageErrorPopup(reply.code, _ => GameSceneManager.Instance.GamePlayEnd());
+                LocalModeManager.Instance.OnEndSync(reply.success);
+            });
+    }
+
+    /// <summary>The player may choose one way out.</summary>
+    private bool Leave()
+    {
+        if (isLeaving || mIsClose || mClosePopupRoutine is { Running: true })
+            return false;
+        return isLeaving = true;
+    }
+
+    private IEnumerator<Wait> NextFrameClosePopup()
+    {
+        yield return Wait.Frame;
+        ClosePopup();
+        mClosePopupRoutine = null;
+    }
+}

@@ -1,0 +1,162 @@
+using Content;
+using Game.Core.Paths;
+using Game.Shell.Bundles;
+
+namespace Tests.Game.Shell.Bundles;
+
+/// <summary>Packaged are "tiles" and "fonts"; the server has whatever a test gives it.</summary>
+public sealed class AssetBundleManagerTests : IDisposable
+{
+    private const int DOWNLOAD_FAILED = 100000076;
+
+    private readonly App app = App.Headless();
+    private readonly string folder = Directory.CreateTempSubdirectory("bundles-").FullName;
+    private readonly Server server = new();
+    private readonly AssetBundleManager manager;
+
+    public AssetBundleManagerTests()
+    {
+        app.LogSink = (_, _) => { };
+        app.Http.Transport = server;
+        app.Assets.Folder = folder;
+        app.Assets.UseNothingPackaged();
+        Directory.CreateDirectory(Path.Combine(folder, "assetbundles"));
+        Package("tiles", "packaged tile");
+        Package("fonts", "packaged font");
+        manager = AssetBundleManager.Instance;
+    }
+
+    public void Dispose()
+    {
+        app.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void AssetsAreFoundInAnyLetterCaseAndKept()
+    {
+        manager.LoadFileAssetBundle("tiles");
+
+        string? first = manager.DataResourceLoad<string>("tiles/a.txt");
+
+        Assert.Equal("packaged tile", first);
+        Assert.Same(first, manager.DataResourceLoad<string>("TILES/A.txt"));
+        Assert.Null(manager.DataResourceLoad<byte[]>("tiles/a.txt"));
+        Assert.Null(manager.DataResourceLoad<string>("fonts/a.txt"));
+    }
+
+    [Fact]
+    public void OnlyTheFontsSurviveARelease()
+    {
+        manager.LoadFileAssetBundle("tiles");
+        manager.LoadFileAssetBundle("fonts");
+
+        manager.Release(unload: true);
+
+        Assert.Null(manager.DataResourceLoad<string>("tiles/a.txt"));
+        Assert.Equal("packaged font", manager.DataResourceLoad<string>("fonts/a.txt"));
+    }
+
+    [Fact]
+    public void ADownloadIsKeptForTheNextTime()
+    {
+        server.Files["tiles"] = Pack("tiles", "new tile");
+        manager.CachedDownloadUrl = "http://content/aos";
+        manager.AddAssetCache("1.0.1", writing: true);
+
+        Assert.Equal("new tile", Fetch("tiles", "77").Text);
+        server.Files.Clear();
+        Assert.Equal("new tile", Fetch("tiles", "77").Text);
+        Assert.Equal(DOWNLOAD_FAILED, Fetch("tiles", "78").Error);
+        Assert.Equal(2, server.Calls);
+
+        Assert.True(manager.ClearAssetCache("1.0.1"));
+        Assert.False(manager.ClearAssetCache("1.0.1"));
+    }
+
+    [Fact]
+    public void WithoutAnAddressNothingIsAsked()
+    {
+        Assert.Equal(DOWNLOAD_FAILED, Fetch("tiles", "77").Error);
+        Assert.Equal(0, server.Calls);
+    }
+
+    [Theory]
+    [InlineData(true, 2, null, "packaged tile")]
+    [InlineData(false, 2, null, "packaged tile")]
+    public void PreloadOpensWhatIsHereAndElseOnlyWhatWasPackaged(bool isLoaded, int done, int? error, string tile)
+    {
+        manager.mBuiltAssetsManifest = new([Built("tiles"), Built("fonts")]);
+        manager.mBuiltAssetsManifest.ChecksumHash(manager.mAssetBundleHashs);
+        if (!isLoaded)
+            manager.mAssetBundleHashs["new"] = new() { name = "new", hashCode = "5", cache = AssetCacheType.CDN };
+
+        Assert.Equal((done, error), Preload());
+        Assert.Equal(tile, manager.DataResourceLoad<string>("tiles/a.txt"));
+    }
+
+    [Fact]
+    public void AMissingPackagedBundleStopsThePreload()
+    {
+        new BundleManifest([Built("tiles"), Built("gone"), Built("fonts")]).ChecksumHash(manager.mAssetBundleHashs);
+
+        Assert.Equal((null, DOWNLOAD_FAILED), Preload());
+        Assert.Equal(["tiles"], manager.mAssetBundles.Keys);
+    }
+
+    [Fact]
+    public void VideoFoldersAreEmptiedButNotWhatLiesDeeper()
+    {
+        Assert.False(manager.DeleteVideoCache(""));
+        string videos = ResourceUtils.ToCacheAssetsPath("video");
+        SafeFile.Write(Path.Combine(videos, "a.mp4"), "a");
+        SafeFile.Write(Path.Combine(videos, "kept", "b.mp4"), "b");
+
+        Assert.True(manager.DeleteVideoCache(""));
+
+        Assert.Equal([Path.Combine(videos, "kept", "b.mp4")], Directory.GetFiles(videos, "*", SearchOption.AllDirectories));
+    }
+
+    private static BundleHash Built(string name) => new() { name = name, cache = AssetCacheType.Built, loaded = true };
+
+    private static byte[] Pack(string bundle, string text) =>
+        PackedFiles.Pack([new($"Assets/Datas/{bundle}/a.txt", System.Text.Encoding.UTF8.GetBytes(text))]);
+
+    private void Package(string bundle, string text) =>
+        File.WriteAllBytes(Path.Combine(folder, "assetbundles", bundle), Pack(bundle, text));
+
+    private (string? Text, int Error) Fetch(string name, string hash)
+    {
+        (string?, int)? reply = null;
+        manager.Run(manager.LoadBundleFromCacheOrDownload(name, hash, 0, (error, bundle) =>
+            reply = (bundle == null ? null : app.Assets.Read<string>(bundle, $"Assets/Datas/{name}/a.txt", ""), error)));
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            app.Step();
+            return reply != null;
+        }, 10_000));
+        return reply!.Value;
+    }
+
+    private (int? Done, int? Error) Preload()
+    {
+        int? done = null, error = null;
+        manager.Run(manager.PatchAssetPreloadProcess((count, _) => done = count, code => error = code));
+        app.Step(20);
+        return (done, error);
+    }
+
+    private sealed class Server : IHttpTransport
+    {
+        public readonly Dictionary<string, byte[]> Files = [];
+        public int Calls;
+
+        public Task<HttpReply> Send(HttpCall call, IProgress<float> progress, CancellationToken abort)
+        {
+            Calls++;
+            return Task.FromResult(Files.TryGetValue(Path.GetFileName(call.Address.AbsolutePath), out byte[]? file)
+                ? new HttpReply(200, file)
+                : new HttpReply(404, []));
+        }
+    }
+}
