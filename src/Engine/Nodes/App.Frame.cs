@@ -167,7 +167,7 @@ public sealed partial class App
         }
         catch (Exception error)
         {
-            Log.Error("A step of the frame failed", error);
+            Log.Error("A part of the app failed", error);
         }
     }
 }

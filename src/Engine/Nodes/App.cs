@@ -125,13 +125,15 @@ public sealed partial class App : IDisposable
 
     public void Dispose()
     {
+        App? before = current;
         Bind();
         foreach (Node root in Root.Children.ToArray())
             root.Destroy();
-        foreach (IDisposable service in services.Values.OfType<IDisposable>().ToArray())
-            service.Dispose();
+        // The latest first: they were made with the help of the others.
+        foreach (IDisposable service in services.Values.OfType<IDisposable>().Reverse().ToArray())
+            Guard(service.Dispose);
         services.Clear();
-        current = null;
+        current = before == this ? null : before;
     }
 
     internal int NextNodeId() => ++lastNodeId;

@@ -95,12 +95,12 @@ public abstract class SignalBase<TListener> where TListener : Delegate
         }
     }
 
-    /// <summary>Lets another signal call this one's present listeners too.</summary>
-    public void ShareWith(SignalBase<TListener> other)
+    /// <summary>Lets another signal call this one's present listeners too, but for those that somebody took care of.</summary>
+    internal void ShareWith(SignalBase<TListener> other, Predicate<TListener> isDone)
     {
         foreach (TListener? listener in listeners)
         {
-            if (listener != null)
+            if (listener != null && !isDone(listener))
                 other.Add(listener);
         }
     }

@@ -204,7 +204,16 @@ public class ScrollView : TouchArea
         base.OnHidden();
         held = false;
         Momentum = Vector2.Zero;
+        // A spring goes on unseen, as tweens do: somebody may wait for its end.
+        if (Spring == null)
+            App.Service<Scrollers>().Remove(this);
+    }
+
+    protected override void OnDestroyed()
+    {
+        StopSpring();
         App.Service<Scrollers>().Remove(this);
+        base.OnDestroyed();
     }
 
     /// <summary>The rectangle around everything that can be scrolled to, in the view's own space.</summary>

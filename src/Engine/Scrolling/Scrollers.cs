@@ -21,6 +21,18 @@ internal sealed class Scrollers
 
     public void Remove(ScrollView view) => moving.Remove(view);
 
+    private static void Tell(ScrollView view)
+    {
+        try
+        {
+            view.TellAdvance();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"What followed the movement of '{view.Node.Name}' failed", error);
+        }
+    }
+
     private void Run()
     {
         if (moving.Count == 0)
@@ -30,7 +42,7 @@ internal sealed class Scrollers
         foreach (var view in now)
             view.Advance(seconds);
         foreach (var view in now)
-            view.TellAdvance();
+            Tell(view);
         now.Clear();
     }
 }

@@ -10,7 +10,7 @@ namespace Engine.Templates;
 internal sealed class Handlers
 {
     private static readonly ConcurrentDictionary<(Type, string), MethodInfo?> Methods = new();
-    private static readonly ConcurrentDictionary<Type, Action<object, Action>> Listeners = new();
+    private static readonly ConcurrentDictionary<Type, Action<object, Authored>> Listeners = new();
 
     private readonly string method;
     private readonly string? argument;
@@ -33,13 +33,25 @@ internal sealed class Handlers
             .OrderBy(method => method.GetParameters().Length)
             .FirstOrDefault());
 
-    public void Listen(object signal, Component sender)
+    public void Listen(object signal, Component sender) => Listen(signal, new Authored(this, sender, null));
+
+    private static void Listen(object signal, Authored listener)
     {
         if (signal is Signal plain)
-            plain.Add(() => Call(sender));
+            plain.Add(listener.Call);
         else
-            Listeners.GetOrAdd(signal.GetType(), MakeListener)(signal, () => Call(sender));
+            Listeners.GetOrAdd(signal.GetType(), MakeListener)(signal, listener);
     }
+
+    /// <summary>Lets a copied signal call what the original calls: what was written in a template, as seen from the copy.</summary>
+    public static void Share<TListener>(SignalBase<TListener> from, SignalBase<TListener> to, Func<Component, Component?> copyOf)
+        where TListener : Delegate => from.ShareWith(to, listener =>
+    {
+        if (listener.Target is not Authored known || copyOf(known.Sender) is not { } sender)
+            return false;
+        Listen(to, new Authored(known.Handlers, sender, known));
+        return true;
+    });
 
     /// <summary>What is wrong with calling this method from the sender; null when it can be called.</summary>
     public string? Problem(MethodInfo found, Type sender)
@@ -59,7 +71,8 @@ internal sealed class Handlers
         }
     }
 
-    private void Call(Component sender)
+    /// <summary>False when nothing above the sender has the method.</summary>
+    private bool TryCall(Component sender)
     {
         for (Node? node = sender.Node; node != null; node = node.Parent)
         {
@@ -68,10 +81,10 @@ internal sealed class Handlers
                 if (FindMethod(component.GetType(), method) is not { } found)
                     continue;
                 Invoke(found, component, sender);
-                return;
+                return true;
             }
         }
-        Log.Warn($"'{sender.Node.Name}' finds no method {method} above it");
+        return false;
     }
 
     private void Invoke(MethodInfo found, Component target, Component sender)
@@ -82,9 +95,25 @@ internal sealed class Handlers
         found.Invoke(target, BindingFlags.DoNotWrapExceptions, null, arguments, null);
     }
 
-    private static Action<object, Action> MakeListener(Type signal) => typeof(Handlers)
+    private static Action<object, Authored> MakeListener(Type signal) => typeof(Handlers)
         .GetMethod(nameof(ListenTo), BindingFlags.Static | BindingFlags.NonPublic)!
-        .MakeGenericMethod(signal.GetGenericArguments()).CreateDelegate<Action<object, Action>>();
+        .MakeGenericMethod(signal.GetGenericArguments()).CreateDelegate<Action<object, Authored>>();
 
-    private static void ListenTo<T>(object signal, Action call) => ((Signal<T>)signal).Add(_ => call());
+    private static void ListenTo<T>(object signal, Authored listener) => ((Signal<T>)signal).Add(listener.Call);
+
+    /// <param name="Origin">What the listener was copied from; it helps out when the copy lies where nobody has the method.</param>
+    private sealed record Authored(Handlers Handlers, Component Sender, Authored? Origin)
+    {
+        public void Call()
+        {
+            if (Handlers.TryCall(Sender))
+                return;
+            if (Origin != null)
+                Origin.Call();
+            else
+                Log.Warn($"'{Sender.Node.Name}' finds no method {Handlers.Method} above it");
+        }
+
+        public void Call<T>(T _) => Call();
+    }
 }

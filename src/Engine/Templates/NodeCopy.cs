@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Engine.Templates;
 
-/// <summary>Copies live nodes: references within the subtree point into the copy, callback lists are shared.</summary>
+/// <summary>
+/// Copies live nodes: references and authored handlers within the subtree point into the copy, listeners added by code
+/// are shared.
+/// </summary>
 public static class NodeCopy
 {
     extension(Node node)
@@ -62,7 +65,7 @@ public static class NodeCopy
         {
             object? value = member.Get(from);
             if (Handlers.IsSignal(member.Type))
-                Share(value, member.Get(to), member.Type);
+                Share(value!, member.Get(to)!, made);
             else
                 member.Set(to, Translate(value, made));
         }
@@ -79,6 +82,10 @@ public static class NodeCopy
         return Values.MakeList(value.GetType(), element, [.. list.Cast<object?>().Select(item => Translate(item, made))]);
     }
 
-    private static void Share(object? from, object? to, Type type) =>
-        type.GetMethod(nameof(Signal.ShareWith))!.Invoke(from, [to]);
+    private static void Share(object from, object to, Dictionary<object, object> made)
+    {
+        Type listener = from is Signal ? typeof(Action) : typeof(Action<>).MakeGenericType(from.GetType().GetGenericArguments());
+        typeof(Handlers).GetMethod(nameof(Handlers.Share))!.MakeGenericMethod(listener)
+            .Invoke(null, [from, to, (Func<Component, Component?>)(known => made.GetValueOrDefault(known) as Component)]);
+    }
 }

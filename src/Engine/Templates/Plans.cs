@@ -24,7 +24,7 @@ internal sealed class ComponentPlan(Type type)
     public List<(Member Member, ReferencePlan[] To)> References { get; } = [];
     public List<(Member Member, Handlers Call)> Handlers { get; } = [];
 
-    public bool Sets(Member member) => Values.Exists(entry => entry.Member == member)
+    public bool Sets(Member member) => Values.Exists(entry => entry.Member == member && entry.Value is not (null or ""))
         || References.Exists(entry => entry.Member == member) || Handlers.Exists(entry => entry.Member == member);
 }
 

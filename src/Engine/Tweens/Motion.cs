@@ -9,7 +9,7 @@ public sealed class Motion : Component
 
     public enum Style { Once, Loop, ThereAndBack }
 
-    private readonly List<Action> once = [];
+    private Signal once = new();
     private IFaded? faded;
     private float direction;
     private float delayLeft;
@@ -115,12 +115,11 @@ public sealed class Motion : Component
     // One-time handlers may play the movement again with a handler of its own.
     private void CallBack()
     {
-        Action[] calls = [.. once];
-        once.Clear();
+        Signal calls = once;
+        once = new Signal();
         App.Stir();
         Ended.Raise();
-        foreach (Action call in calls)
-            call();
+        calls.Raise();
     }
 
     private void Write()

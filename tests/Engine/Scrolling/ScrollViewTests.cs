@@ -91,6 +91,20 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
+    public void ASpringArrivesWhileHidden()
+    {
+        int calls = 0;
+        view.SpringTo(new(0, 300), strength: 10, () => calls++);
+        app.Step(3);
+
+        view.Node.Active = false;
+        app.Step(200);
+
+        Assert.Equal((1, 300), (calls, view.Node.Position.Y));
+        Assert.Null(view.Spring);
+    }
+
+    [Fact]
     public void ACallbackThatWasTakenOverIsNotCalledAsWell()
     {
         int calls = 0;

@@ -44,16 +44,31 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
-    public void ACopyOfALiveNodeRefersToItselfButSharesItsHandlers()
+    public void ACopyOfALiveNodeRefersToItselfAndSharesWhatCodeListensFor()
     {
         Node first = app.Service<TemplateLibrary>().Get("ui/panel")!.Create();
-        first.Get<Desk>()!.amounts = [9];
+        Desk original = first.Get<Desk>()!;
+        original.amounts = [9];
+        int heard = 0;
+        original.first!.Clicked.Add(() => heard++);
 
         Desk copy = first.Copy().Get<Desk>()!;
 
         Assert.Equal([9], copy.amounts);
         Assert.Same(copy.Node.Find("box/left")!.Get<Knob>(), copy.first);
         copy.first!.Clicked.Raise();
+        Assert.Equal(["left"], copy.Log);
+        Assert.Empty(original.Log);
+        Assert.Equal(1, heard);
+    }
+
+    [Fact]
+    public void ACopyOutsideOfItsWindowStillCallsIt()
+    {
+        Node first = app.Service<TemplateLibrary>().Get("ui/panel")!.Create();
+
+        first.Find("box/left")!.Copy(app.Root).Get<Knob>()!.Clicked.Raise();
+
         Assert.Equal(["left"], first.Get<Desk>()!.Log);
     }
 
@@ -64,6 +79,7 @@ public sealed class TemplateTests : IDisposable
     [InlineData("<component type='Desk' amounts='a'/>", "'a' should be a number")]
     [InlineData("<component type='Desk'/><knob click='Vanish'/>", "'knob' click: nothing above has a method Vanish")]
     [InlineData("<component type='Desk'/><knob click='Choose(x)'/>", "'knob' click: 'x' should be a number")]
+    [InlineData("<component type='Animator' controller=''/>", "'bad': Animator needs 'Controller'")]
     [InlineData("<use template='nowhere'/>", "there is no template 'nowhere'")]
     [InlineData("<use template='bad'/>", "template 'bad' uses itself")]
     public void TheCheckNamesWhatIsBroken(string content, string problem)
