@@ -1,4 +1,3 @@
-using System.Text;
 using Game.Puzzle.Goals;
 using Game.Puzzle.Levels;
 using Game.Tables;
@@ -45,16 +44,10 @@ internal static class EndlessStage
             new ColorTile { x = cell % width, y = cell / width, index = 1, color = BlockColor.Random })];
         level.spawnerGroups[1] = [.. Enumerable.Range(0, width)];
         level.spawners.Add(new ColorLevelSpawner { groupID = 1 });
-        app.Assets.Mount(new OneLevel($"levels/{STAGE}.json", LevelFile.Write(level)));
+        app.Assets.Mount(new AssetTexts { [$"levels/{STAGE}.json"] = LevelFile.Write(level) });
 
         GameTableManager.Instance.FindTable<NormalStageTable>()![STAGE] =
             new NormalStageTable { index = STAGE, stage = STAGE, limitType = LimitType.Moves };
         GameTableManager.Instance.FindTable<StageMapTable>()![STAGE] = new StageMapTable { index = STAGE, mapId = [STAGE] };
-    }
-
-    private sealed class OneLevel(string path, string text) : IAssetSource
-    {
-        public IReadOnlyList<string> Names => [path];
-        public byte[]? Read(string name) => name == path ? Encoding.UTF8.GetBytes(text) : null;
     }
 }

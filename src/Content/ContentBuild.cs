@@ -19,7 +19,8 @@ public static class ContentBuild
         var watch = Stopwatch.StartNew();
         string stamp = SourceStamp.Of(places.Sources);
         string stampFile = Path.Combine(places.Output, STAMP);
-        if (!anew && File.Exists(stampFile) && File.Exists(Path.Combine(places.Output, Assets.MOUNTS)) && File.ReadAllText(stampFile) == stamp)
+        if (!anew && File.Exists(Path.Combine(places.Output, Assets.MOUNTS))
+            && File.Exists(stampFile) && File.ReadAllText(stampFile) == stamp)
         {
             log.WriteLine("The content is up to date.");
             return true;
@@ -29,7 +30,10 @@ public static class ContentBuild
         {
             List<ContentItem> items =
             [
-                .. ReadArt(places, anew), .. ContentFiles.Read(places.Sources), .. StageFiles.Read(places.Sources), .. Fonts.Read(places.Sources, log),
+                .. ReadArt(places, anew),
+                .. ContentFiles.Read(places.Sources),
+                .. StageFiles.Read(places.Sources),
+                .. Fonts.Read(places.Sources, log),
             ];
             if (!Check(items, places, log))
                 return false;

@@ -11,8 +11,9 @@ public static class SourceStamp
         // The check reads the game's types; a renamed field can break a template.
         foreach (var type in new[] { typeof(SourceStamp), typeof(Game.Shell.Bundles.BundleManifest), typeof(Engine.Contents.Assets) })
             text.Append(type.Module.ModuleVersionId).Append('\n');
-        foreach (FileInfo file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories).OrderBy(file => file.FullName, StringComparer.Ordinal))
-            text.Append(Path.GetRelativePath(folder, file.FullName)).Append('\t').Append(file.Length).Append('\t').Append(file.LastWriteTimeUtc.Ticks).Append('\n');
+        IEnumerable<FileInfo> files = new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories);
+        foreach (FileInfo file in files.OrderBy(file => file.FullName, StringComparer.Ordinal))
+            text.Append($"{Path.GetRelativePath(folder, file.FullName)}\t{file.Length}\t{file.LastWriteTimeUtc.Ticks}\n");
         return KeptPieces.Hash(Encoding.UTF8.GetBytes(text.ToString()));
     }
 }

@@ -29,7 +29,7 @@ public sealed class FilmCommand : ICommand
         Node tools = new("tools", app.Root) { Kept = true };
         tools.Add<PuzzleKickStart>().stageId = (short)options.Count("stage", 10012, most: short.MaxValue);
         PuzzleStageManager stage = PuzzleStageManager.Instance;
-        if (!app.StepUntil(() => stage.CurrentStageState == StageState.Started && stage.CurrentPhaseBoard?.CurrentlyHandleInput() == true, PATIENCE))
+        if (!app.StepUntil(() => stage.IsPlayersTurn, PATIENCE))
         {
             Console.Error.WriteLine("No stage came up.");
             return 1;
@@ -63,8 +63,7 @@ public sealed class FilmCommand : ICommand
                     break;
                 case "swap":
                     Touch.Hold(board.GetTilePos(n[0], n[1])!.Value);
-                    Touch.MoveTo(board.GetTilePos(n[2], n[3])!.Value);
-                    app.Input.Feed(RawEvent.Up(app.Views.FromWorld(board.GetTilePos(n[2], n[3])!.Value)));
+                    Touch.Release(board.GetTilePos(n[2], n[3])!.Value);
                     break;
                 case "wait":
                     app.StepFor(n[0] / 1000f);

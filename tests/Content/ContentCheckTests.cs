@@ -1,8 +1,7 @@
 using System.Text;
-using Content;
 using Content.Checks;
 
-namespace Tests.Content;
+namespace Content.Tests;
 
 /// <summary>A small content in which all is well, and one file at a time that breaks it.</summary>
 public class ContentCheckTests

@@ -16,15 +16,7 @@ public sealed class BoardScene : VisualScene
         Node boards = new("boards", root);
         new Node("effects", boards).Add<FxPools>();
         boards.Add<PuzzleBoardScroller>();
-        task = new PuzzleSimulateTask
-        {
-            CurrentProperty = new PuzzleSimulateProperty
-            {
-                mStageStepType = StageStepType.Single,
-                mStageLimitTurnType = StageLimitTurnType.Limit,
-                mStageStepRange = [STAGE],
-            },
-        };
+        task = new PuzzleSimulateTask { CurrentProperty = PuzzleSimulateProperty.OneStage(STAGE, plays: 1000) };
         PuzzleSimulator.Instance.mPSimulateTasks = [task];
         PuzzleSimulator.Instance.StartEvent();
     }

@@ -13,11 +13,7 @@ public sealed class EffectScene : VisualScene
 
     protected override void Build(Node root)
     {
-        Picture ground = new Node("ground", root).Add<Picture>();
-        ground.Plain = true;
-        ground.Size = new Vector2(1440, 2520);
-        ground.Tint = Color.Parse("#463c64");
-        ground.Depth = -1;
+        Parts.Ground(root, "#463c64");
 
         var names = App.Assets.Below(FOLDER).Where(path => path.LastIndexOf('/') == FOLDER.Length - 1).Order(StringComparer.Ordinal);
         foreach (var (at, name) in names.Index())
@@ -26,9 +22,7 @@ public sealed class EffectScene : VisualScene
             Node cell = new(name, root) { Position = place, Scale = new Vector2(0.4f) };
             effects.Add(App.Assets.Load<Template>(name)!.Create(cell));
 
-            Label label = new Node("name", root) { Position = place - new Vector2(0, 84) }.Add<Label>();
-            label.Text = effects[^1].Name;
-            label.FontSize = 17;
+            Parts.Text(root, effects[^1].Name, place.X, place.Y - 84, 17, "#ffffff");
         }
         root.Add<Repeater>().Run(Repeat());
     }

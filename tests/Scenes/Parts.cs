@@ -11,6 +11,7 @@ internal static class Parts
         ground.Plain = true;
         ground.Size = new Vector2(1440, 2520);
         ground.Tint = Color.Parse(color);
+        ground.Depth = -1;
     }
 
     public static Sprite Sprite(Node parent, string image, float x, float y, float width = 0, float height = 0)

@@ -21,10 +21,7 @@ public abstract class PieceSheet : VisualScene
 
     protected override void Build(Node root)
     {
-        Picture ground = new Node("ground", root).Add<Picture>();
-        ground.Plain = true;
-        ground.Size = new Vector2(1440, 2520);
-        ground.Tint = Color.Parse("#3c4a7c");
+        Parts.Ground(root, "#3c4a7c");
         int across = FRAMES / PieceSize;
         float step = CELL * PieceSize;
         for (int i = 0; i < Pieces.Length; i++)

@@ -5,6 +5,8 @@ namespace Scenes;
 /// <summary>Letters of all languages, how texts fit into their room, colours and links.</summary>
 public sealed class TextScene : VisualScene
 {
+    private const string INK = "#6b3626";
+
     private static readonly (string Language, string Text)[] Greetings =
     [
         ("en", "Welcome to Pundlewick!"), ("es", "¡Qué alegría verte aquí!"), ("pt", "Que bom ver você, coração!"),
@@ -19,32 +21,27 @@ public sealed class TextScene : VisualScene
 
     protected override void Build(Node root)
     {
-        Picture ground = new Node("ground", root).Add<Picture>();
-        ground.Plain = true;
-        ground.Size = new Vector2(1080, 1920);
-        ground.Tint = Color.Parse("#f7dcae");
+        Parts.Ground(root, "#f7dcae");
         for (int i = 0; i < Greetings.Length; i++)
         {
-            Label title = Add(root, Greetings[i].Text, 0, 860 - i * 100, 64);
-            title.Tint = Color.Parse("#fff8e4");
+            Label title = Parts.Text(root, Greetings[i].Text, 0, 860 - i * 100, 64, "#fff8e4");
             title.Outline = Color.Parse("#74152f");
             title.Role = FontRole.Title;
         }
-        Label score = Add(root, "128,450", 0, 30, 116);
+        Label score = Parts.Text(root, "128,450", 0, 30, 116, "#ffe27c");
         score.Role = FontRole.Number;
-        score.Tint = Color.Parse("#ffe27c");
         score.Outline = Color.Parse("#7a3d12");
 
-        growing = Add(root, "Grows", -500, -110, 46);
+        growing = Parts.Text(root, "Grows", -500, -110, 46, INK);
         growing.Pivot = new Vector2(0, 0.5f);
-        shrinking = Add(root, "A text that is far too long for its room becomes smaller until it fits", 0, -230, 46);
+        shrinking = Parts.Text(root, "A text that is far too long for its room becomes smaller until it fits", 0, -230, 46, INK);
         shrinking.Fit = TextFit.Shrink;
         shrinking.Size = new Vector2(400, 120);
-        wrapping = Add(root, "This one keeps its width and grows downwards, line by line, as far as it must.", 0, -320, 46);
+        wrapping = Parts.Text(root, "This one keeps its width and grows downwards, line by line, as far as it must.", 0, -320, 46, INK);
         wrapping.Pivot = new Vector2(0.5f, 1);
         wrapping.Fit = TextFit.Wrap;
         wrapping.Size = new Vector2(700, 0);
-        linked = Add(root, "A <color=#df4148>red</color> word, a [2f6fd0]blue[-] one and a [url=help]link[/url].", 0, -720, 46);
+        linked = Parts.Text(root, "A <color=#df4148>red</color> word, a [2f6fd0]blue[-] one and a [url=help]link[/url].", 0, -720, 46, INK);
     }
 
     public override IEnumerable<SceneStep> Steps()
@@ -63,14 +60,5 @@ public sealed class TextScene : VisualScene
         string language = App.Fonts.Language;
         yield return Do("switch to Korean", () => App.Fonts.Language = "kr");
         yield return Do("and back", () => App.Fonts.Language = language);
-    }
-
-    private static Label Add(Node root, string text, float x, float y, float size)
-    {
-        Label label = new Node("label", root) { Position = new Vector2(x, y) }.Add<Label>();
-        label.Text = text;
-        label.FontSize = size;
-        label.Tint = Color.Parse("#6b3626");
-        return label;
     }
 }

@@ -34,7 +34,9 @@ public static class Drawing
     public static string Only(string svg, IReadOnlyCollection<string> groups, IReadOnlyCollection<string> without)
     {
         XElement root = XElement.Parse(svg, LoadOptions.PreserveWhitespace);
-        var named = root.Descendants(Svg + "g").Where(group => group.Attribute("id") != null).ToLookup(group => group.Attribute("id")!.Value);
+        var named = root.Descendants(Svg + "g")
+            .Where(group => group.Attribute("id") != null)
+            .ToLookup(group => group.Attribute("id")!.Value);
         foreach (string name in groups.Concat(without).Where(name => !named.Contains(name)))
             throw new ContentException($"has no group \"{name}\"");
 

@@ -29,7 +29,9 @@ public static class ContentCheck
             .. SameNames(items),
             .. TableCheck.Run(items),
             .. LevelCheck.Run(items),
-            .. CheckTemplates(app, sources, items.Where(item => item.Name.EndsWith(TEMPLATE, StringComparison.Ordinal)).Select(item => mount.PathOf(item.Name))),
+            .. CheckTemplates(app, sources, items
+                .Where(item => item.Name.EndsWith(TEMPLATE, StringComparison.Ordinal))
+                .Select(item => mount.PathOf(item.Name))),
             .. CheckAnimators(app, sources),
         ];
     }

@@ -4,7 +4,8 @@ namespace Content.Checks;
 internal sealed class ItemSource(IEnumerable<ContentItem> items) : IAssetSource
 {
     private readonly Dictionary<string, ContentItem> byName =
-        items.DistinctBy(item => item.Name, StringComparer.OrdinalIgnoreCase).ToDictionary(item => item.Name, StringComparer.OrdinalIgnoreCase);
+        items.DistinctBy(item => item.Name, StringComparer.OrdinalIgnoreCase)
+            .ToDictionary(item => item.Name, StringComparer.OrdinalIgnoreCase);
 
     public IReadOnlyList<string> Names => [.. byName.Keys];
 

@@ -18,10 +18,14 @@ internal static partial class TableCheck
     {
         string[] languages = [.. Enum.GetValues<LanguageType>().Where(type => type != LanguageType.Unknown)
             .Select(LocailManager.Instance.TargetLanguageTypeToCountryCode)];
-        foreach (var (file, isBuiltIn) in TableFiles.BuiltIn.Select(file => (file, true)).Concat(TableFiles.Bundle.Select(file => (file, false))))
+        var files = TableFiles.BuiltIn.Select(file => (file, true)).Concat(TableFiles.Bundle.Select(file => (file, false)));
+        foreach (var (file, isBuiltIn) in files)
         {
             var texts = new List<(ContentItem Item, Dictionary<string, string> Rows)>();
-            foreach (string name in file.Name.Contains("{0}") ? languages.Select(language => string.Format(file.Name, language)) : [file.Name])
+            IEnumerable<string> names = file.Name.Contains("{0}")
+                ? languages.Select(language => string.Format(file.Name, language))
+                : [file.Name];
+            foreach (string name in names)
             {
                 var found = items.FirstOrDefault(item => item.Bundle == ContentFiles.BUILT_IN == isBuiltIn
                     && item.Name.EndsWith($"tables/{name}", StringComparison.OrdinalIgnoreCase));
@@ -95,7 +99,8 @@ internal static partial class TableCheck
                 if (!rows.TryGetValue(key, out string? row))
                     yield return new ContentProblem(item.Source, 0, $"the text {key} of other languages is missing");
                 else if (Places(row) != places)
-                    yield return new ContentProblem(item.Source, 0, $"the text {key} has the places '{Places(row)}', but '{places}' in another language");
+                    yield return new ContentProblem(item.Source, 0,
+                        $"the text {key} has the places '{Places(row)}', but '{places}' in another language");
             }
         }
     }

@@ -97,7 +97,9 @@ public sealed class LevelMaker
         LevelTile tile = Record(block, step, x, y);
         (tile.x, tile.y, tile.index) = (x, y, block.index);
         if (block.sub == BlockSubType.VendingMachine || block.IsBoss)
-            tile.shield = settings.Hits.TryGetValue(block.baseID, out int hits) ? hits - 1 : throw Wrong($"how many hits does \"{code}\" take?");
+            tile.shield = settings.Hits.TryGetValue(block.baseID, out int hits)
+                ? hits - 1
+                : throw Wrong($"how many hits does \"{code}\" take?");
         level.existGoalCollectBlock |= block.sub == BlockSubType.GoalCollect;
         level.existGeneratorBlock |= block.sub == BlockSubType.Generator;
         level.existProliferationBlock |= block.sub == BlockSubType.Proliferation;

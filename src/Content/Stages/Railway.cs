@@ -31,7 +31,8 @@ public sealed class Railway(PhaseDrawing phase, StagePieces pieces)
         }
     }
 
-    public static bool IsTrack(string code) => code.StartsWith(LAID, StringComparison.Ordinal) || code.StartsWith(MISSING, StringComparison.Ordinal);
+    public static bool IsTrack(string code) =>
+        code.StartsWith(LAID, StringComparison.Ordinal) || code.StartsWith(MISSING, StringComparison.Ordinal);
 
     private void FollowFrom(int x, int y)
     {

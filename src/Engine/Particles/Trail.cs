@@ -55,7 +55,8 @@ public sealed class Trail : Renderer
         for (int i = footprints.Count - 1; i >= 0; i--)
         {
             Vector2 place = Node.ToLocal(footprints[i].Place);
-            Vector2 step = Node.ToLocal(footprints[Math.Max(0, i - 1)].Place) - Node.ToLocal(footprints[Math.Min(footprints.Count - 1, i + 1)].Place);
+            Vector2 before = footprints[Math.Max(0, i - 1)].Place, after = footprints[Math.Min(footprints.Count - 1, i + 1)].Place;
+            Vector2 step = Node.ToLocal(before) - Node.ToLocal(after);
             if (step == Vector2.Zero)
                 continue;
             float share = Math.Clamp((float)(now - footprints[i].Time) / Length, 0, 1);

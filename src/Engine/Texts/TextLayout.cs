@@ -186,7 +186,8 @@ internal sealed class TextLayout
                 (FontFace? face, GlyphMeasure glyph) = font.Find(letter.Character);
                 float width = glyph.Width * FontSize;
                 if (face != null && glyph.Id != 0)
-                    glyphs.Add(new PlacedGlyph(face, glyph.Id, new Vector2(x, y), width, Boldness(letter.Character, face), letter.Color, letter.Link, i));
+                    glyphs.Add(new PlacedGlyph(
+                        face, glyph.Id, new Vector2(x, y), width, Boldness(letter.Character, face), letter.Color, letter.Link, i));
                 x += width + style.LetterSpacing;
             }
         }

@@ -42,6 +42,10 @@ public sealed partial class PuzzleStageManager : MonoSingleton<PuzzleStageManage
     /// <summary>Whether touches reach the board while the stage runs.</summary>
     public bool CurrentlyHandleInput { get; private set; } = true;
 
+    /// <summary>Whether the board waits for a move.</summary>
+    public bool IsPlayersTurn =>
+        CurrentStageState == StageState.Started && CurrentPhaseBoard?.CurrentlyHandleInput() == true;
+
     /// <summary>Whether the stage was started anew from the pause.</summary>
     public bool IsInGameMenuRetry { get; set; }
 

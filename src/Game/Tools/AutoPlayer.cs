@@ -15,12 +15,13 @@ public sealed class AutoPlayer : Component
     {
         PuzzleStageManager stage = PuzzleStageManager.Instance;
         GoOn(stage);
-        if (stage.CurrentStageState != StageState.Started || stage.CurrentPhaseBoard is not { } board || !board.CurrentlyHandleInput())
+        if (!stage.IsPlayersTurn)
         {
             rested = 0;
             return;
         }
         rested += App.Delta();
+        var board = stage.CurrentPhaseBoard!;
         if (rested < THINKING || !board.CurrentSuggest.IsPossibleRandomMatch(needDetectPossible: false))
             return;
         rested = 0;

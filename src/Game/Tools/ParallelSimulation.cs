@@ -49,17 +49,7 @@ public sealed class ParallelSimulation
     private StageRecord Play(App app, PuzzleSimulator simulator, int stage)
     {
         StageRecord record = new() { Stage = stage };
-        PuzzleSimulateTask task = new()
-        {
-            CurrentProperty = new PuzzleSimulateProperty
-            {
-                mStageStepType = StageStepType.Single,
-                mStageLoopType = StageLoopType.Custom,
-                mStageLoopCount = Plays,
-                mStageLimitTurnType = StageLimitTurnType.Limit,
-                mStageStepRange = [stage],
-            },
-        };
+        PuzzleSimulateTask task = new() { CurrentProperty = PuzzleSimulateProperty.OneStage(stage, Plays) };
         simulator.mPSimulateTasks = [task];
         using IDisposable counting = simulator.Played.Add(play => record.Add(play.Task, play.Result == 1));
         simulator.StartEvent();

@@ -20,6 +20,16 @@ public sealed class PuzzleSimulateProperty
     [JsonIgnore]
     public PuzzleSimulateTask? mSimulateTask;
 
+    /// <summary>One stage with its own number of turns, so many times.</summary>
+    public static PuzzleSimulateProperty OneStage(int stage, int plays) => new()
+    {
+        mStageStepType = StageStepType.Single,
+        mStageStepRange = [stage],
+        mStageLoopType = StageLoopType.Custom,
+        mStageLoopCount = plays,
+        mStageLimitTurnType = StageLimitTurnType.Limit,
+    };
+
     public int GetStageLoopCount() =>
         mStageLoopType == StageLoopType.Custom ? mStageLoopCount : (int)mStageLoopType;
 

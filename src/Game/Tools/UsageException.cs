@@ -6,7 +6,10 @@ public sealed class UsageException(string message) : Exception(message)
     private const int FAILED = 1;
     private const int MISTAKEN = 2;
 
-    /// <summary>Runs a program's work. Such a mistake, or a place where nothing can be written, ends it with a line in place of a crash.</summary>
+    /// <summary>
+    /// Runs a program's work. Such a mistake, or a place where nothing can be written, ends it with a line in place of
+    /// a crash.
+    /// </summary>
     public static int Guard(Func<int> work)
     {
         try

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Tests.Animation;
 
-public sealed class AnimatorTests : IDisposable
+public sealed class AnimatorTests : AppTest
 {
     private const string MACHINE = """
         <animator entry="idle">
@@ -18,7 +18,6 @@ public sealed class AnimatorTests : IDisposable
         </animator>
         """;
 
-    private readonly App app = App.Headless();
     private readonly Animator animator;
     private readonly Listener listener;
 
@@ -34,8 +33,6 @@ public sealed class AnimatorTests : IDisposable
         animator.Left.Add(state => listener.Log.Add($"leave {state}"));
         piece.SetParent(app.Root);
     }
-
-    public void Dispose() => app.Dispose();
 
     [Fact]
     public void ShowingWritesTheFirstPoseAtOnce() => Assert.Equal(Vector2.One, animator.Node.Find("art")!.Scale);

@@ -1,19 +1,16 @@
 using System.IO.Compression;
 
-namespace Tests.Engine.Contents;
+namespace Engine.Tests.Contents;
 
-public sealed class AssetsTests : IDisposable
+public sealed class AssetsTests : FolderTest
 {
     private readonly List<string> log = [];
-    private readonly App app = App.Headless();
 
     public AssetsTests()
     {
         app.LogSink = (_, line) => log.Add(line);
         app.Assets.UseNothingPackaged();
     }
-
-    public void Dispose() => app.Dispose();
 
     [Fact]
     public void FindsAnyLetterCaseAndMissingExtensionsBelowTheRoot()
@@ -41,7 +38,6 @@ public sealed class AssetsTests : IDisposable
     [Fact]
     public void WhatIsBuiltInAnswersLast()
     {
-        string folder = Directory.CreateTempSubdirectory().FullName;
         foreach (string bundle in new[] { "builtin", "tables" })
         {
             using ZipArchive archive = ZipFile.Open(Path.Combine(folder, bundle), ZipArchiveMode.Create);
@@ -49,13 +45,11 @@ public sealed class AssetsTests : IDisposable
             file.Write(bundle);
         }
         File.WriteAllText(Path.Combine(folder, Assets.MOUNTS), "builtin\ntables\n");
-        App packaged = App.Headless();
+        using App packaged = App.Headless();
         packaged.Assets.Folder = folder;
 
         Assert.Equal("tables", packaged.Assets.Load<string>("tables/sound.csv"));
         Assert.NotNull(packaged.Assets.BuiltIn?.Find("tables/sound.csv"));
-        packaged.Dispose();
-        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]
@@ -65,14 +59,15 @@ public sealed class AssetsTests : IDisposable
 
         Assert.Null(app.Assets.Load<string>("nothing"));
         Assert.Single(log);
-        Assert.Null(app.Assets.Load<global::Engine.Sounds.SoundClip>("a.txt"));
+        Assert.Null(app.Assets.Load<SoundClip>("a.txt"));
         Assert.Equal(2, log.Count);
     }
 
     [Fact]
     public void SpriteTablesSurviveWritingAndReading()
     {
-        var sprite = new SpriteInfo("crate", "atlas/board_0.png", new(2, 4, 110, 55), new(110.5f, 55), new(1, 2, 3, 4.5f), new(0.5f, -0.25f));
+        var sprite = new SpriteInfo(
+            "crate", "atlas/board_0.png", new(2, 4, 110, 55), new(110.5f, 55), new(1, 2, 3, 4.5f), new(0.5f, -0.25f));
         app.Assets.Mount(new AssetTexts { ["atlas/board.csv"] = SpriteTable.Write([sprite]) });
 
         Assert.Equal(sprite, app.Assets.Sprite("Crate"));

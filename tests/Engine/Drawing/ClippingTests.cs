@@ -4,9 +4,8 @@ using SkiaSharp;
 namespace Engine.Tests.Drawing;
 
 /// <summary>A white sheet behind a panel's window; the screen has a tenth of the design's pixels.</summary>
-public sealed class ClippingTests : IDisposable
+public sealed class ClippingTests : AppTest
 {
-    private readonly App app = App.Headless();
     private readonly Panel panel;
     private readonly Picture sheet;
 
@@ -19,8 +18,6 @@ public sealed class ClippingTests : IDisposable
         sheet.Plain = true;
         sheet.Size = new Vector2(5000, 5000);
     }
-
-    public void Dispose() => app.Dispose();
 
     [Theory]
     [InlineData(0, 0, 255)] // the middle

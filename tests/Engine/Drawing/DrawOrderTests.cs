@@ -1,11 +1,7 @@
 namespace Engine.Tests.Drawing;
 
-public sealed class DrawOrderTests : IDisposable
+public sealed class DrawOrderTests : AppTest
 {
-    private readonly App app = App.Headless();
-
-    public void Dispose() => app.Dispose();
-
     [Fact]
     public void SortsByLayerOrderDepthAndTree()
     {

@@ -1,11 +1,7 @@
 namespace Engine.Tests.Files;
 
-public sealed class SafeFileTests : IDisposable
+public sealed class SafeFileTests : FolderTest
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("files-").FullName;
-
-    public void Dispose() => Directory.Delete(folder, recursive: true);
-
     [Fact]
     public void AFullDiskLeavesTheOldFileAsItWas()
     {

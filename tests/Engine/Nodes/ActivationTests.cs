@@ -1,12 +1,8 @@
 namespace Engine.Tests.Nodes;
 
 /// <summary>Hooks run inside the call that causes them, parents first, and survive what other hooks do to the tree.</summary>
-public sealed class ActivationTests : IDisposable
+public sealed class ActivationTests : AppTest
 {
-    private readonly App app = App.Headless();
-
-    public void Dispose() => app.Dispose();
-
     [Fact]
     public void CreatesTheWholeSubtreeBeforeShowingIt()
     {

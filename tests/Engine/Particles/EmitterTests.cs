@@ -3,13 +3,9 @@ using SkiaSharp;
 
 namespace Engine.Tests.Particles;
 
-public sealed class EmitterTests : IDisposable
+public sealed class EmitterTests : AppTest
 {
     private const int STEPS_PER_SECOND = 50;
-
-    private readonly App app = App.Headless();
-
-    public void Dispose() => app.Dispose();
 
     [Fact]
     public void ParticlesComeFallAndGoByTheirAge()

@@ -3,9 +3,8 @@ using System.Numerics;
 namespace Engine.Tests.Scrolling;
 
 /// <summary>A window of 400 by 600 onto ten rows of 100.</summary>
-public sealed class ScrollViewTests : IDisposable
+public sealed class ScrollViewTests : AppTest
 {
-    private readonly App app = App.Headless();
     private readonly ScrollView view;
     private readonly List<int> clicks = [];
 
@@ -22,8 +21,6 @@ public sealed class ScrollViewTests : IDisposable
             child.Add<Button>().Clicked.Add(() => clicks.Add(row));
         }
     }
-
-    public void Dispose() => app.Dispose();
 
     [Fact]
     public void ATapClicksTheRowAndADragScrolls()

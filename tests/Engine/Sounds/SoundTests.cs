@@ -1,9 +1,8 @@
 namespace Engine.Tests.Sounds;
 
 /// <summary>Sounds keep their time, heard or not.</summary>
-public sealed class SoundTests : IDisposable
+public sealed class SoundTests : AppTest
 {
-    private readonly App app = App.Headless();
     private readonly SoundSource source;
     private readonly SoundClip clip;
 
@@ -14,15 +13,13 @@ public sealed class SoundTests : IDisposable
         source.Clip = clip;
     }
 
-    public void Dispose() => app.Dispose();
-
     [Fact]
     public void AnEffectEndsAfterItsLengthEvenInAStandingGame()
     {
         app.TimeScale = 0;
 
         source.Play();
-        app.Step((int)(clip.Length / 0.02f));
+        app.StepFor(clip.Length);
         Assert.True(source.Playing);
         app.Step(2);
 

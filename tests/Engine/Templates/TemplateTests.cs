@@ -2,9 +2,8 @@ using System.Numerics;
 
 namespace Engine.Tests.Templates;
 
-public sealed class TemplateTests : IDisposable
+public sealed class TemplateTests : AppTest
 {
-    private readonly App app = App.Headless();
     private readonly Dictionary<string, string> files = new()
     {
         ["parts/knob"] = """<template name="parts/knob" label="none"><component type="Knob" text="$label" click="Press"/></template>""",
@@ -20,8 +19,6 @@ public sealed class TemplateTests : IDisposable
     };
 
     public TemplateTests() => app.Service<TemplateLibrary>().Source = files.GetValueOrDefault;
-
-    public void Dispose() => app.Dispose();
 
     [Fact]
     public void ACopyRefersToItselfAndCallsItsOwnHandlers()

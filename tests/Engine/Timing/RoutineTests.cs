@@ -2,9 +2,8 @@ using System.Numerics;
 
 namespace Engine.Tests.Timing;
 
-public sealed class RoutineTests : IDisposable
+public sealed class RoutineTests : AppTest
 {
-    private readonly App app = App.Headless();
     private readonly Worker worker;
     private readonly List<string> log = [];
 
@@ -13,8 +12,6 @@ public sealed class RoutineTests : IDisposable
         app.LogSink = (_, line) => log.Add(line.Split(':')[0]);
         worker = new Node("worker", app.Root).Add<Worker>();
     }
-
-    public void Dispose() => app.Dispose();
 
     [Fact]
     public void RunsAtOnceToItsFirstRealWait()

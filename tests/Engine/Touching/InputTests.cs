@@ -3,12 +3,9 @@ using System.Numerics;
 namespace Engine.Tests.Touching;
 
 /// <summary>From the hand to whatever lies under it.</summary>
-public sealed class InputTests : IDisposable
+public sealed class InputTests : AppTest
 {
-    private readonly App app = App.Headless();
     private readonly List<string> log = [];
-
-    public void Dispose() => app.Dispose();
 
     [Fact]
     public void TheTopmostAreaIsClicked()

@@ -2,9 +2,8 @@ using System.Numerics;
 
 namespace Engine.Tests.Tweens;
 
-public sealed class TweenTests : IDisposable
+public sealed class TweenTests : AppTest
 {
-    private readonly App app = App.Headless();
     private readonly Worker worker;
     private readonly Node tile;
     private readonly List<string> log = [];
@@ -14,8 +13,6 @@ public sealed class TweenTests : IDisposable
         worker = new Node("worker", app.Root).Add<Worker>();
         tile = new Node("tile", app.Root);
     }
-
-    public void Dispose() => app.Dispose();
 
     [Fact]
     public void ARecycledTargetStaysPutButTheCallComesOnTime()

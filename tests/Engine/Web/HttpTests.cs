@@ -2,12 +2,8 @@ using System.Text;
 
 namespace Engine.Tests.Web;
 
-public sealed class HttpTests : IDisposable
+public sealed class HttpTests : AppTest
 {
-    private readonly App app = App.Headless();
-
-    public void Dispose() => app.Dispose();
-
     [Theory]
     [InlineData("http://game/found", HttpOutcome.Done, "found")]
     [InlineData("http://game/missing", HttpOutcome.Refused, "missing")]

@@ -2,12 +2,8 @@ using System.Numerics;
 
 namespace Engine.Tests.Widgets;
 
-public sealed class BoundsTests : IDisposable
+public sealed class BoundsTests : AppTest
 {
-    private readonly App app = App.Headless();
-
-    public void Dispose() => app.Dispose();
-
     /// <summary>Windows open from scale 0, and lay out their lists just then.</summary>
     [Fact]
     public void HoldWhileTheWindowHasNoSizeYet()

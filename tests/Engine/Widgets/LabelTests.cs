@@ -2,9 +2,8 @@ using System.Numerics;
 
 namespace Engine.Tests.Widgets;
 
-public sealed class LabelTests : IDisposable
+public sealed class LabelTests : AppTest
 {
-    private readonly App app = App.Headless();
     private readonly Label label;
 
     public LabelTests()
@@ -13,8 +12,6 @@ public sealed class LabelTests : IDisposable
         label = new Node("label", app.Root).Add<Label>();
         label.FontSize = 40;
     }
-
-    public void Dispose() => app.Dispose();
 
     [Theory]
     [InlineData("one two three", "one two|three")] // after a space

@@ -3,12 +3,8 @@ using System.Numerics;
 namespace Engine.Tests.Widgets;
 
 /// <summary>The pause window stops the game's time, and only its own close animation hides it.</summary>
-public sealed class PausedWindowTests : IDisposable
+public sealed class PausedWindowTests : AppTest
 {
-    private readonly App app = App.Headless();
-
-    public void Dispose() => app.Dispose();
-
     [Fact]
     public void ClosesByItsAnimationWhileTheTileStandsStill()
     {

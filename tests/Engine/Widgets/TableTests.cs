@@ -2,9 +2,8 @@ using System.Numerics;
 
 namespace Engine.Tests.Widgets;
 
-public sealed class TableTests : IDisposable
+public sealed class TableTests : AppTest
 {
-    private readonly App app = App.Headless();
     private readonly Table table;
 
     public TableTests()
@@ -13,8 +12,6 @@ public sealed class TableTests : IDisposable
         table.Columns = 2;
         table.Gap = new(10, 20);
     }
-
-    public void Dispose() => app.Dispose();
 
     [Fact]
     public void AClearedAndRefilledTableCountsItsNewRowsOnly()

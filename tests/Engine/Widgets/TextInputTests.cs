@@ -1,8 +1,7 @@
 namespace Engine.Tests.Widgets;
 
-public sealed class TextInputTests : IDisposable
+public sealed class TextInputTests : AppTest
 {
-    private readonly App app = App.Headless();
     private readonly TextInput input;
     private readonly Label label;
     private readonly List<string> log = [];
@@ -17,8 +16,6 @@ public sealed class TextInputTests : IDisposable
         input.Changed.Add(() => log.Add(input.Text));
         input.Submitted.Add(() => log.Add("submit"));
     }
-
-    public void Dispose() => app.Dispose();
 
     [Fact]
     public void UnfinishedLettersAreSeenButNotYetText()

@@ -1,11 +1,8 @@
 namespace Engine.Tests.Widgets;
 
-public sealed class ToggleTests : IDisposable
+public sealed class ToggleTests : AppTest
 {
-    private readonly App app = App.Headless();
     private readonly List<string> log = [];
-
-    public void Dispose() => app.Dispose();
 
     [Fact]
     public void TellsOfChangesOnlyAndShowsInSilence()

@@ -33,18 +33,14 @@ public sealed class TestBoard : IDisposable
     public TestBoard(string picture, Action<Level> arrange, ulong seed = 1, params TestPiece[] kinds)
     {
         App = App.Headless(seed);
-        App.LogSink = (level, line) =>
-        {
-            if (level == LogLevel.Error)
-                Errors.Add(line);
-        };
+        Errors = App.KeepErrors();
         pieces = TestPiece.Common.Concat(kinds).GroupBy(piece => piece.Id).ToDictionary(same => same.Key, same => same.Last());
         (string[][] before, After) = Parse(picture);
         Level level = BuildLevel(before);
         arrange(level);
         FillTables();
         App.Assets.UseNothingPackaged();
-        App.Assets.Mount(new TextAssets(BuildAssets(level)));
+        App.Assets.Mount(BuildAssets(level));
         Board = new Node("board", App.Root).Add<PuzzleBoard>();
         Board.Initialize(Stage);
         Board.LoadLevel(LEVEL);
@@ -54,8 +50,7 @@ public sealed class TestBoard : IDisposable
     public PuzzleBoard Board { get; }
     public TestStage Stage { get; } = new();
 
-    /// <summary>What went wrong inside the frames; a sound play leaves none.</summary>
-    public List<string> Errors { get; } = [];
+    public List<string> Errors { get; }
 
     /// <summary>The drawing behind ">", written as <see cref="Draw"/> does.</summary>
     public string After { get; }
@@ -112,7 +107,9 @@ public sealed class TestBoard : IDisposable
     {
         if (Board.CurrentLevel.IsHole(x, y))
             return $"{HOLE}";
-        string letters = string.Concat(Drawn.Select(layer => At(x, y, layer).GetAvailableTile()).OfType<Tile>().Select(tile => (char)tile.BlockID));
+        string letters = string.Concat(Drawn
+            .Select(layer => At(x, y, layer).GetAvailableTile()).OfType<Tile>()
+            .Select(tile => (char)tile.BlockID));
         return letters.Length > 0 ? letters : $"{EMPTY}";
     }
 
@@ -206,9 +203,9 @@ public sealed class TestBoard : IDisposable
         tables.WrapPuzzleTable();
     }
 
-    private Dictionary<string, string> BuildAssets(Level level)
+    private AssetTexts BuildAssets(Level level)
     {
-        Dictionary<string, string> assets = new() { [$"levels/{LEVEL}.json"] = LevelFile.Write(level) };
+        AssetTexts assets = new() { [$"levels/{LEVEL}.json"] = LevelFile.Write(level) };
         foreach (Type type in pieces.Values.Select(piece => piece.Class).Distinct())
             assets[$"tiles/prefabs/{type.Name}.prefab"] = $"""<template name="{type.Name}"><component type="{type.Name}"/></template>""";
         assets["tiles/prefabs/puzzle_goal_icon.prefab"] = "<template/>";

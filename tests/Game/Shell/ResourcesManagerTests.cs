@@ -1,22 +1,23 @@
 using Game.Shell;
 using Game.Shell.Bundles;
 
-namespace Tests.Game.Shell;
+namespace Game.Tests.Shell;
 
-public sealed class ResourcesManagerTests : IDisposable
+public sealed class ResourcesManagerTests : AppTest
 {
-    private readonly App app = App.Headless();
     private readonly List<string> log = [];
 
     public ResourcesManagerTests()
     {
         app.LogSink = (_, line) => log.Add(line);
         app.Assets.UseNothingPackaged();
-        app.Assets.MountBuiltIn(new AssetTexts { ["ui/box.prefab"] = "<template><node name='lid'/></template>", ["tables/a.csv"] = "built in" });
+        app.Assets.MountBuiltIn(new AssetTexts
+        {
+            ["ui/box.prefab"] = "<template><node name='lid'/></template>",
+            ["tables/a.csv"] = "built in",
+        });
         app.Assets.Mount(new AssetTexts { ["Assets/Datas/tables/a.csv"] = "bundled" }, AssetBundleManager.ASSET_ROOT);
     }
-
-    public void Dispose() => app.Dispose();
 
     [Fact]
     public void TheFlagChoosesBetweenBundlesAndWhatIsBuiltIn()

@@ -53,7 +53,7 @@ public class EventWarningTests
     private static void FindBombs(StageGame game, int count)
     {
         StageGame.Begin(LimitedEvent.BOMB);
-        game.AddTables(new AssetTexts { ["Assets/Datas/tables/bomb.csv"] = $"index,type,baseID\n{EVENT_BOMB},Special,{EVENT_BOMB}" });
+        game.App.Assets.Mount(new AssetTexts { ["tables/bomb.csv"] = $"index,type,baseID\n{EVENT_BOMB},Special,{EVENT_BOMB}" });
         GameTableManager.Instance.AddTable<BlockData>("bomb.csv");
         for (int i = 0; i < count; i++)
             QuestManager.Instance.AddBlockData(EVENT_BOMB);

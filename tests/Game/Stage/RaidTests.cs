@@ -14,11 +14,11 @@ public class RaidTests
     public void ARaidTakesItsBossFromTheTablesAndEndsWithItsLastMove()
     {
         using StageGame game = new(seed: 3, stage: 7);
-        game.AddTables(new AssetTexts
+        game.App.Assets.Mount(new AssetTexts
         {
-            ["Assets/Datas/tables/stage_raid.csv"] = $"index,stage,limitValue,bossId\n7,10001,1,{BOSS}",
-            ["Assets/Datas/tables/raidBoss.csv"] = $"index,bossId\n1,{BOSS}",
-            ["Assets/Datas/tables/raidLv.csv"] = "index,lv,bossHP\n3,3,900",
+            ["tables/stage_raid.csv"] = $"index,stage,limitValue,bossId\n7,10001,1,{BOSS}",
+            ["tables/raidBoss.csv"] = $"index,bossId\n1,{BOSS}",
+            ["tables/raidLv.csv"] = "index,lv,bossHP\n3,3,900",
         });
         PuzzleKickStart start = game.App.First<PuzzleKickStart>()!;
         start.mode = StageModeType.Raid;

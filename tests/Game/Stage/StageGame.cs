@@ -5,7 +5,6 @@ using Game.Events;
 using Game.Net;
 using Game.Puzzle.Hints;
 using Game.Shell;
-using Game.Shell.Bundles;
 using Game.Stage;
 using Game.Stage.Hud;
 using Game.Tools;
@@ -23,11 +22,7 @@ internal sealed class StageGame : IDisposable
     public StageGame(ulong seed, short stage = 0)
     {
         App = App.Headless(seed);
-        App.LogSink = (level, text) =>
-        {
-            if (level == LogLevel.Error)
-                Errors.Add(text);
-        };
+        Errors = App.KeepErrors();
         GameSceneManager.Instance.Initialize();
         if (stage == 0)
             GameSceneManager.Instance.ChangeScene(GameSceneType.PatchScene);
@@ -38,12 +33,11 @@ internal sealed class StageGame : IDisposable
     }
 
     public App App { get; }
-    public List<string> Errors { get; } = [];
+    public List<string> Errors { get; }
     public static PuzzleStageManager Stage => PuzzleStageManager.Instance;
 
     /// <summary>Whether it is the player's turn.</summary>
-    public static bool IsPlaying =>
-        Stage.CurrentStageState == StageState.Started && Stage.CurrentPhaseBoard is { } board && board.CurrentlyHandleInput();
+    public static bool IsPlaying => Stage.IsPlayersTurn;
 
     /// <summary>Whether the player can do something: play, or press a button of a window.</summary>
     public bool IsFree => IsPlaying || (!App.Input.Locks.Any && UIManager.Instance.GetTopUI() is { mIsClose: false } top
@@ -57,9 +51,6 @@ internal sealed class StageGame : IDisposable
         user.mArrayEventMasterData = [.. user.mArrayEventMasterData ?? [], master];
         user.mArrayEventData.Add(new EventData { id = master.id, last = step });
     }
-
-    /// <summary>Adds rows to the tables that the game loads at its start.</summary>
-    public void AddTables(AssetTexts files) => App.Assets.Mount(files, AssetBundleManager.ASSET_ROOT);
 
     public static T? Open<T>() where T : UIBaseWindow => UIManager.Instance.FindUIWindow<T>(active: true);
 

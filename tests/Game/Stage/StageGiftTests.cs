@@ -1,5 +1,4 @@
 using Game.Events;
-using Game.Shell.Bundles;
 using Game.Shop;
 using Game.Stage;
 using Game.Stage.Popups;
@@ -21,8 +20,8 @@ public class StageGiftTests
         game.WaitFor(() => StageGame.Stage.CurrentPhaseBoard != null, "the board is there");
         game.App.Assets.Mount(new AssetTexts
         {
-            ["Assets/Datas/tables/gift.csv"] = $"index,bombCount,bomb\n1002,3,{MISSILE}",
-        }, AssetBundleManager.ASSET_ROOT);
+            ["tables/gift.csv"] = $"index,bombCount,bomb\n1002,3,{MISSILE}",
+        });
         GameTableManager.Instance.AddTable<EventBoosterTable>("gift.csv");
         StageGame.Begin(LimitedEvent.BOOSTER, step: 2);
 

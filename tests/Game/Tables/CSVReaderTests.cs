@@ -4,9 +4,8 @@ using Game.Tables.Rows;
 
 namespace Game.Tests.Tables;
 
-public sealed class CSVReaderTests : IDisposable
+public sealed class CSVReaderTests : AppTest
 {
-    private readonly App app = App.Headless();
     private readonly AssetTexts files = new();
     private readonly List<string> log = [];
 
@@ -37,8 +36,6 @@ public sealed class CSVReaderTests : IDisposable
         app.LogSink = (_, line) => log.Add(line);
         app.Assets.UseNothingPackaged();
     }
-
-    public void Dispose() => app.Dispose();
 
     [Theory]
     [InlineData("5,a,b", "5|a|b")]

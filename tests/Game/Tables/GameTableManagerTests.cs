@@ -4,15 +4,16 @@ using Game.Tables.Rows;
 
 namespace Game.Tests.Tables;
 
-public sealed class GameTableManagerTests : IDisposable
+public sealed class GameTableManagerTests : AppTest
 {
-    private readonly App app = App.Headless();
     private readonly AssetTexts files = new();
-    private readonly GameTableManager tables = GameTableManager.Instance;
+    private readonly GameTableManager tables;
 
-    public GameTableManagerTests() => app.Assets.UseNothingPackaged();
-
-    public void Dispose() => app.Dispose();
+    public GameTableManagerTests()
+    {
+        app.Assets.UseNothingPackaged();
+        tables = GameTableManager.Instance;
+    }
 
     [Fact]
     public void TheFirstFileOfARowTypeWins()

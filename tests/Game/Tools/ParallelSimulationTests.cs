@@ -2,30 +2,21 @@ using Game.Tools;
 
 namespace Game.Tests.Tools;
 
-public class ParallelSimulationTests
+public sealed class ParallelSimulationTests : FolderTest
 {
     [Fact]
-    public void TheThreadsDontChangeTheCourse()
-    {
-        Assert.Equal(Play(threads: 1), Play(threads: 3));
-    }
+    public void TheThreadsDontChangeTheCourse() => Assert.Equal(Play(threads: 1), Play(threads: 3));
 
-    private static string Play(int threads)
+    private string Play(int threads)
     {
-        string folder = Directory.CreateTempSubdirectory().FullName;
-        try
+        string logs = Path.Combine(folder, $"{threads}");
+        ParallelSimulation simulation = new()
         {
-            ParallelSimulation simulation = new()
-            {
-                Stages = [10001, 10002, 10012], Plays = 4, Seed = 5, Threads = threads, LogFolder = folder,
-            };
-            IReadOnlyList<StageRecord> records = simulation.Run();
-            Assert.All(records, record => Assert.Equal((4, 0), (record.Plays, record.Stuck)));
-            return string.Join('\n', records.Select(record => $"{record.Won} won, {record.MeanLeft} left")) + string.Concat(Directory.GetFiles(folder).Order().Select(File.ReadAllText));
-        }
-        finally
-        {
-            Directory.Delete(folder, recursive: true);
-        }
+            Stages = [10001, 10002, 10012], Plays = 4, Seed = 5, Threads = threads, LogFolder = logs,
+        };
+        IReadOnlyList<StageRecord> records = simulation.Run();
+        Assert.All(records, record => Assert.Equal((4, 0), (record.Plays, record.Stuck)));
+        return string.Concat(records.Select(record => $"{record.Won} won, {record.MeanLeft} left\n"))
+            + string.Concat(Directory.GetFiles(logs).Order().Select(File.ReadAllText));
     }
 }

@@ -2,10 +2,8 @@ using Game.Tools;
 
 namespace Game.Tests.Tools;
 
-public sealed class PuzzleSimulatorFilesTests : AppTest
+public sealed class PuzzleSimulatorFilesTests : FolderTest
 {
-    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
-
     [Fact]
     public void SettingsComeBackWithTheirKinds()
     {
@@ -27,11 +25,5 @@ public sealed class PuzzleSimulatorFilesTests : AppTest
         Assert.False(restored.AwardSpecialBlocks);
         Assert.Equal([10005, 10001], restored.CurrentProperty.mStageStepRange);
         Assert.Equal(7, Assert.IsType<AIPatternMixingData>(restored.CurrentProperty.mAIPatternSetData[0]).blockAID);
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        Directory.Delete(folder, recursive: true);
     }
 }

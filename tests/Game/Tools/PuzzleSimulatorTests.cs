@@ -2,10 +2,8 @@ using Game.Tools;
 
 namespace Game.Tests.Tools;
 
-public sealed class PuzzleSimulatorTests : AppTest
+public sealed class PuzzleSimulatorTests : FolderTest
 {
-    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
-
     [Theory]
     [InlineData(StageStepType.Single, new[] { 10001, 10002 }, new[] { 10001 })]
     [InlineData(StageStepType.Sequence, new[] { 10001, 10002 }, new[] { 10001, 10002 })]
@@ -38,12 +36,6 @@ public sealed class PuzzleSimulatorTests : AppTest
         Assert.Equal(task.CurrentScore.score, (int)(counted.CurrentSuccBaseScore + counted.CurrentSuccBonusScore));
         Assert.True(counted.CurrentSuccBonusScore > 0);
         Assert.InRange(counted.CurrentPerformMove + counted.CurrentPerformBomb, 1, 299);
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        Directory.Delete(folder, recursive: true);
     }
 
     private PuzzleSimulator Open()

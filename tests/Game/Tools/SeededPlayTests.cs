@@ -1,4 +1,4 @@
-using Game.Puzzle.Board;
+using Game.Tests.Puzzle;
 using Game.Tools;
 
 namespace Game.Tests.Tools;
@@ -21,35 +21,16 @@ public class SeededPlayTests
                 Screenshot.Take(app, 270, 480).Dispose();
         });
 
-        Assert.NotEmpty(skipped);
         Assert.Equal(skipped, stepped);
         Assert.Equal(skipped, drawn);
     }
 
     private static string Play(bool isHeadless, Action<App, int> step)
     {
-        using App app = new(seed: 5) { IsHeadless = isHeadless };
-        LoadedGame.Prepare();
-        new Node("boards", app.Root).Add<PuzzleBoardScroller>();
-        PuzzleSimulator simulator = PuzzleSimulator.Instance;
-        simulator.CurrentConfig = new PuzzleSimulatorConfig { mLogSavePath = Path.Combine(Path.GetTempPath(), "seeded-plays") };
-        simulator.mPSimulateTasks =
-        [
-            new PuzzleSimulateTask
-            {
-                CurrentProperty = new PuzzleSimulateProperty
-                {
-                    mStageStepType = StageStepType.Single,
-                    mStageLimitTurnType = StageLimitTurnType.Limit,
-                    mStageStepRange = [STAGE],
-                },
-            },
-        ];
-        string result = "";
-        simulator.Played.Add(play => result = $"{play.Result}, {play.Task.CurrentScore.score} points, {play.Task.CurrentPerformMove} moves");
-        simulator.StartEvent();
-        for (int frame = 1; result == "" && frame < 100_000; frame++)
-            step(app, frame);
-        return result;
+        using PlayedStage play = new(STAGE, seed: 5, isHeadless);
+        for (int frame = 1; !play.IsOver; frame++)
+            step(play.App, frame);
+        PuzzleSimulateTask task = play.Task;
+        return $"{task.CurrentAnalytics.mTotalSuccCount} won, {task.CurrentScore.score} points, {task.CurrentPerformMove} moves";
     }
 }

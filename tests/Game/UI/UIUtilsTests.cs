@@ -1,13 +1,12 @@
 using System.Numerics;
 using Game.Account;
-using Game.Shell.Bundles;
 using Game.Tables;
 using Game.Tables.Rows;
 using Game.UI;
 using Game.UI.Dialogs;
 using Game.UI.Windows;
 
-namespace Tests.Game.UI;
+namespace Game.Tests.UI;
 
 public sealed class UIUtilsTests : WindowTest
 {
@@ -16,8 +15,8 @@ public sealed class UIUtilsTests : WindowTest
         string[] ids = ["1001000", "1001001", "1001003", "1008013", "1008014", "1008018", "1004028", "1200040", "1200041"];
         app.Assets.Mount(new AssetTexts
         {
-            ["Assets/Datas/tables/text_en.csv"] = "index,text\n" + string.Join('\n', ids.Select(id => $"{id},{id}:{{0}}")),
-        }, AssetBundleManager.ASSET_ROOT);
+            ["tables/text_en.csv"] = "index,text\n" + string.Join('\n', ids.Select(id => $"{id},{id}:{{0}}")),
+        });
         GameTableManager.Instance.LoadTextTables();
     }
 
@@ -78,8 +77,8 @@ public sealed class UIUtilsTests : WindowTest
     {
         app.Assets.Mount(new AssetTexts
         {
-            ["Assets/Datas/tables/item.csv"] = "index,effect\n7,1",
-        }, AssetBundleManager.ASSET_ROOT);
+            ["tables/item.csv"] = "index,effect\n7,1",
+        });
         GameTableManager.Instance.ContentsConf = new ContentsConfiguration { heartMax = 5 };
         GameTableManager.Instance.AddTable<ItemTable>("item.csv");
         UserManager.Instance.mTotalHeart = hearts;

@@ -1,7 +1,7 @@
 using Game.Tables;
 using Game.UI.Windows;
 
-namespace Tests.Game.UI;
+namespace Game.Tests.UI;
 
 /// <summary>An app with the plainest windows: no frames, no texts and no animators.</summary>
 public abstract class WindowTest : AppTest

@@ -23,8 +23,10 @@ public class DartBooster : Booster
             chosen.Add(tile);
             mExplosionTiles.Add(tile);
         }
-        AddFromRandomTileList(board, chosen, (blockIndex ?? []).SelectMany(id => board.CollectTilesByID(id, isBaseID: true)), explodeCount, effectIndex);
-        AddFromRandomTileList(board, chosen, (blockColor ?? []).SelectMany(color => board.CollectTilesByColor(color, includeOther: true)), explodeCount, effectIndex);
+        var ofBlocks = (blockIndex ?? []).SelectMany(id => board.CollectTilesByID(id, isBaseID: true));
+        AddFromRandomTileList(board, chosen, ofBlocks, explodeCount, effectIndex);
+        var ofColors = (blockColor ?? []).SelectMany(color => board.CollectTilesByColor(color, includeOther: true));
+        AddFromRandomTileList(board, chosen, ofColors, explodeCount, effectIndex);
     }
 
     /// <param name="explodeCount">How often each piece is hit.</param>

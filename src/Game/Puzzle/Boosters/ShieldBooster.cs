@@ -18,7 +18,9 @@ public class ShieldBooster : Booster
             if (GetTarget(board, cell) is { } tile)
                 mShieldTiles.Add(tile);
         }
-        List<Tile> candidates = [.. (blockIndex ?? []).SelectMany(id => board.CollectTilesByID(id, isBaseID: true)).Distinct().Except(mShieldTiles)];
+        List<Tile> candidates = [.. (blockIndex ?? [])
+            .SelectMany(id => board.CollectTilesByID(id, isBaseID: true))
+            .Distinct().Except(mShieldTiles)];
         while (candidates.Count > 0 && mShieldTiles.Count < tilesCount)
             mShieldTiles.Add(board.App.Rng.Take(candidates));
     }

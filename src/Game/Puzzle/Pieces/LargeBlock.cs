@@ -38,7 +38,8 @@ public abstract class LargeBlock : ObstacleBlock
         base.SetPosition(position + new Vector2(mWidth - 1, 1 - mHeight) * Board.GetTileSize() / 2);
 
     /// <summary>Whether the piece covers the cell.</summary>
-    public bool InnerCoord(int x, int y) => x >= 0 && x < Board.CurrentLevel.width && mTileCodinates.Contains(x + y * Board.CurrentLevel.width);
+    public bool InnerCoord(int x, int y) =>
+        x >= 0 && x < Board.CurrentLevel.width && mTileCodinates.Contains(x + y * Board.CurrentLevel.width);
 
     public override void ExplodeLocked()
     {

@@ -1,4 +1,3 @@
-
 namespace Game.Shell.Bundles;
 
 /// <summary>Bundles from the content server, kept on this machine by content version.</summary>

@@ -1,4 +1,3 @@
-
 namespace Game.Shell.Bundles;
 
 /// <summary>What the steps of a patch share: which files there are, and how far it has got.</summary>

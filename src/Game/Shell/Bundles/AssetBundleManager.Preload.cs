@@ -1,4 +1,3 @@
-
 namespace Game.Shell.Bundles;
 
 /// <summary>The last step of a patch: opens every bundle that the tables list.</summary>

@@ -1,4 +1,3 @@
-
 namespace Game.Shell.Bundles;
 
 /// <summary>Owns the opened asset bundles and finds assets in them by path.</summary>

@@ -1,4 +1,3 @@
-
 namespace Game.Shell.Bundles;
 
 /// <summary>One opened bundle, and what was loaded from it.</summary>

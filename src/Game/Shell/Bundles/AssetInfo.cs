@@ -1,4 +1,3 @@
-
 namespace Game.Shell.Bundles;
 
 /// <summary>A path and the bundle that holds it.</summary>

@@ -1,4 +1,3 @@
-
 namespace Game.Shell.Bundles;
 
 /// <summary>An opened source of assets under the name that it was registered by.</summary>

@@ -1,4 +1,3 @@
-
 namespace Game.Shell.Bundles;
 
 /// <summary>Downloaded bundles of one content version. Each lies under its name and content hash.</summary>

@@ -1,4 +1,3 @@
-
 namespace Game.Shell.Bundles;
 
 /// <summary>One file of a manifest. Tables and manifests share it: a mark made in one shows in the other.</summary>

@@ -1,4 +1,3 @@
-
 namespace Game.Shell.Bundles;
 
 public enum BundleType

@@ -19,7 +19,8 @@ public sealed class UIGoalPanel : Panel
         if (mObjectPool == null)
             return;
         if (mObjectPool.InvalidPoolPrefab())
-            mObjectPool.Initialize(Math.Max(LEAST_POOLED, mObjectPool.mInitialSize), ResourcesManager.LoadBundle<Template>(FLYING_TEMPLATE));
+            mObjectPool.Initialize(
+                Math.Max(LEAST_POOLED, mObjectPool.mInitialSize), ResourcesManager.LoadBundle<Template>(FLYING_TEMPLATE));
         mObjectPool.Reset();
     }
 

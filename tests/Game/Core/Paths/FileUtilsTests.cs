@@ -16,7 +16,8 @@ public sealed class FileUtilsTests : AppTest
         app.Assets.Mount(files);
 
         Assert.Equal(3, FileUtils.LoadJsonFile<Plan>("plans/good.json").rooms);
-        Assert.Contains("plans/bad.json", Assert.Throws<InvalidDataException>(() => FileUtils.LoadJsonFile<Plan>("plans/bad.json")).Message);
+        var problem = Assert.Throws<InvalidDataException>(() => FileUtils.LoadJsonFile<Plan>("plans/bad.json"));
+        Assert.Contains("plans/bad.json", problem.Message);
         Assert.Throws<FileNotFoundException>(() => FileUtils.LoadJsonFile<Plan>("plans/none.json"));
         Assert.Null(FileUtils.LoadJsonResource<Plan>("plans/none.json"));
     }

@@ -1,3 +1,4 @@
+using Content;
 using Game.Core.Sounds;
 using Game.Tables;
 using Game.Tables.Rows;
@@ -13,7 +14,7 @@ public sealed class SoundManagerTests : AppTest
     public SoundManagerTests()
     {
         app.Assets.UseNothingPackaged();
-        app.Assets.Mount(new AssetFolder(Sources()));
+        app.Assets.Mount(new AssetFolder(ContentPlaces.Find().Sources));
         GameTableManager.Instance.mTableMap[typeof(SoundData)] = new Dictionary<int, SoundData>
         {
             [CLICK] = new() { soundType = SoundType.UI, name = "click.ogg", playCount = 2, volume = 0.5f },
@@ -112,13 +113,5 @@ public sealed class SoundManagerTests : AppTest
         Assert.True(app.StepUntil(() => !melody.Playing, seconds: 10));
         app.Step(5);
         Assert.Equal(1, music.Restraint);
-    }
-
-    private static string Sources()
-    {
-        string folder = AppContext.BaseDirectory;
-        while (!Directory.Exists(Path.Combine(folder, "content", "sounds")))
-            folder = Path.GetDirectoryName(folder)!;
-        return Path.Combine(folder, "content");
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Puzzle.Board;
 
 namespace Game.Tests.Puzzle.Board;
 
@@ -48,7 +49,7 @@ public sealed class InputTests : IDisposable
     public void AFingerThatCameUpWhileTheBoardWasClosedDragsNothing()
     {
         Touch.Hold(At(0, 0));
-        using (board.Board.Hold(Game.Puzzle.Board.PBCondiType.Rearranging))
+        using (board.Board.Hold(PBCondiType.Rearranging))
             Touch.Release(At(0, 0));
         Touch.MoveTo(At(0, 1));
         board.Settle();

@@ -58,19 +58,23 @@ public class PuzzleBoardScrollerTests
         test.App.Step(200);
 
         Assert.Equal(1, board.CurrentTurnAccumulNumber);
-        Assert.All(board.CenterLayer, tile => Assert.Equal(board.GetTilePos(tile!.mX, tile.mY)!.Value.X, tile.Node.WorldPosition.X, 0.001f));
+        Assert.All(board.CenterLayer, tile =>
+            Assert.Equal(board.GetTilePos(tile!.mX, tile.mY)!.Value.X, tile.Node.WorldPosition.X, 0.001f));
     }
 
     private static PuzzleBoardScroller CreateBoards(TestBoard test, int phases)
     {
-        GameTableManager.Instance.SystemConf = new SystemConfiguration { puzzleBlockSize = 110, puzzleMaxWidth = 9, puzzlePhaseDistance = 90 };
-        Dictionary<string, string> assets = new()
+        GameTableManager.Instance.SystemConf = new SystemConfiguration
+        {
+            puzzleBlockSize = 110, puzzleMaxWidth = 9, puzzlePhaseDistance = 90,
+        };
+        AssetTexts assets = new()
         {
             ["boards/puzzle_game_board.prefab"] = """<template><component type="PuzzleBoard"/></template>""",
         };
         for (int level = 1; level <= phases; level++)
             assets[$"levels/{level}.json"] = LevelFile.Write(test.Board.CurrentLevel);
-        test.App.Assets.Mount(new TextAssets(assets));
+        test.App.Assets.Mount(assets);
         PuzzleBoardScroller scroller = new Node("scroller", test.App.Root).Add<PuzzleBoardScroller>();
         test.Stage.CurrentScroller = scroller;
         test.Stage.CurrentMap = new() { mapId = [.. Enumerable.Range(1, phases)] };

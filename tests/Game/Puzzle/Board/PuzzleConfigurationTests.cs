@@ -2,16 +2,15 @@ using Game.Puzzle.Board;
 
 namespace Game.Tests.Puzzle.Board;
 
-public class PuzzleConfigurationTests
+public sealed class PuzzleConfigurationTests : AppTest
 {
     [Theory]
     [InlineData("""{ "mEaseInBlockDragMovementTime": 0, "mEaseOutBlockDragMovementTime": 20 }""", 0.01f, 10f, null)]
     [InlineData("""{ "mEaseInBlockDragMovementCurve": "0:0 0.5:1.2 1:1" }""", 0.16f, 0.12f, 1.2f)]
     public void TakesWhatIsStoredWithinReason(string json, float easeIn, float easeOut, float? halfway)
     {
-        using App app = App.Headless();
         app.Assets.UseNothingPackaged();
-        app.Assets.Mount(new TextAssets(new() { ["settings/puzzle_conf.json"] = json }));
+        app.Assets.Mount(new AssetTexts { ["settings/puzzle_conf.json"] = json });
 
         PuzzleConfiguration.Load();
 

@@ -36,7 +36,8 @@ public class PuzzleSuggestTests
         test.Board.CurrentSuggest.StartSuggestedMatch(0);
         test.App.Step(100);
 
-        string hint = string.Join("; ", test.Board.CurrentSuggest.SuggestedMatch.Select(tile => $"{tile.Key.mX},{tile.Key.mY} {tile.Value}"));
+        string hint = string.Join("; ", test.Board.CurrentSuggest.SuggestedMatch
+            .Select(tile => $"{tile.Key.mX},{tile.Key.mY} {tile.Value}"));
         Assert.True(expected == hint, $"{rule}: {hint}");
         Assert.Equal(expected == "" ? 1 : 0, test.Stage.Reshuffles);
     }

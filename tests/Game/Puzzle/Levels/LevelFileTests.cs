@@ -5,12 +5,8 @@ using Game.Tables.Rows;
 
 namespace Game.Tests.Puzzle.Levels;
 
-public sealed class LevelFileTests : IDisposable
+public sealed class LevelFileTests : AppTest
 {
-    private readonly App app = App.Headless();
-
-    public void Dispose() => app.Dispose();
-
     [Fact]
     public void RecordsComeBackAsTheirClass()
     {

@@ -50,7 +50,8 @@ public class MatchDetectorTests
     [InlineData(typeof(SwapSpecialMatchDetector), "- R\n| -", "0x0 at 0,0 makes +")]
     public void LooksAheadWithoutMarks(Type detector, string picture, string expected)
     {
-        using TestBoard board = new(picture, TestPiece.Piece<SpecialBomb>('+', TestPiece.Special with { matching = 9, recipe = ['-', '|'] }));
+        using TestBoard board = new(picture,
+            TestPiece.Piece<SpecialBomb>('+', TestPiece.Special with { matching = 9, recipe = ['-', '|'] }));
         board.Board.CurrentLevel.availableColors.Add(BlockColor.Red);
 
         List<Match> matches = ((MatchDetector)Activator.CreateInstance(detector)!).DetectMatches(board.Board);

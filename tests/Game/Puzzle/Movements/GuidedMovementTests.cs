@@ -3,7 +3,7 @@ using Game.Puzzle.Movements;
 
 namespace Game.Tests.Puzzle.Movements;
 
-public class GuidedMovementTests
+public sealed class GuidedMovementTests : AppTest
 {
     /// <summary>Its nose points up at the start, so that a goal behind it asks for a turn.</summary>
     [Theory]
@@ -15,7 +15,6 @@ public class GuidedMovementTests
     [InlineData(0, -0.9f, true)]
     public void ArrivesOnceFromEverySide(float x, float y, bool lerpVelocity)
     {
-        using App app = App.Headless();
         GuidedMovement flight = new Node("missile", app.Root).Add<GuidedMovement>();
         int arrivals = 0;
 

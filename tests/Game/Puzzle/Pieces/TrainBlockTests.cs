@@ -12,7 +12,12 @@ namespace Game.Tests.Puzzle.Pieces;
 public class TrainBlockTests
 {
     private static readonly BlockData Car = TestPiece.Obstacle with { score = 100 };
-    private static readonly BlockData Sign = TestPiece.Cover with { destructCheck = 0, specialExplodeCheck = 0, nearExplodeMatch = BlockColor.None };
+    private static readonly BlockData Sign = TestPiece.Cover with
+    {
+        destructCheck = 0,
+        specialExplodeCheck = 0,
+        nearExplodeMatch = BlockColor.None,
+    };
 
     private static readonly TestPiece[] Kinds =
     [

@@ -59,7 +59,8 @@ public class RunningStageTests
                 if (slot.GetAvailableTile() is not { } tile || tile.GetCache() is not { } record)
                     continue;
                 record.Update(tile);
-                lines.Add($"{layer} {cell}: {tile.GetType().Name} at {tile.Node.WorldPosition:0.000} {JsonSerializer.Serialize(record, record.GetType(), WithFields)}");
+                string kept = JsonSerializer.Serialize(record, record.GetType(), WithFields);
+                lines.Add($"{layer} {cell}: {tile.GetType().Name} at {tile.Node.WorldPosition:0.000} {kept}");
             }
         }
         return string.Join('\n', lines);

@@ -2,15 +2,13 @@ using Content;
 using Game.Core.Paths;
 using Game.Shell.Bundles;
 
-namespace Tests.Game.Shell.Bundles;
+namespace Game.Tests.Shell.Bundles;
 
 /// <summary>Packaged are "tiles" and "fonts"; the server has whatever a test gives it.</summary>
-public sealed class AssetBundleManagerTests : IDisposable
+public sealed class AssetBundleManagerTests : FolderTest
 {
     private const int DOWNLOAD_FAILED = 100000076;
 
-    private readonly App app = App.Headless();
-    private readonly string folder = Directory.CreateTempSubdirectory("bundles-").FullName;
     private readonly Server server = new();
     private readonly AssetBundleManager manager;
 
@@ -24,12 +22,6 @@ public sealed class AssetBundleManagerTests : IDisposable
         Package("tiles", "packaged tile");
         Package("fonts", "packaged font");
         manager = AssetBundleManager.Instance;
-    }
-
-    public void Dispose()
-    {
-        app.Dispose();
-        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 using Game.Shell.Bundles;
 
-namespace Tests.Game.Shell.Bundles;
+namespace Game.Tests.Shell.Bundles;
 
 public class BundleManifestTests
 {
@@ -42,7 +42,8 @@ public class BundleManifestTests
     [Fact]
     public void WhatIsWrittenIsReadAgain()
     {
-        var written = new BundleManifest([new() { name = "a", hashCode = "1", version = 2, size = 3, cache = AssetCacheType.Caching, loaded = true }])
+        BundleHash file = new() { name = "a", hashCode = "1", version = 2, size = 3, cache = AssetCacheType.Caching, loaded = true };
+        var written = new BundleManifest([file])
         {
             mBundleVersion = "1.0.3.2", mBundleCount = 1, mBundleVolume = 3, mDownloadUrl = "http://x",
         };
@@ -54,7 +55,8 @@ public class BundleManifestTests
     public void SameContentStaysAndOtherIsReplacedInPlace()
     {
         BundleHash packagedA = new() { name = "a", hashCode = "1" }, packagedB = new() { name = "b", hashCode = "1" };
-        BundleHash serverA = new() { name = "a", hashCode = "2" }, serverB = new() { name = "b", hashCode = "1" }, serverC = new() { name = "c" };
+        BundleHash serverA = new() { name = "a", hashCode = "2" }, serverB = new() { name = "b", hashCode = "1" };
+        BundleHash serverC = new() { name = "c" };
         OrderedDictionary<string, BundleHash> table = [];
 
         new BundleManifest([packagedA, packagedB]).ChecksumHash(table);

@@ -2,7 +2,7 @@ using Game.UI.Dialogs;
 using Game.UI.Parts;
 using Game.UI.Windows;
 
-namespace Tests.Game.UI.Dialogs;
+namespace Game.Tests.UI.Dialogs;
 
 public sealed class CommonWindowTests : WindowTest
 {

@@ -1,11 +1,10 @@
 using System.Numerics;
 using Game.Core.Locale;
-using Game.Shell.Bundles;
 using Game.Tables;
 using Game.Tables.Rows;
 using Game.UI.Parts;
 
-namespace Tests.Game.UI.Parts;
+namespace Game.Tests.UI.Parts;
 
 public sealed class PartsTests : WindowTest
 {
@@ -78,8 +77,8 @@ public sealed class PartsTests : WindowTest
     {
         app.Assets.Mount(new AssetTexts
         {
-            ["Assets/Datas/tables/item.csv"] = "index,invenType,package,icon\n5,Special,1,icon_gift",
-        }, AssetBundleManager.ASSET_ROOT);
+            ["tables/item.csv"] = "index,invenType,package,icon\n5,Special,1,icon_gift",
+        });
         GameTableManager.Instance.AddTable<ItemTable>("item.csv");
         Node root = new("item", app.Root);
         UIStandardItem icon = root.Add<UIStandardItem>();

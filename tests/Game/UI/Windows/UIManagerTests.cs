@@ -3,7 +3,7 @@ using Game.UI.Dialogs;
 using Game.UI.Messages;
 using Game.UI.Windows;
 
-namespace Tests.Game.UI.Windows;
+namespace Game.Tests.UI.Windows;
 
 public sealed class UIManagerTests : WindowTest
 {
