@@ -42,6 +42,7 @@ internal sealed class Launch(Options options)
             return 1;
         }
         app.Sound.Open();
+        app.Video.Open();
         window.Surround.Image = "stage_night";
         window.SetIcon("icon_town");
         Start(app);

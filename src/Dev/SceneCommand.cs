@@ -32,6 +32,7 @@ public sealed class SceneCommand : ICommand
             return 1;
         }
         app.Sound.Open();
+        app.Video.Open();
         window.Surround.Image = "stage_dusk";
         window.SetIcon("icon_town");
         scene.Open(app);
@@ -46,6 +47,7 @@ public sealed class SceneCommand : ICommand
         app.Fonts.Language = options.Language ?? "en";
         (int width, int height) = options.Size;
         app.Screen.Resize(width, height);
+        app.Video.Open();
         SceneRun.Play(scene, app);
         string path = options["out"]!;
         Screenshot.Save(app, path);

@@ -16,12 +16,12 @@ public static class SceneRun
     public static void Play(VisualScene scene, App app)
     {
         scene.Open(app);
-        app.Step();
+        Step(app);
         foreach (SceneStep step in scene.Steps())
         {
             step.Act?.Invoke();
-            app.Step();
-            if (step.Holds != null && !app.StepUntil(step.Holds, step.Patience))
+            Step(app);
+            if (step.Holds != null && !StepUntil(app, step.Holds, step.Patience))
                 throw new InvalidOperationException($"The scene '{scene.Name}' failed: {step.Name}");
         }
     }
@@ -39,5 +39,19 @@ public static class SceneRun
                 yield return Wait.Until(() => step.Holds() || app.Now(Clock.Ui) > end);
             say($"{(step.Holds?.Invoke() == false ? "FAILED" : "ok")}  {step.Name}");
         }
+    }
+
+    private static bool StepUntil(App app, Func<bool> holds, float seconds)
+    {
+        for (double end = app.Now(Clock.Ui) + seconds; !holds() && app.Now(Clock.Ui) < end;)
+            Step(app);
+        return holds();
+    }
+
+    private static void Step(App app)
+    {
+        if (app.Video.KeepsRealTime)
+            Thread.Sleep((int)(App.STEP_MICROS / 1000));
+        app.Step();
     }
 }

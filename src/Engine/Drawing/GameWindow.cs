@@ -40,6 +40,7 @@ public sealed unsafe class GameWindow : IDisposable
         app.On(Phase.Pump, events.Pump);
         app.On(Phase.Draw, Draw);
         app.Assets.Trimming += Trim;
+        app.Pages.Dropping += painter.Drop;
         app.Screen.Device = SDL_GetRendererName(renderer) ?? "";
         TakeSize();
     }
@@ -148,6 +149,7 @@ public sealed unsafe class GameWindow : IDisposable
     public void Dispose()
     {
         app.Assets.Trimming -= Trim;
+        app.Pages.Dropping -= painter.Drop;
         painter.Dispose();
         SDL_DestroyRenderer(renderer);
         SDL_DestroyWindow(window);

@@ -8,8 +8,8 @@ namespace Engine.Drawing;
 /// </summary>
 public sealed class Page : IAsset<Page>
 {
-    private readonly Func<SKBitmap?> read;
-    private readonly SKBitmap? pixels;
+    private Func<SKBitmap?> read;
+    private SKBitmap? pixels;
     private Page? grey;
     private Task<SKBitmap?>? prepared;
 
@@ -68,6 +68,14 @@ public sealed class Page : IAsset<Page>
     {
         if (pixels == null)
             prepared ??= Task.Run(read);
+    }
+
+    /// <summary>Lets go of the pixels; from now on there are none.</summary>
+    internal void Drop()
+    {
+        pixels?.Dispose();
+        pixels = null;
+        read = () => null;
     }
 
     /// <summary>Hands out the pixels, with colours multiplied by their opacity. None when the file is broken.</summary>

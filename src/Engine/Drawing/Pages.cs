@@ -9,6 +9,9 @@ public sealed class Pages
     private readonly List<Page> preparing = [];
     private Page? white;
 
+    /// <summary>Asks whoever holds a copy of a page to let go of it.</summary>
+    internal event Action<Page>? Dropping;
+
     /// <summary>A plain white picture for rectangles of one colour.</summary>
     public Page White => white ??= Page.OfOneColor();
 
@@ -20,6 +23,13 @@ public sealed class Pages
         if (!known.TryGetValue(path, out Page? page))
             known[path] = page = assets.Load<Page>(path);
         return page;
+    }
+
+    /// <summary>Ends a page that was made at run time. What still shows it stays empty.</summary>
+    public void Drop(Page page)
+    {
+        Dropping?.Invoke(page);
+        page.Drop();
     }
 
     /// <summary>

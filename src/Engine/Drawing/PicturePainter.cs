@@ -10,6 +10,8 @@ internal sealed class PicturePainter : IDisposable
 
     private readonly Dictionary<Page, (SKImage Image, int Stamp)> images = [];
 
+    public PicturePainter() => App.Current.Pages.Dropping += Drop;
+
     public void Paint(SKCanvas canvas, Mesh mesh)
     {
         foreach (ref readonly MeshRun run in mesh.AllRuns)
@@ -35,6 +37,12 @@ internal sealed class PicturePainter : IDisposable
     {
         foreach ((SKImage image, _) in images.Values)
             image.Dispose();
+    }
+
+    private void Drop(Page page)
+    {
+        if (images.Remove(page, out (SKImage Image, int Stamp) known))
+            known.Image.Dispose();
     }
 
     private static bool Adds(ReadOnlySpan<Vertex> quad)

@@ -58,6 +58,12 @@ internal sealed unsafe class ScreenPainter(SDL_Renderer* renderer) : IDisposable
         return texture.Handle;
     }
 
+    public void Drop(Page page)
+    {
+        if (textures.Remove(page, out Texture? texture))
+            SDL_DestroyTexture(texture.Handle);
+    }
+
     /// <summary>Lets go of what hasn't been drawn lately.</summary>
     public void Trim(bool onlyOwn = false)
     {

@@ -80,6 +80,13 @@ public class Picture : Widget
         set => SetShape(ref field, value);
     }
 
+    /// <summary>Shows what was drawn into the page since.</summary>
+    public void Refresh()
+    {
+        Page?.Touch();
+        LooksChanged();
+    }
+
     protected internal override void Draw(Mesh mesh)
     {
         Page? shown = Page ?? (Plain ? App.Pages.White : null);
