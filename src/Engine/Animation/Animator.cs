@@ -62,7 +62,14 @@ public sealed class Animator : Component
             if (asked || Updated.Count > 0)
                 return 0;
             long next = NextMoment();
-            return next == long.MaxValue || Current.Speed <= 0 ? null : (long)Math.Ceiling((next - Played) / (double)Current.Speed);
+            if (next == long.MaxValue || Current.Speed <= 0)
+                return null;
+            // To the microsecond, or the moment would be noticed a frame late.
+            double speed = Current.Speed;
+            long passed = (long)(next / speed);
+            while ((long)(passed * speed) < next)
+                passed++;
+            return Math.Max(0, entered + passed - Now);
         }
     }
 

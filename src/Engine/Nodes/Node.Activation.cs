@@ -64,7 +64,7 @@ public sealed partial class Node
 
     private static void CreateComponent(Component component)
     {
-        if (component.Created || !component.Exists)
+        if (component.Created || component.IsEnding)
             return;
         component.Created = true;
         component.IsNew = true;
@@ -75,7 +75,7 @@ public sealed partial class Node
 
     private static void ShowComponent(Component component)
     {
-        if (!component.Created || !component.Exists || (component.Shown && !component.IsNew))
+        if (!component.Created || component.IsEnding || (component.Shown && !component.IsNew))
             return;
         component.IsNew = false;
         component.Shown = true;

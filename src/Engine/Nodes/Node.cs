@@ -8,6 +8,7 @@ public sealed partial class Node : ILiving
     private string name;
     private bool active = true;
     private bool isGoing;
+    private bool isRecycled;
 
     /// <summary>Makes a node of the current app, which comes to life when it gets a parent in the tree.</summary>
     public Node(string name = "", Node? parent = null) : this(App.Current, name)
@@ -71,7 +72,7 @@ public sealed partial class Node : ILiving
         get => active;
         set
         {
-            if (!Exists || active == value)
+            if (!Exists || active == value || (value && isRecycled))
                 return;
             active = value;
             App.TreeChanged();
@@ -175,10 +176,13 @@ public sealed partial class Node : ILiving
     /// <summary>Puts the node away for a later use: hidden, with everything ended that it had started.</summary>
     public void Recycle()
     {
-        if (!Exists)
+        if (!Exists || isRecycled)
             return;
+        // A hook that shows the node again would bring it back from the pool.
+        isRecycled = true;
         Active = false;
         EndLife();
+        isRecycled = false;
     }
 
     public override string ToString() => Exists ? name : $"{name} (destroyed)";

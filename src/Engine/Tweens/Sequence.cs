@@ -14,10 +14,27 @@ public sealed class Sequence(Component owner) : Tween(owner, null, 0)
 
     private readonly List<Step> steps = [];
     private int first;
-    private bool hasCallsBetween;
 
-    // Steps with calls of their own would be late if whole frames were skipped.
-    internal override long NextDue => hasCallsBetween ? Start : base.NextDue;
+    // Steps would begin and end late if these frames were skipped. They are in the order in which they begin.
+    internal override long NextDue
+    {
+        get
+        {
+            long next = base.NextDue;
+            for (int i = first; i < steps.Count; i++)
+            {
+                Step step = steps[i];
+                if (step.IsOver)
+                    continue;
+                if (!IsLinear || step.Tween is PathTween { HasCalls: true })
+                    return Start;
+                if (step.Tween is not { HasBegun: true })
+                    return Math.Min(next, Start + step.At);
+                next = Math.Min(next, Start + step.End);
+            }
+            return next;
+        }
+    }
 
     /// <summary>Puts a tween made in the same call at a time of the sequence.</summary>
     public Sequence Insert(float at, Tween step)
@@ -53,14 +70,13 @@ public sealed class Sequence(Component owner) : Tween(owner, null, 0)
             steps[i] = steps[i] with { IsOver = false };
             steps[i].Tween?.TakeOver(this);
         }
-        hasCallsBetween = steps.Exists(step => step.Tween is { HasCalls: true } || (step.Call != null && step.At < Length));
         Start = Owner.App.Clocks.Now(Clock);
         Run();
     }
 
     private protected override void Write(float progress)
     {
-        long now = progress >= 1 ? Length : (long)(progress * (double)Length);
+        long now = progress >= 1 ? Length : (long)Math.Round(progress * (double)Length);
         for (int i = first; i < steps.Count; i++)
         {
             Step step = steps[i];

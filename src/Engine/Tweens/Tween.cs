@@ -107,6 +107,9 @@ public abstract class Tween
         Tweens.Add(this);
     }
 
+    internal bool HasBegun => begun;
+    private protected bool IsLinear => ease == default;
+
     internal void Silence() => isSilent = true;
 
     internal virtual bool HasCalls => started != null || ended != null;

@@ -6,15 +6,17 @@ namespace Game.Tests.Tools;
 /// <summary>The same seed gives the same game, whether frames are skipped, taken one by one or drawn.</summary>
 public class SeededPlayTests
 {
-    private const short STAGE = 10010;
     private const int FRAMES_PER_PICTURE = 100;
 
-    [Fact]
-    public void PlaysAlikeSkippedSteppedAndDrawn()
+    [Theory]
+    [InlineData(10010)]
+    [InlineData(10057)]
+    [InlineData(10096)]
+    public void PlaysAlikeSkippedSteppedAndDrawn(short stage)
     {
-        string skipped = Play(isHeadless: true, (app, _) => app.StepToNext());
-        string stepped = Play(isHeadless: true, (app, _) => app.Step());
-        string drawn = Play(isHeadless: false, (app, frame) =>
+        string skipped = Play(stage, isHeadless: true, (app, _) => app.StepToNext());
+        string stepped = Play(stage, isHeadless: true, (app, _) => app.Step());
+        string drawn = Play(stage, isHeadless: false, (app, frame) =>
         {
             app.Step();
             if (frame % FRAMES_PER_PICTURE == 0)
@@ -25,12 +27,19 @@ public class SeededPlayTests
         Assert.Equal(skipped, drawn);
     }
 
-    private static string Play(bool isHeadless, Action<App, int> step)
+    private static string Play(short stage, bool isHeadless, Action<App, int> step)
     {
-        using PlayedStage play = new(STAGE, seed: 5, isHeadless);
+        using PlayedStage play = new(stage, seed: 5, isHeadless);
         for (int frame = 1; !play.IsOver; frame++)
             step(play.App, frame);
         PuzzleSimulateTask task = play.Task;
-        return $"{task.CurrentAnalytics.mTotalSuccCount} won, {task.CurrentScore.score} points, {task.CurrentPerformMove} moves";
+        return $"{task.CurrentAnalytics.mTotalSuccCount} won, {task.CurrentScore.score} points, {task.CurrentPerformMove} moves\n{Grid(play.Board)}";
+    }
+
+    private static string Grid(PuzzleBoard board)
+    {
+        var level = board.CurrentLevel;
+        return string.Join('\n', Enumerable.Range(0, level.height).Select(y => string.Join(' ', Enumerable.Range(0, level.width)
+            .Select(x => $"{board.GetCenterTile(x, y)?.TileData.index ?? 0}"))));
     }
 }
