@@ -1,3 +1,4 @@
+using Game.Puzzle.Board;
 using Game.Tests.Puzzle;
 using Game.Tools;
 
