@@ -10,9 +10,6 @@ public static class ContentBuild
 {
     private const string STAMP = "sources.stamp";
 
-    /// <summary>Problems that are known and don't stop the build, a pattern on each line.</summary>
-    private const string UNFINISHED = "unfinished.txt";
-
     /// <summary>False when something is wrong with the content; the log then says what and where.</summary>
     public static bool Run(ContentPlaces places, TextWriter log, bool anew = false)
     {
@@ -52,16 +49,11 @@ public static class ContentBuild
 
     private static bool Check(List<ContentItem> items, ContentPlaces places, TextWriter log)
     {
-        string list = Path.Combine(places.Sources, UNFINISHED);
-        NamePattern[] unfinished = File.Exists(list) ? [.. File.ReadLines(list).Select(line => new NamePattern(line))] : [];
-        var problems = ContentCheck.Run(items).ToLookup(problem => unfinished.Any(known => known.Match(problem.What) != null));
-
-        if (problems[true].Any())
-            log.WriteLine($"{problems[true].Count()} references lead to things that {UNFINISHED} lists as not made yet.");
+        List<ContentProblem> problems = ContentCheck.Run(items);
         string house = Path.GetDirectoryName(places.Sources)!;
-        foreach (ContentProblem problem in problems[false])
+        foreach (ContentProblem problem in problems)
             log.WriteLine(problem with { File = Path.GetRelativePath(house, Path.Combine(house, problem.File)) });
-        return !problems[false].Any();
+        return problems.Count == 0;
     }
 
     private static List<ContentItem> ReadArt(ContentPlaces places, bool anew)

@@ -1,5 +1,5 @@
 using Game.Account;
-using Game.Events;
+using Game.Net;
 using Game.Progress;
 using Game.Stage.Popups;
 using Game.Tables;

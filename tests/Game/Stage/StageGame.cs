@@ -1,7 +1,6 @@
 using System.Numerics;
 using Game.Account;
 using Game.Core.Extensions;
-using Game.Events;
 using Game.Net;
 using Game.Puzzle.Hints;
 using Game.Shell;

@@ -1,4 +1,4 @@
-using Game.Events;
+using Game.Net;
 using Game.Shop;
 using Game.Stage;
 using Game.Stage.Popups;

@@ -1,5 +1,5 @@
 using Game.Account;
-using Game.Events;
+using Game.Net;
 using Game.Puzzle.Board;
 using Game.Puzzle.Resume;
 using Game.Shop;

@@ -1,4 +1,4 @@
-namespace Game.Events;
+namespace Game.Net;
 
 /// <summary>The kinds of events that run for a time. The server names them so.</summary>
 public enum LimitedEvent
