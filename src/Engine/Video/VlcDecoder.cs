@@ -66,9 +66,9 @@ public sealed class VlcDecoder(App app, string library = VlcDecoder.LIBRARY) : I
                 "--quiet", "--no-xlib", "--avcodec-hw=none", "--no-lua", "--no-osd", "--no-sub-autodetect-file",
                 isHeard ? "--audio" : "--no-audio");
         }
-        catch (VLCException error)
+        catch (VLCException)
         {
-            Report($"Films can't be shown: {library} doesn't start. {error.Message}");
+            Report($"Films can't be shown: {library} doesn't start. On Debian it needs the package vlc-plugin-base.");
             return null;
         }
     }

@@ -25,7 +25,7 @@ internal sealed unsafe class VlcFilm : IFilm
     private MediaPlayer? player;
     private bool disposed;
 
-    // The clock and all below are guarded by the gate.
+    // The clock and all below are guarded by the gate as soon as frames come.
     private FilmState state;
     private byte* shown;
     private byte* written;
@@ -116,7 +116,8 @@ internal sealed unsafe class VlcFilm : IFilm
 
     public float Volume
     {
-        set => Tell(it => it.Volume = (int)MathF.Round(value * 100));
+        // The library's scale follows the ear, the game's follows the samples.
+        set => Tell(it => it.Volume = (int)MathF.Round(MathF.Cbrt(value) * 100));
     }
 
     public void CopyFrame(Span<byte> pixels)
@@ -151,12 +152,19 @@ internal sealed unsafe class VlcFilm : IFilm
 
     private void Begin(LibVLC? library, Func<LibVLC, Media> open)
     {
-        if (library == null)
+        try
+        {
+            media = library == null ? null : open(library);
+        }
+        catch (Exception error) when (error is VLCException or ArgumentException or IOException)
+        {
+            // No name that a file could have.
+        }
+        if (media == null)
         {
             Finish(FilmState.Broken);
             return;
         }
-        media = open(library);
         player = new MediaPlayer(media);
         player.SetVideoFormatCallbacks(ChooseFormat, null);
         player.SetVideoCallbacks(GiveRoom, null, Show);

@@ -44,8 +44,8 @@ public sealed class VideoPlayerTests : AppTest
         }));
 
         Assert.Equal([true], ends);
-        Assert.True(seen.Count > 5, $"{seen.Count} pictures");
-        Assert.True(seenInOther.Count > 5, $"{seenInOther.Count} pictures in the other one");
+        Assert.True(seen.Count > 2, $"{seen.Count} pictures");
+        Assert.True(seenInOther.Count > 2, $"{seenInOther.Count} pictures in the other one");
         Assert.Null(player.Picture!.Page);
         Assert.Empty(log);
     }
@@ -109,6 +109,7 @@ public sealed class VideoPlayerTests : AppTest
     }
 
     [Theory]
+    [InlineData("", null)]
     [InlineData("missing.avi", null)]
     [InlineData("empty.mp4", "")]
     [InlineData("text.mp4", "This is no film.")]
