@@ -18,7 +18,6 @@ public class Picture : Widget
 {
     private string image = "";
     private Page? page;
-    private bool hasSize;
 
     /// <summary>The path of a picture file.</summary>
     [AssetPath]
@@ -50,16 +49,6 @@ public class Picture : Widget
         }
     }
 
-    public override Vector2 Size
-    {
-        get => hasSize || Page is not { } shown ? base.Size : new Vector2(shown.Width, shown.Height) * Part.Size;
-        set
-        {
-            hasSize = true;
-            base.Size = value;
-        }
-    }
-
     public PictureFit Fit
     {
         get;
@@ -87,6 +76,8 @@ public class Picture : Widget
         LooksChanged();
     }
 
+    protected override Vector2 RestSize => Page is { } shown ? SizeOfPart(shown) : Vector2.Zero;
+
     protected internal override void Draw(Mesh mesh)
     {
         Page? shown = Page ?? (Plain ? App.Pages.White : null);
@@ -94,11 +85,13 @@ public class Picture : Widget
             return;
         Rect where = Box;
         Rect uv = Part;
-        Vector2 size = new Vector2(shown.Width, shown.Height) * Part.Size;
+        Vector2 size = SizeOfPart(shown);
         if (Fit == PictureFit.Inside)
             where = Sprite.Fitted(where, size);
         else if (Fit == PictureFit.Cover)
             uv = Rect.Around(Part.Center, Part.Size * (where.Size / size / Math.Max(where.Width / size.X, where.Height / size.Y)));
         mesh.Quad(Grey ? shown.Grey : shown, where, uv, Color.White);
     }
+
+    private Vector2 SizeOfPart(Page shown) => new Vector2(shown.Width, shown.Height) * Part.Size;
 }

@@ -16,7 +16,6 @@ public class Sprite : Widget
 {
     private string image = "";
     private SpriteInfo? info;
-    private bool hasSize;
 
     [SpriteName]
     public string Image
@@ -35,17 +34,6 @@ public class Sprite : Widget
     }
 
     public SpriteInfo? Info => info ??= App.Assets.Sprite(image);
-
-    /// <summary>The sprite's own size until another is set.</summary>
-    public override Vector2 Size
-    {
-        get => hasSize ? base.Size : Info?.Size ?? Vector2.Zero;
-        set
-        {
-            hasSize = true;
-            base.Size = value;
-        }
-    }
 
     public SpriteKind Kind
     {
@@ -86,6 +74,8 @@ public class Sprite : Widget
         get;
         set => SetShape(ref field, value);
     }
+
+    protected override Vector2 RestSize => Info?.Size ?? Vector2.Zero;
 
     /// <summary>Parts of one drawing bear their places in it, so that they fit together on one spot.</summary>
     protected override Vector2 RestPivot => Info?.Pivot ?? base.RestPivot;

@@ -5,13 +5,13 @@ namespace Engine.Widgets;
 /// <summary>A rectangle of the interface with a size and a place among the widgets of its panel.</summary>
 public abstract class Widget : Visual
 {
-    private Vector2 size;
+    private Vector2? size;
     private Vector2? pivot;
 
     /// <summary>The size is right whenever it is read: what is out of date is laid out first.</summary>
     public virtual Vector2 Size
     {
-        get => size;
+        get => size ?? RestSize;
         set
         {
             if (size == value)
@@ -66,6 +66,9 @@ public abstract class Widget : Visual
 
     /// <summary>The rectangle in another node's space. It also holds while a window opens from nothing.</summary>
     public Rect Bounds(Node relativeTo) => Box.Through(Node.MatrixTo(relativeTo));
+
+    /// <summary>The size until another is set.</summary>
+    protected virtual Vector2 RestSize => Vector2.Zero;
 
     /// <summary>The pivot until another is set.</summary>
     protected virtual Vector2 RestPivot => new(0.5f, 0.5f);

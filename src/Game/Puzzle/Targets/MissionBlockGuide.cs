@@ -42,27 +42,18 @@ public sealed class MissionBlockGuide : GuideTargetBase
 
     private bool GetCollectableBlock(PuzzleBoard board, int explodeCount)
     {
-        if (board.CurrentGameState?.TryGoalCollectBlocks(out List<CollectBlockGoal>? goals, inComplete: true) != true)
-            return false;
         candidates.Clear();
         List<(int cost, Tile tile)> belowItems = [];
-        foreach (CollectBlockGoal goal in goals!)
+        foreach (Tile tile in MissingPieces(board))
         {
-            foreach (Tile tile in board.CollectTilesByID(goal.collect, goal.isBase))
+            if (tile is PieceCollectBlock picture)
             {
-                if (!IsFree(tile))
-                    continue;
-                if (tile is PieceCollectBlock picture)
-                {
-                    foreach (int cell in picture.CollectRanges)
-                        AddCoverOfPicture(board, cell % board.CurrentLevel.width, cell / board.CurrentLevel.width);
-                }
-                else if (!AddGoalPiece(board, tile) && tile.GetBlockSubType() == BlockSubType.GoalCollect)
-                {
-                    if (AddObstacleOrColor(board, tile.mX, tile.mY + 1, BlockType.Obstacle, COST_OBSTACLE_BELOW_ITEM, belowItems))
-                        AddOneOf(board, belowItems);
-                }
+                foreach (int cell in picture.CollectRanges)
+                    AddCoverOfPicture(board, cell % board.CurrentLevel.width, cell / board.CurrentLevel.width);
             }
+            else if (!AddGoalPiece(board, tile) && tile.GetBlockSubType() == BlockSubType.GoalCollect
+                && AddObstacleOrColor(board, tile.mX, tile.mY + 1, BlockType.Obstacle, COST_OBSTACLE_BELOW_ITEM, belowItems))
+                AddOneOf(board, belowItems);
         }
         return FillByCost(board, explodeCount);
     }
@@ -84,30 +75,33 @@ public sealed class MissionBlockGuide : GuideTargetBase
 
     private bool GetRandomGoalCollect(PuzzleBoard board, int explodeCount)
     {
-        if (board.CurrentGameState?.TryGoalCollectBlocks(out List<CollectBlockGoal>? goals, inComplete: true) != true)
-            return false;
         candidates.Clear();
         List<(int cost, Tile tile)> found = [];
-        foreach (CollectBlockGoal goal in goals!)
+        foreach (Tile item in MissingPieces(board))
         {
-            foreach (Tile item in board.CollectTilesByID(goal.collect, goal.isBase))
-            {
-                if (!IsFree(item) || item.GetBlockSubType() != BlockSubType.GoalCollect || AddBelow(board, item.mX, item.mY + 1))
-                    continue;
-                found.Clear();
-                AddDiagonals(BlockType.Obstacle, COST_OBSTACLE_BELOW_ITEM);
-                if (found.Count == 0)
-                    AddDiagonals(BlockType.Normal, COST_COLOR_BELOW_ITEM);
-                AddOneOf(board, found);
+            if (item.GetBlockSubType() != BlockSubType.GoalCollect || AddBelow(board, item.mX, item.mY + 1))
+                continue;
+            found.Clear();
+            AddDiagonals(BlockType.Obstacle, COST_OBSTACLE_BELOW_ITEM);
+            if (found.Count == 0)
+                AddDiagonals(BlockType.Normal, COST_COLOR_BELOW_ITEM);
+            AddOneOf(board, found);
 
-                void AddDiagonals(BlockType type, int cost)
-                {
-                    AddObstacleOrColor(board, item.mX + 1, item.mY + 1, type, cost, found);
-                    AddObstacleOrColor(board, item.mX - 1, item.mY + 1, type, cost, found);
-                }
+            void AddDiagonals(BlockType type, int cost)
+            {
+                AddObstacleOrColor(board, item.mX + 1, item.mY + 1, type, cost, found);
+                AddObstacleOrColor(board, item.mX - 1, item.mY + 1, type, cost, found);
             }
         }
         return FillByCost(board, explodeCount);
+    }
+
+    /// <summary>The pieces that goals still ask for and that nothing else has chosen.</summary>
+    private static IEnumerable<Tile> MissingPieces(PuzzleBoard board)
+    {
+        if (board.CurrentGameState?.TryGoalCollectBlocks(out List<CollectBlockGoal>? goals, inComplete: true) != true)
+            return [];
+        return goals!.SelectMany(goal => board.CollectTilesByID(goal.collect, goal.isBase)).Where(IsFree);
     }
 
     private bool GetRandomColorBlock(PuzzleBoard board, int explodeCount)
@@ -186,7 +180,8 @@ public sealed class MissionBlockGuide : GuideTargetBase
     }
 
     /// <summary>
-    /// The hits that a piece and all above it take. A goal piece itself need not be destructable, and may lie under an open lock.
+    /// The hits that a piece and all above it take. A goal piece itself need not be destructable, and may lie under an
+    /// open lock.
     /// </summary>
     private static int CostOf(Tile? tile, int cost, bool isGoalPiece = false)
     {
@@ -225,9 +220,7 @@ public sealed class MissionBlockGuide : GuideTargetBase
     private bool Fill(PuzzleBoard board, List<Tile> found, int explodeCount)
     {
         while (mTargetList.Count < explodeCount && found.Count > 0)
-        {
             mTargetList.AddIfNotContains(board.App.Rng.Take(found));
-        }
         return mTargetList.Count >= explodeCount;
     }
 }
