@@ -57,14 +57,17 @@ build() {
 }
 
 build_content() {
-    local stamp=artifacts/content.built
-    if [ -f "$stamp" ] && [ ! artifacts/built -nt "$stamp" ] && [ -z "$(find content -newer "$stamp" -print -quit)" ]; then
+    local stamp=artifacts/content.built whole=artifacts/content.whole
+    # What was made may have been damaged or deleted since; then the second search finds something, or fails.
+    if [ -f "$stamp" ] && [ ! artifacts/built -nt "$stamp" ] && [ -z "$(find content -newer "$stamp" -print -quit)" ] &&
+        [ -z "$(find artifacts/content -newer "$whole" -print -quit 2>&1)" ]; then
         return
     fi
     say "Making the content ..."
     touch "$stamp.new"
     dotnet artifacts/bin/Dev/debug/Dev.dll content >artifacts/content.log 2>&1 || { cat artifacts/content.log >&2; exit 1; }
     mv "$stamp.new" "$stamp"
+    touch "$whole"
 }
 
 # The compiler would look for ICU, which a small system lacks and the game doesn't need.

@@ -27,11 +27,19 @@ public sealed class BundleWriter(string output, string version)
         WriteMounts(entries);
     }
 
+    /// <summary>Whether all that was built is still there as it was written.</summary>
+    public static bool HasAll(string output) => File.Exists(Path.Combine(output, Assets.MOUNTS))
+        && File.ReadLines(Path.Combine(output, Assets.MOUNTS)).All(line => IsWhole(Path.Combine(output, line.Split('\t')[0])));
+
+    // The stamp is written last: a bundle newer than its stamp was damaged by somebody.
+    private static bool IsWhole(string file) => File.Exists(file) && File.Exists(file + STAMP_ENDING)
+        && File.GetLastWriteTimeUtc(file) <= File.GetLastWriteTimeUtc(file + STAMP_ENDING);
+
     private BundleHash WriteBundle(string name, List<ContentItem> items)
     {
         string file = PathOf(name);
         string stamp = Stamp(items);
-        if (!File.Exists(file) || !File.Exists(file + STAMP_ENDING) || File.ReadAllText(file + STAMP_ENDING) != stamp)
+        if (!IsWhole(file) || File.ReadAllText(file + STAMP_ENDING) != stamp)
         {
             SafeFile.Write(file, PackedFiles.Pack(items.Select(item => new PackedFile(item.Name, item.Bytes))));
             SafeFile.Write(file + STAMP_ENDING, stamp);

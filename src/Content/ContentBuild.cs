@@ -16,7 +16,7 @@ public static class ContentBuild
         var watch = Stopwatch.StartNew();
         string stamp = SourceStamp.Of(places.Sources);
         string stampFile = Path.Combine(places.Output, STAMP);
-        if (!anew && File.Exists(Path.Combine(places.Output, Assets.MOUNTS))
+        if (!anew && BundleWriter.HasAll(places.Output)
             && File.Exists(stampFile) && File.ReadAllText(stampFile) == stamp)
         {
             log.WriteLine("The content is up to date.");

@@ -9,6 +9,9 @@ public sealed partial class PuzzleStageManager
 
     private bool isResultSent;
 
+    /// <summary>Whether the stage is over and its result on show, or about to be.</summary>
+    public bool HasResult => isResultSent;
+
     public void OpenResultPopup(short result, Action? callback) => OpenResultPopup(isHome: false, result, callback);
 
     /// <param name="isHome">Whether a lost stage leads to the lobby and not to another try.</param>

@@ -31,7 +31,7 @@ public sealed class AutoPlayer : Component
 
     private void GoOn(PuzzleStageManager stage)
     {
-        if (stage.CurrentStageState != StageState.Finished || App.First<UIWindowDialogCommon>() is not { } question)
+        if (!stage.HasResult || App.First<UIWindowDialogCommon>() is not { } question)
         {
             read = 0;
             return;
