@@ -12,6 +12,7 @@ public sealed class AnimatorLibrary
     private readonly Dictionary<string, AnimatorPlan?> plans = new(StringComparer.OrdinalIgnoreCase);
     private readonly List<Animator> playing = [];
     private bool hooked;
+    private int assetsStamp;
 
     /// <summary>Gives the XML text of an animator, or null when there is none of that name.</summary>
     public Func<string, string?> Source { get; set; } = name => App.Current.Assets.TextOrNone($"animators/{name}");
@@ -27,6 +28,11 @@ public sealed class AnimatorLibrary
 
     internal AnimatorPlan? Get(string name)
     {
+        if (assetsStamp != App.Current.Assets.Stamp)
+        {
+            assetsStamp = App.Current.Assets.Stamp;
+            Clear();
+        }
         if (plans.TryGetValue(name, out AnimatorPlan? known))
             return known;
         List<ContentProblem> problems = [];

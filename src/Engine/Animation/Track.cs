@@ -34,6 +34,8 @@ internal abstract class Track(string path, string member)
     public static Track Read(string path, string field, Type type, string keys)
     {
         (float Time, string Value)[] points = [.. keys.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(ReadKey)];
+        if (points.Length == 0)
+            throw new FormatException("there are no keys");
         if (type == typeof(float))
             return new NumberTrack(path, field, CurveOf(points, value => Number(value)));
         if (type == typeof(Vector2))

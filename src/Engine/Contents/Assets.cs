@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Engine.Contents;
 
 /// <summary>Everything that came with the game or was downloaded since, by path. Letter case doesn't matter.</summary>
@@ -18,6 +16,9 @@ public sealed class Assets : IDisposable
 
     /// <summary>Asks whoever holds copies, such as textures, to let go of those not used lately.</summary>
     public event Action? Trimming;
+
+    /// <summary>Grows whenever a source comes or goes. What was made of assets before may be out of date then.</summary>
+    public int Stamp { get; private set; }
 
     /// <summary>What came with the game; to be changed before the first asset is asked for.</summary>
     public string Folder { get; set; } = ContentFolder.Find();
@@ -149,6 +150,7 @@ public sealed class Assets : IDisposable
 
     private void Forget()
     {
+        Stamp++;
         loaded.Clear();
         sprites = null;
     }
@@ -188,9 +190,9 @@ public sealed class Assets : IDisposable
         {
             foreach (string path in mount.Below(ATLASES).Where(path => path.EndsWith(".csv", StringComparison.Ordinal)))
             {
-                if (mount.Source.Read(mount.Find(path)!) is not { } table)
+                if (Read<string>(mount.Source, mount.Find(path)!, path) is not { } table)
                     continue;
-                foreach (SpriteInfo sprite in SpriteTable.Parse(Encoding.UTF8.GetString(table)))
+                foreach (SpriteInfo sprite in SpriteTable.Parse(table, path))
                     all.TryAdd(sprite.Name, sprite);
             }
         }

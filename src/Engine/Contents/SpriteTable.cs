@@ -22,20 +22,36 @@ public static class SpriteTable
         return text.ToString();
     }
 
-    public static IEnumerable<SpriteInfo> Parse(string text)
+    /// <summary>A line that can't be read is logged and left out.</summary>
+    /// <param name="file">For the log.</param>
+    public static IEnumerable<SpriteInfo> Parse(string text, string file = "")
     {
-        foreach (string line in text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Skip(1))
+        string[] lines = text.Split('\n');
+        for (int i = 1; i < lines.Length; i++)
         {
-            string[] cells = line.Split(',');
-            if (cells.Length < 14)
+            if (lines[i] == "")
                 continue;
-            int Pixels(int cell) => int.Parse(cells[cell], CultureInfo.InvariantCulture);
-            float Number(int cell) => float.Parse(cells[cell], CultureInfo.InvariantCulture);
-            yield return new SpriteInfo(cells[0], cells[1],
-                new PixelRect(Pixels(2), Pixels(3), Pixels(4), Pixels(5)),
-                new Vector2(Number(6), Number(7)),
-                new SpriteBorder(Number(8), Number(9), Number(10), Number(11)),
-                new Vector2(Number(12), Number(13)));
+            if (ParseLine(lines[i].Split(',')) is { } sprite)
+                yield return sprite;
+            else
+                Log.Error($"{file}({i + 1}): this is no sprite: {lines[i]}");
         }
+    }
+
+    private static SpriteInfo? ParseLine(string[] cells)
+    {
+        if (cells.Length < 14)
+            return null;
+        float[] numbers = new float[cells.Length];
+        for (int i = 2; i < cells.Length; i++)
+        {
+            if (!float.TryParse(cells[i], CultureInfo.InvariantCulture, out numbers[i]))
+                return null;
+        }
+        return new SpriteInfo(cells[0], cells[1],
+            new PixelRect((int)numbers[2], (int)numbers[3], (int)numbers[4], (int)numbers[5]),
+            new Vector2(numbers[6], numbers[7]),
+            new SpriteBorder(numbers[8], numbers[9], numbers[10], numbers[11]),
+            new Vector2(numbers[12], numbers[13]));
     }
 }

@@ -8,6 +8,7 @@ public sealed class Pages
     private readonly HashSet<string> expected = [];
     private readonly List<Page> preparing = [];
     private Page? white;
+    private int assetsStamp;
 
     /// <summary>Asks whoever holds a copy of a page to let go of it.</summary>
     internal event Action<Page>? Dropping;
@@ -20,6 +21,11 @@ public sealed class Pages
     {
         if (path == "")
             return null;
+        if (assetsStamp != assets.Stamp)
+        {
+            assetsStamp = assets.Stamp;
+            known.Clear();
+        }
         if (!known.TryGetValue(path, out Page? page))
             known[path] = page = assets.Load<Page>(path);
         return page;

@@ -47,6 +47,8 @@ public class SpriteRenderer : Renderer
         }
     }
 
+    protected internal override bool IsDerived(string member) => (member == nameof(Size) && size == null) || base.IsDerived(member);
+
     protected internal override void Draw(Mesh mesh)
     {
         if (Info is not { } sprite || SpriteShapes.Page(App, sprite, Grey) is not { } page)

@@ -53,6 +53,9 @@ public abstract class Component : ILiving
     /// </summary>
     protected internal virtual bool Idle => false;
 
+    /// <summary>Whether a member's value only follows from others: a copy then works it out anew.</summary>
+    protected internal virtual bool IsDerived(string member) => false;
+
     public Routine Run(IEnumerator<Wait> steps)
     {
         Routine routine = new(App.Scheduler, this, steps);

@@ -126,11 +126,8 @@ public sealed partial class Node
         PlacementChanged();
     }
 
-    private void PlaceInWorld(Matrix3x2 wanted)
+    private void PlaceAs(in Matrix3x2 local)
     {
-        Matrix3x2 local = wanted;
-        if (Parent != null && Matrix3x2.Invert(Parent.WorldMatrix, out Matrix3x2 inverse))
-            local = wanted * inverse;
         position = local.Translation;
         rotation = MathF.Atan2(local.M12, local.M11) * (180 / MathF.PI);
         float width = MathF.Sqrt(local.M11 * local.M11 + local.M12 * local.M12);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine.Nodes;
 
 /// <summary>A named place in the tree with components and children. What it hides or destroys, it does at once.</summary>
@@ -101,13 +103,14 @@ public sealed partial class Node : ILiving
             return;
         if (parent != null && parent.IsBelow(this))
             throw new InvalidOperationException($"'{name}' can't go below itself");
-        var world = WorldMatrix;
+        // By way of the nearest node above both, since a window that opens from nothing has no inside in the world.
+        Matrix3x2 kept = keepWorld && parent != null ? this.MatrixTo(parent) : WorldMatrix;
         bool wasInTree = Parent != null;
         Parent?.children.Remove(this);
         Parent = parent;
         parent?.children.Add(this);
         if (keepWorld)
-            PlaceInWorld(world);
+            PlaceAs(kept);
         else if (wasInTree)
             ResetPlacement();
         else

@@ -63,6 +63,8 @@ public static class NodeCopy
     {
         foreach (Member member in Member.Of(from.GetType()).Values)
         {
+            if (from.IsDerived(member.Info.Name))
+                continue;
             object? value = member.Get(from);
             if (Handlers.IsSignal(member.Type))
                 Share(value!, member.Get(to)!, made);

@@ -8,6 +8,7 @@ public sealed class TemplateLibrary
 {
     private readonly Dictionary<string, Template> templates = new(StringComparer.OrdinalIgnoreCase);
     private readonly Dictionary<string, XElement?> sources = new(StringComparer.OrdinalIgnoreCase);
+    private int assetsStamp;
 
     /// <summary>Gives the XML text of a template, or null when there is none of that name.</summary>
     public Func<string, string?> Source { get; set; } = name => App.Current.Assets.TextOrNone(name);
@@ -17,6 +18,7 @@ public sealed class TemplateLibrary
     /// <summary>The template, or null and a log line when there is none.</summary>
     public Template? Get(string name)
     {
+        FollowAssets();
         if (templates.TryGetValue(name, out Template? known))
             return known;
         if (!Has(name))
@@ -44,6 +46,14 @@ public sealed class TemplateLibrary
         sources.Clear();
     }
 
+    private void FollowAssets()
+    {
+        if (assetsStamp == App.Current.Assets.Stamp)
+            return;
+        assetsStamp = App.Current.Assets.Stamp;
+        Clear();
+    }
+
     internal List<NodePlan> Build(string name)
     {
         TemplateBuilder builder = new(this);
@@ -55,6 +65,7 @@ public sealed class TemplateLibrary
 
     internal XElement? ReadXml(string name)
     {
+        FollowAssets();
         if (sources.TryGetValue(name, out XElement? known))
             return known;
         XElement? root = null;

@@ -163,6 +163,9 @@ public class Label : Widget
     /// <summary>Where a letter begins on its base line, in the node's own space; the last one's end for those behind it.</summary>
     public Vector2 PlaceOf(int letter) => Corner() + Laid.PlaceOf(letter);
 
+    protected internal override bool IsDerived(string member) =>
+        (member == nameof(Size) && Fit == TextFit.Grow) || base.IsDerived(member);
+
     protected internal override void Draw(Mesh mesh) => block.Draw(mesh, App, Corner(), Tint);
 
     protected internal override bool HasLetters => true;

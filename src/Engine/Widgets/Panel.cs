@@ -70,6 +70,8 @@ public class Panel : Shaded
     internal ClipBox ClipNow { get; set; }
     internal int ClipStamp { get; set; }
 
+    protected internal override bool IsDerived(string member) => (member == nameof(Clip) && !Clips) || base.IsDerived(member);
+
     /// <summary>Whether a point of the world is cut away by this panel or one around it.</summary>
     public bool Hides(Vector2 world)
     {

@@ -78,6 +78,9 @@ public class Picture : Widget
 
     protected override Vector2 RestSize => Page is { } shown ? SizeOfPart(shown) : Vector2.Zero;
 
+    protected internal override bool IsDerived(string member) =>
+        (member == nameof(Page) && image != "") || base.IsDerived(member);
+
     protected internal override void Draw(Mesh mesh)
     {
         Page? shown = Page ?? (Plain ? App.Pages.White : null);

@@ -67,6 +67,14 @@ public abstract class Widget : Visual
     /// <summary>The rectangle in another node's space. It also holds while a window opens from nothing.</summary>
     public Rect Bounds(Node relativeTo) => Box.Through(Node.MatrixTo(relativeTo));
 
+    protected internal override bool IsDerived(string member) => member switch
+    {
+        nameof(Width) or nameof(Height) => true,
+        nameof(Size) => size == null,
+        nameof(Pivot) => pivot == null,
+        _ => base.IsDerived(member),
+    };
+
     /// <summary>The size until another is set.</summary>
     protected virtual Vector2 RestSize => Vector2.Zero;
 

@@ -36,6 +36,38 @@ public sealed class AssetsTests : FolderTest
     }
 
     [Fact]
+    public void ANewSourceBringsNewTemplatesAndAnimators()
+    {
+        TemplateLibrary templates = app.Service<TemplateLibrary>();
+        app.Assets.Mount(new AssetTexts { ["a.xml"] = "<template><node name='old'/></template>" });
+        Assert.NotNull(templates.Get("a")!.Create().Find("old"));
+        Assert.False(templates.Has("b"));
+        Assert.NotEmpty(app.Service<AnimatorLibrary>().Check("c"));
+
+        app.Assets.Mount(new AssetTexts
+        {
+            ["a.xml"] = "<template><node name='new'/></template>", ["b.xml"] = "<template/>",
+            ["animators/c.xml"] = "<animator><state name='idle'/></animator>",
+        });
+
+        Assert.NotNull(templates.Get("a")!.Create().Find("new"));
+        Assert.True(templates.Has("b"));
+        Assert.Empty(app.Service<AnimatorLibrary>().Check("c"));
+    }
+
+    [Fact]
+    public void ABrokenLineOfASpriteTableCostsOnlyItsSprite()
+    {
+        string table = SpriteTable.Write([
+            new("crate", "a.png", default, default, default, default), new("box", "a.png", default, default, default, default)]);
+        app.Assets.Mount(new AssetTexts { ["atlas/board.csv"] = table.Replace("crate,a.png,0", "crate,a.png,x") });
+
+        Assert.Null(app.Assets.Sprite("crate"));
+        Assert.NotNull(app.Assets.Sprite("box"));
+        Assert.Contains("board.csv(2)", Assert.Single(log));
+    }
+
+    [Fact]
     public void WhatIsBuiltInAnswersLast()
     {
         foreach (string bundle in new[] { "builtin", "tables" })

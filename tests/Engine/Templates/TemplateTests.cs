@@ -60,6 +60,23 @@ public sealed class TemplateTests : AppTest
     }
 
     [Fact]
+    public void WhatFollowsFromOtherValuesFollowsInACopyToo()
+    {
+        Node row = new("row", app.Root);
+        row.Add<Panel>();
+        Label label = new Node("label", row).Add<Label>();
+        label.Text = "a";
+
+        Node copy = row.Copy();
+        Label other = copy.Find("label")!.Get<Label>()!;
+        other.Text = "a much longer text";
+
+        Assert.False(copy.Get<Panel>()!.Clips);
+        Assert.Equal(TextFit.Grow, other.Fit);
+        Assert.True(other.Size.X > 5 * label.Size.X);
+    }
+
+    [Fact]
     public void ACopyOutsideOfItsWindowStillCallsIt()
     {
         Node first = app.Service<TemplateLibrary>().Get("ui/panel")!.Create();
