@@ -33,8 +33,8 @@ public sealed class SimulateCommand : ICommand
             played += record.Plays;
             stuck += record.Stuck;
             string won = record.Plays == 0 ? "-" : $"{100.0 * record.Won / record.Plays:0}%";
-            Console.WriteLine(
-                $"{record.Stage,6} {record.Plays,6} {won,5} {record.Stuck,6} {record.MeanLeft.ToString("0.0", CultureInfo.InvariantCulture),16}");
+            string left = record.MeanLeft.ToString("0.0", CultureInfo.InvariantCulture);
+            Console.WriteLine($"{record.Stage,6} {record.Plays,6} {won,5} {record.Stuck,6} {left,16}");
         }
         Console.WriteLine($"{played} plays, {stuck} stuck. The results of each play lie in {folder}.");
         if (options.Has("stars"))

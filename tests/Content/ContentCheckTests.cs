@@ -39,7 +39,8 @@ public class ContentCheckTests
     public void TellsWhatIsBrokenAndWhere(string file, string text, string? problem)
     {
         var items = Sound.Select(item => new ContentItem(item.Bundle, item.Name,
-            Encoding.UTF8.GetBytes(item.Name.EndsWith(file, StringComparison.Ordinal) ? text : item.Text), item.Name["Assets/Datas/".Length..]));
+            Encoding.UTF8.GetBytes(item.Name.EndsWith(file, StringComparison.Ordinal) ? text : item.Text),
+            item.Name["Assets/Datas/".Length..]));
 
         var problems = ContentCheck.Run([.. items]).Select(found => found.ToString()).ToList();
 

@@ -163,7 +163,9 @@ public sealed class LevelMaker
         }
         if (settings.Mix is { } mix)
         {
-            AddSpawner([.. Enumerable.Range(0, level.GetTileCount()).Where(cell => phase.At("main", cell % level.width, cell / level.width) == MIXED)],
+            var cells = Enumerable.Range(0, level.GetTileCount())
+                .Where(cell => phase.At("main", cell % level.width, cell / level.width) == MIXED);
+            AddSpawner([.. cells],
                 new RandomLevelSpawner { mainBlockID = mix.Block, mainBlockCount = mix.Count, subBlockIDs = [.. mix.Others] });
         }
         foreach (int block in Placed().Select(row => row.index).Distinct().ToArray())

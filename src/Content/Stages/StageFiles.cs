@@ -61,8 +61,9 @@ public sealed class StageFiles
                 yield return Item("levels", $"levels/{level.id}.json", LevelFile.Write(level));
             }
             int index = FIRST_STAGE + stage.Number - 1;
+            int name = FIRST_NAME + stage.Number - 1;
             maps.Append(CultureInfo.InvariantCulture,
-                $"{index},{FIRST_NAME + stage.Number - 1},{PhaseWayType.Right},{(boss ? 1 : 0)},stage_{stage.Backdrop},\"{{{string.Join(',', levels)}}}\"\n");
+                $"{index},{name},{PhaseWayType.Right},{(boss ? 1 : 0)},stage_{stage.Backdrop},\"{{{string.Join(',', levels)}}}\"\n");
             stages.Append(Row(stage, index, boss));
         }
         yield return Item("tables", "tables/stage.csv", maps.ToString());
@@ -76,7 +77,8 @@ public sealed class StageFiles
         bool timed = limit[0] == "seconds";
         string starScores = stars.GetValueOrDefault(index) ?? GuessStars(timed ? amount / SECONDS_PER_MOVE : amount);
         int music = boss ? MUSIC_BOSS : stage.Number % SHOW_PIECE_EVERY == 0 ? MUSIC_SHOW_PIECE : MUSIC;
-        return $"{index},{index},{(timed ? LimitType.Time : LimitType.Moves)},{amount},50,1,{{{music}}},\"{{{starScores}}}\",\"{{10,20,30}}\"\n";
+        LimitType kind = timed ? LimitType.Time : LimitType.Moves;
+        return $"{index},{index},{kind},{amount},50,1,{{{music}}},\"{{{starScores}}}\",\"{{10,20,30}}\"\n";
     }
 
     private static string GuessStars(float moves) =>

@@ -67,8 +67,14 @@ public sealed class GameConfiguration
     public string HostURL => mDomainInfo?.service ?? "";
     public string PatchURL => mResource;
 
-    public string ServerInfoURL =>
-        $"{(mConnectDomainType is DomainType.Production or DomainType.Beta ? mServerInfoBase : mServerInfoBaseDev)}/{GetServerInfoDomainType()}";
+    public string ServerInfoURL
+    {
+        get
+        {
+            bool isLive = mConnectDomainType is DomainType.Production or DomainType.Beta;
+            return $"{(isLive ? mServerInfoBase : mServerInfoBaseDev)}/{GetServerInfoDomainType()}";
+        }
+    }
 
     public static GameConfiguration? Load() => FileUtils.LoadJsonResource<GameConfiguration>(ASSET);
 

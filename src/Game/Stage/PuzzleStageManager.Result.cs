@@ -30,7 +30,8 @@ public sealed partial class PuzzleStageManager
         {
             TellFirstSteps("A732_Exp1Win", "A832_Exp2Win");
             WebManager.Instance.RequestStageEnd(
-                LastStageType, LastSelectedStage, result, score, eventScore, RaidBossKey, reply => OnStageEndReply(reply, isHome, callback));
+                LastStageType, LastSelectedStage, result, score, eventScore, RaidBossKey,
+                reply => OnStageEndReply(reply, isHome, callback));
         });
     }
 

@@ -75,9 +75,10 @@ public sealed partial class Options
     {
         if (this[key] is not { } text)
             return otherwise;
-        return int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int count) && count >= 1 && count <= most
-            ? count
-            : throw new UsageException($"--{key} wants a whole number{(most < int.MaxValue ? $" from 1 to {most}" : " above 0")}, not \"{text}\".");
+        if (int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int count) && count >= 1 && count <= most)
+            return count;
+        string range = most < int.MaxValue ? $"from 1 to {most}" : "above 0";
+        throw new UsageException($"--{key} wants a whole number {range}, not \"{text}\".");
     }
 
     private static int? Side(string text) =>

@@ -90,7 +90,9 @@ public class WildHooksTests
             }
         }
 
-        private Node Any() => nodes[app.Rng.Int(nodes.Count)] is { Exists: true } node ? node : app.Root.Children.FirstOrDefault() ?? MakeRoot();
+        private Node Any() => nodes[app.Rng.Int(nodes.Count)] is { Exists: true } node
+            ? node
+            : app.Root.Children.FirstOrDefault() ?? MakeRoot();
 
         private Node MakeRoot()
         {
@@ -105,7 +107,9 @@ public class WildHooksTests
         private string life = "";
         private int routines;
 
-        public bool IsRight => routines == (Exists && Node.ActiveInTree ? 1 : 0) && Exists == !life.EndsWith('d') && (life.EndsWith('s') || life.EndsWith('S')) == (Exists && Node.ActiveInTree);
+        public bool IsRight => routines == (IsSeen ? 1 : 0) && "sS".Contains(life[^1]) == IsSeen && life.EndsWith('d') == !Exists;
+
+        private bool IsSeen => Exists && Node.ActiveInTree;
 
         public override string ToString() => $"{Node.Name}, {life}, {routines} routines, exists {Exists}, active {Node.ActiveInTree}";
 

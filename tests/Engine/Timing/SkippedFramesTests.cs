@@ -91,7 +91,8 @@ public class SkippedFramesTests
                     player.Run(Steps(player));
                     break;
                 case 3 or 4:
-                    tweens.Add(player.Move(Any.Node, new Vector2(app.Rng.Int(9), app.Rng.Int(9)), Span, Space.Local).Ended(() => Act("moved")));
+                    Vector2 to = new(app.Rng.Int(9), app.Rng.Int(9));
+                    tweens.Add(player.Move(Any.Node, to, Span, Space.Local).Ended(() => Act("moved")));
                     break;
                 case 5:
                     player.Rotate(Any.Node, app.Rng.Int(360), Span).Loop(app.Rng.Int(2, 5), thereAndBack: true)
@@ -102,7 +103,8 @@ public class SkippedFramesTests
                     Node own = new("own", player.Node);
                     Sequence sequence = new(player);
                     for (int i = app.Rng.Int(4); i >= 0; i--)
-                        sequence.Insert(Span, player.Move(own, new Vector2(i, 2), Span, Space.Local)).Append(() => Tell($"step {own.Position}"));
+                        sequence.Insert(Span, player.Move(own, new Vector2(i, 2), Span, Space.Local))
+                            .Append(() => Tell($"step {own.Position}"));
                     sequence.Ended(() => Act("sequence")).Play();
                     break;
                 case 7:

@@ -34,7 +34,8 @@ public class SeededPlayTests
         for (int frame = 1; !play.IsOver; frame++)
             step(play.App, frame);
         PuzzleSimulateTask task = play.Task;
-        return $"{task.CurrentAnalytics.mTotalSuccCount} won, {task.CurrentScore.score} points, {task.CurrentPerformMove} moves\n{Grid(play.Board)}";
+        return $"{task.CurrentAnalytics.mTotalSuccCount} won, {task.CurrentScore.score} points, "
+            + $"{task.CurrentPerformMove} moves\n{Grid(play.Board)}";
     }
 
     private static string Grid(PuzzleBoard board)

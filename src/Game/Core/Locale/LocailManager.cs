@@ -107,7 +107,9 @@ public sealed class LocailManager : Singleton<LocailManager>
             "es" => LanguageType.Spanish,
             "pt" => LanguageType.Portuguese,
             "vi" => LanguageType.Vietnamese,
-            "zh" when parts.Length == 1 => country is "TW" or "HK" or "MO" ? LanguageType.ChineseTraditional : LanguageType.ChineseSimplified,
+            "zh" when parts.Length == 1 => country is "TW" or "HK" or "MO"
+                ? LanguageType.ChineseTraditional
+                : LanguageType.ChineseSimplified,
             "zh" => parts[1] is "cn" or "hans" ? LanguageType.ChineseSimplified : LanguageType.ChineseTraditional,
             _ => LanguageType.English,
         };

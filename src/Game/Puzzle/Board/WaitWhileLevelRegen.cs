@@ -46,7 +46,8 @@ public sealed class WaitWhileLevelRegen
             for (int y = 0; y < board.CurrentLevel.height; y++)
             {
                 if (board.GetCenterTile(x, y) is not { } old || !IsRedrawn(board, old, isForced)
-                    || board.CurrentPuzzleGrid.CreateRandomColorTile(x, y, 0, old.CurrentShield, usePool: false, eligible: true) is not { } tile)
+                    || board.CurrentPuzzleGrid.CreateRandomColorTile(
+                        x, y, 0, old.CurrentShield, usePool: false, eligible: true) is not { } tile)
                     continue;
                 tile.SetPosition(old.Node.WorldPosition);
                 regenTiles.Add(tile);

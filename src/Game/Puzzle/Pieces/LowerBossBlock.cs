@@ -29,7 +29,8 @@ public sealed class LowerBossBlock : BossBlock
             for (int x = 0; x < level.width; x++)
             {
                 if (!level.IsHole(x, y) && !InnerCoord(x, y) && Board.GetTile(TileLayer.Lower, x, y).GetAvailableTile() == null
-                    && IsUpperTilesCollectableCheck(x, y) && Board.GetTile(TileLayer.Center, x, y).GetAvailableTile() is not ColorChangeBlock)
+                    && IsUpperTilesCollectableCheck(x, y)
+                    && Board.GetTile(TileLayer.Center, x, y).GetAvailableTile() is not ColorChangeBlock)
                     yield return new CollectData(x, y, Board.GetTile(TileLayer.Lowest, x, y).GetAvailableTile());
             }
         }

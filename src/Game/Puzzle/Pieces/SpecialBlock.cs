@@ -103,7 +103,8 @@ public abstract class SpecialBlock : Tile
         if (mExplosionDelayEffect != null)
             return;
         // An effect that ends itself may already serve somebody else when the explosion comes.
-        if (PlayOwnEffect(PuzzleBlockExtension.GetExplodeFX(TileData, 1), autoKill: false) is { } effect && effect.Get<AutoKillEffect>() == null)
+        if (PlayOwnEffect(PuzzleBlockExtension.GetExplodeFX(TileData, 1), autoKill: false) is { } effect
+            && effect.Get<AutoKillEffect>() == null)
             mExplosionDelayEffect = effect;
     }
 

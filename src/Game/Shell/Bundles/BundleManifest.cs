@@ -56,7 +56,8 @@ public sealed partial class BundleManifest(List<BundleHash> mBuildHash)
         string[] parts = mBundleVersion.Split('.');
         if (parts.Length < 3)
             return 0;
-        var digits = parts.Take(4).Select(part => uint.TryParse(part, NumberStyles.None, CultureInfo.InvariantCulture, out uint number) ? number : 0)
+        var digits = parts.Take(4)
+            .Select(part => uint.TryParse(part, NumberStyles.None, CultureInfo.InvariantCulture, out uint number) ? number : 0)
             .Concat([0u]).Take(4).Select(number => number.ToString("000", CultureInfo.InvariantCulture));
         return ulong.TryParse(string.Concat(digits), NumberStyles.None, CultureInfo.InvariantCulture, out ulong code) ? code : 0;
     }
