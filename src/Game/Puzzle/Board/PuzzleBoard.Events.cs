@@ -1,5 +1,5 @@
 using Game.Puzzle.Collectors;
-using Game.Puzzle.Pieces;
+using Game.Puzzle.Pieces.Obstacles;
 
 namespace Game.Puzzle.Board;
 

@@ -1,4 +1,5 @@
 using Game.Puzzle.Pieces;
+using Game.Puzzle.Pieces.Specials;
 
 namespace Game.Puzzle.Board;
 

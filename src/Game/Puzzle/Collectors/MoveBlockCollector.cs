@@ -1,6 +1,7 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces;
+using Game.Puzzle.Pieces.Obstacles;
 
 namespace Game.Puzzle.Collectors;
 

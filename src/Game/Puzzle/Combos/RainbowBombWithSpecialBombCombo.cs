@@ -1,5 +1,6 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Pieces;
+using Game.Puzzle.Pieces.Specials;
 
 namespace Game.Puzzle.Combos;
 

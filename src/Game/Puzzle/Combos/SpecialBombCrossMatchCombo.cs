@@ -1,6 +1,7 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Matches;
 using Game.Puzzle.Pieces;
+using Game.Puzzle.Pieces.Specials;
 
 namespace Game.Puzzle.Combos;
 

@@ -1,5 +1,7 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Pieces;
+using Game.Puzzle.Pieces.Obstacles;
+using Game.Puzzle.Pieces.Specials;
 
 namespace Game.Puzzle.Combos;
 

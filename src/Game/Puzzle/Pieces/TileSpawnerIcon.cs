@@ -1,4 +1,5 @@
 using Game.Puzzle.Board;
+using Game.Puzzle.Pieces.Obstacles;
 using Game.Puzzle.Spawners;
 
 namespace Game.Puzzle.Pieces;

@@ -1,4 +1,6 @@
 using Game.Puzzle.Pieces;
+using Game.Puzzle.Pieces.Bosses;
+using Game.Puzzle.Pieces.Obstacles;
 
 namespace Game.Puzzle.Resume;
 

@@ -1,7 +1,7 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Collectors;
 using Game.Puzzle.Levels;
-using Game.Puzzle.Pieces;
+using Game.Puzzle.Pieces.Obstacles;
 using Game.Puzzle.Resume;
 
 namespace Game.Puzzle.Spawners;

@@ -3,6 +3,7 @@ using Game.Puzzle.Collectors;
 using Game.Puzzle.Goals;
 using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces;
+using Game.Puzzle.Pieces.Obstacles;
 using Game.Puzzle.Resume;
 
 namespace Game.Puzzle.Spawners;

@@ -1,6 +1,8 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Goals;
 using Game.Puzzle.Pieces;
+using Game.Puzzle.Pieces.Obstacles;
+using Game.Puzzle.Pieces.Specials;
 
 namespace Game.Puzzle.Targets;
 

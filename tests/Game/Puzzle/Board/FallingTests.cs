@@ -1,4 +1,4 @@
-using Game.Puzzle.Pieces;
+using Game.Puzzle.Pieces.Obstacles;
 
 namespace Game.Tests.Puzzle.Board;
 

@@ -1,5 +1,5 @@
 using Game.Puzzle.Goals;
-using Game.Puzzle.Pieces;
+using Game.Puzzle.Pieces.Obstacles;
 
 namespace Game.Tests.Puzzle.Goals;
 

@@ -1,4 +1,4 @@
-using Game.Puzzle.Pieces;
+using Game.Puzzle.Pieces.Obstacles;
 using Game.Puzzle.Resume;
 
 namespace Game.Tests.Puzzle.Resume;

@@ -1,5 +1,5 @@
 using Game.Puzzle.Levels;
-using Game.Puzzle.Pieces;
+using Game.Puzzle.Pieces.Obstacles;
 using Game.Puzzle.Resume;
 
 namespace Game.Tests.Puzzle.Spawners;

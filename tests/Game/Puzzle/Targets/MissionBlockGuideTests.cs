@@ -1,5 +1,6 @@
 using Game.Puzzle.Goals;
 using Game.Puzzle.Pieces;
+using Game.Puzzle.Pieces.Obstacles;
 using Game.Puzzle.Targets;
 
 namespace Game.Tests.Puzzle.Targets;

@@ -1,4 +1,0 @@
-namespace Game.Puzzle.Pieces;
-
-/// <summary>Falls with the pieces and is collected at a goal post.</summary>
-public sealed class GoalCollectBlock : ObstacleBlock;

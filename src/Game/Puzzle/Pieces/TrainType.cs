@@ -1,7 +1,0 @@
-namespace Game.Puzzle.Pieces;
-
-public enum TrainType
-{
-    General,
-    Express,
-}

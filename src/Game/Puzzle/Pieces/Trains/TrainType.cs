@@ -1,0 +1,7 @@
+namespace Game.Puzzle.Pieces.Trains;
+
+public enum TrainType
+{
+    General,
+    Express,
+}
