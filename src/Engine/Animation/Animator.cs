@@ -357,8 +357,18 @@ public sealed class Animator : Component
         if (at > clip.Length)
             at = clip.Loops && clip.Length > 0 ? at % clip.Length : clip.Length;
         float time = at / 1_000_000f;
-        foreach (Action<float> write in all)
-            write(time);
+        for (int i = 0; i < all.Length; i++)
+        {
+            try
+            {
+                all[i](time);
+            }
+            catch (Exception error)
+            {
+                Log.Error($"'{Node.Name}' goes on without a track of clip '{clip.Name}' of {Controller}", error);
+                all[i] = static _ => { };
+            }
+        }
     }
 
     private Action<float>[] Bind(Clip clip)

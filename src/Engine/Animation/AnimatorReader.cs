@@ -166,7 +166,7 @@ internal sealed class AnimatorReader(string name)
     {
         if (element.Attribute(attribute) is not { } found)
             return otherwise;
-        if (float.TryParse(found.Value, CultureInfo.InvariantCulture, out float number))
+        if (Values.TryNumber(found.Value, out float number))
             return number;
         Report(element, $"{attribute}: '{found.Value}' should be a number");
         return otherwise;

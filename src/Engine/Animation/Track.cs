@@ -56,7 +56,7 @@ internal abstract class Track(string path, string member)
     private static Curve CurveOf((float Time, string Value)[] points, Func<string, float> read) =>
         new([.. points.Select(point => (point.Time, read(point.Value)))]);
 
-    private static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float number)
+    private static float Number(string text) => Values.TryNumber(text, out float number)
         ? number
         : throw new FormatException($"'{text}' should be a number");
 

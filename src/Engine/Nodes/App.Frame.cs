@@ -65,6 +65,8 @@ public sealed partial class App
 
     private void Run(long micros, long skipped)
     {
+        if (IsInFrame)
+            throw new InvalidOperationException("A frame can't run inside another");
         Bind();
         Frame += skipped + 1;
         IsInFrame = true;

@@ -55,9 +55,11 @@ public sealed partial class Node
         }
     }
 
-    private void Awaken(Component component)
+    /// <summary>Lets a component that was attached catch up with its node.</summary>
+    internal void Awaken(Component component)
     {
-        CreateComponent(component);
+        if (ActiveInTree)
+            CreateComponent(component);
         if (ActiveInTree)
             ShowComponent(component);
     }

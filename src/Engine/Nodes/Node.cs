@@ -104,7 +104,7 @@ public sealed partial class Node : ILiving
         if (parent != null && parent.IsBelow(this))
             throw new InvalidOperationException($"'{name}' can't go below itself");
         // By way of the nearest node above both, since a window that opens from nothing has no inside in the world.
-        Matrix3x2 kept = keepWorld && parent != null ? this.MatrixTo(parent) : WorldMatrix;
+        Matrix3x2 kept = !keepWorld ? default : parent == null ? WorldMatrix : this.MatrixTo(parent);
         bool wasInTree = Parent != null;
         Parent?.children.Remove(this);
         Parent = parent;
@@ -134,8 +134,7 @@ public sealed partial class Node : ILiving
     {
         T component = new();
         Attach(component);
-        if (ActiveInTree)
-            Awaken(component);
+        Awaken(component);
         return component;
     }
 
@@ -143,8 +142,7 @@ public sealed partial class Node : ILiving
     public void Add(Component component)
     {
         Attach(component);
-        if (ActiveInTree)
-            Awaken(component);
+        Awaken(component);
     }
 
     public void Remove(Component component)

@@ -52,6 +52,19 @@ public sealed class Member
             setter!.Invoke(owner, value);
     }
 
+    /// <summary>A setter that fails is logged; the other members of its component still get their values.</summary>
+    internal void TrySet(Component owner, object? value)
+    {
+        try
+        {
+            Set(owner, value);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{Name} of {owner.GetType().Name} on '{owner.Node.Name}' can't be set", error);
+        }
+    }
+
     private static Dictionary<string, Member> Scan(Type type)
     {
         // The casing of templates is free ("text" sets Text), but an exact name wins over a similar one.

@@ -30,8 +30,9 @@ public static class NodeCopy
         public T CopyTo(Node node)
         {
             var copy = (T)Activator.CreateInstance(component.GetType(), nonPublic: true)!;
+            node.Attach(copy);
             Fill(component, copy, []);
-            node.Add(copy);
+            node.Awaken(copy);
             return copy;
         }
     }
@@ -69,7 +70,7 @@ public static class NodeCopy
             if (Handlers.IsSignal(member.Type))
                 Share(value!, member.Get(to)!, made);
             else
-                member.Set(to, Translate(value, made));
+                member.TrySet(to, Translate(value, made));
         }
     }
 

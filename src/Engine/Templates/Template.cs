@@ -62,9 +62,9 @@ public sealed class Template : IAsset<Template>
             ComponentPlan from = plan.Components[i];
             Component component = made[at].Components[i];
             foreach ((Member member, object? value) in from.Values)
-                member.Set(component, OwnCopy(value));
+                member.TrySet(component, OwnCopy(value));
             foreach ((Member member, ReferencePlan[] to) in from.References)
-                member.Set(component, Refer(member.Type, to, made));
+                member.TrySet(component, Refer(member.Type, to, made));
             foreach ((Member member, Handlers call) in from.Handlers)
                 call.Listen(member.Get(component)!, component);
         }

@@ -69,8 +69,14 @@ public static class Values
         return MakeList(type, element, [.. parts.Select(part => Parse(element, part))]);
     }
 
+    /// <summary>With a point, never a comma: "1,5" must not pass for fifteen.</summary>
+    internal static bool TryNumber(string text, out float number) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
+
     private static object ParseNumber(Type type, string text)
     {
+        if (type == typeof(float))
+            return TryNumber(text, out float number) ? number : throw Wrong(text, "a number");
         try
         {
             return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
@@ -85,8 +91,7 @@ public static class Values
     {
         string[] parts = text.Split(',', StringSplitOptions.TrimEntries);
         if (parts.Length is 1 or 2
-            && float.TryParse(parts[0], CultureInfo.InvariantCulture, out float x)
-            && float.TryParse(parts[^1], CultureInfo.InvariantCulture, out float y))
+            && TryNumber(parts[0], out float x) && TryNumber(parts[^1], out float y))
             return new Vector2(x, y);
         throw Wrong(text, "two numbers such as 12,-5");
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Engine.Tweens;
 
 /// <summary>A value over time through given points; written as "0:0 0.6:1.1 1:1".</summary>
@@ -20,10 +18,8 @@ public sealed class Curve
             slopes[i] = SlopeAt(i);
     }
 
-    public static Curve Parse(string text) => new([.. text
-        .Split([' ', ';'], StringSplitOptions.RemoveEmptyEntries)
-        .Select(point => point.Split(':'))
-        .Select(pair => (float.Parse(pair[0], CultureInfo.InvariantCulture), float.Parse(pair[1], CultureInfo.InvariantCulture)))]);
+    public static Curve Parse(string text) =>
+        new([.. text.Split([' ', ';'], StringSplitOptions.RemoveEmptyEntries).Select(ParsePoint)]);
 
     public float At(float time)
     {
@@ -41,6 +37,11 @@ public sealed class Curve
         return (2 * t3 - 3 * t2 + 1) * values[i] + (t3 - 2 * t2 + t) * span * slopes[i]
             + (3 * t2 - 2 * t3) * values[i + 1] + (t3 - t2) * span * slopes[i + 1];
     }
+
+    private static (float Time, float Value) ParsePoint(string text) =>
+        text.Split(':') is [var time, var value] && Values.TryNumber(time, out float at) && Values.TryNumber(value, out float height)
+            ? (at, height)
+            : throw new FormatException($"'{text}' should be a time and a value such as 0.5:1");
 
     /// <summary>Level at peaks and valleys, so that the curve never leaves the range of its points there.</summary>
     private float SlopeAt(int i)

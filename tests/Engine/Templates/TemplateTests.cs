@@ -94,6 +94,7 @@ public sealed class TemplateTests : AppTest
     [InlineData("<component type='Desk'/><knob click='Vanish'/>", "'knob' click: nothing above has a method Vanish")]
     [InlineData("<component type='Desk'/><knob click='Choose(x)'/>", "'knob' click: 'x' should be a number")]
     [InlineData("<component type='Animator' controller=''/>", "'bad': Animator needs 'Controller'")]
+    [InlineData("<component type='Mover' turnRate='1,5'/>", "'1,5' should be a number")]
     [InlineData("<use template='nowhere'/>", "there is no template 'nowhere'")]
     [InlineData("<use template='bad'/>", "template 'bad' uses itself")]
     public void TheCheckNamesWhatIsBroken(string content, string problem)
