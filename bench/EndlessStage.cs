@@ -2,7 +2,7 @@ using Game.Puzzle.Goals;
 using Game.Puzzle.Levels;
 using Game.Tables;
 using Game.Tables.Rows;
-using Game.Tools;
+using Game.Tools.Simulation;
 
 namespace Bench;
 

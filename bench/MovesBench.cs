@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using Game.Tools;
+using Game.Tools.Simulation;
 
 namespace Bench;
 

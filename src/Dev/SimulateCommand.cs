@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.Tools.Simulation;
 
 namespace Dev;
 

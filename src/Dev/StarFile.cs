@@ -1,5 +1,6 @@
 using System.Globalization;
 using Content;
+using Game.Tools.Simulation;
 
 namespace Dev;
 

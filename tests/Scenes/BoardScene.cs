@@ -1,5 +1,6 @@
 using Game.Puzzle.Board;
 using Game.Tools;
+using Game.Tools.Simulation;
 
 namespace Scenes;
 

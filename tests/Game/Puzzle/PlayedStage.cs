@@ -1,5 +1,5 @@
 using Game.Puzzle.Board;
-using Game.Tools;
+using Game.Tools.Simulation;
 
 namespace Game.Tests.Puzzle;
 

@@ -1,4 +1,4 @@
-namespace Game.Tools;
+namespace Game.Tools.Simulation;
 
 /// <summary>Collects the results of a task and writes them as one CSV file for each stage.</summary>
 public sealed class PuzzleSimulateSerialize

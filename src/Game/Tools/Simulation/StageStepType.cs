@@ -1,4 +1,4 @@
-namespace Game.Tools;
+namespace Game.Tools.Simulation;
 
 /// <summary>How a task reads its list of stages.</summary>
 public enum StageStepType

@@ -1,4 +1,4 @@
-namespace Game.Tools;
+namespace Game.Tools.Simulation;
 
 /// <summary>How a stage fared over many simulated plays.</summary>
 public sealed class StageRecord

@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Game.Tools;
+namespace Game.Tools.Simulation;
 
 /// <summary>What a task plays, how often and with how many turns.</summary>
 public sealed class PuzzleSimulateProperty

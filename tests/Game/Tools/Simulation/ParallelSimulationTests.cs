@@ -1,6 +1,6 @@
-using Game.Tools;
+using Game.Tools.Simulation;
 
-namespace Game.Tests.Tools;
+namespace Game.Tests.Tools.Simulation;
 
 public sealed class ParallelSimulationTests : FolderTest
 {

@@ -1,7 +1,7 @@
 using System.Text.Json.Serialization;
 using Game.Puzzle.Board;
 
-namespace Game.Tools;
+namespace Game.Tools.Simulation;
 
 // What the board reports and asks.
 public sealed partial class PuzzleSimulateTask : IPuzzleStage

@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Game.Tools;
+namespace Game.Tools.Simulation;
 
 /// <summary>A habit of the automatic player, as stored with a task. The kinds are a closed list.</summary>
 [JsonPolymorphic(TypeDiscriminatorPropertyName = "kind")]

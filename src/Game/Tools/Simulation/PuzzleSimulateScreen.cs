@@ -2,7 +2,7 @@ using Game.Puzzle.Board;
 using Game.Puzzle.Goals;
 using Game.Puzzle.Pieces;
 
-namespace Game.Tools;
+namespace Game.Tools.Simulation;
 
 /// <summary>The screen of a simulated stage: it follows the goals and shows nothing.</summary>
 public sealed class PuzzleSimulateScreen : IPuzzleScreen

@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Game.Tools;
+namespace Game.Tools.Simulation;
 
 /// <summary>What came out of the plays of one stage.</summary>
 public sealed class PuzzleSimulateAnalytics

@@ -3,7 +3,7 @@ using Game.Puzzle.Board;
 using Game.Puzzle.Goals;
 using Game.Puzzle.Matches;
 
-namespace Game.Tools;
+namespace Game.Tools.Simulation;
 
 /// <summary>
 /// Plays stages by itself, each many times over. For the boards it is the host that the stage manager

@@ -1,8 +1,8 @@
 using Game.Puzzle.Board;
 using Game.Tests.Puzzle;
-using Game.Tools;
+using Game.Tools.Simulation;
 
-namespace Game.Tests.Tools;
+namespace Game.Tests.Tools.Simulation;
 
 /// <summary>The same seed gives the same game, whether frames are skipped, taken one by one or drawn.</summary>
 public class SeededPlayTests

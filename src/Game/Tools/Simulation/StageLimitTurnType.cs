@@ -1,4 +1,4 @@
-namespace Game.Tools;
+namespace Game.Tools.Simulation;
 
 /// <summary>Whose limit of turns holds: the simulator's or the stage's own.</summary>
 public enum StageLimitTurnType

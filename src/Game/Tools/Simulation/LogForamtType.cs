@@ -1,4 +1,4 @@
-namespace Game.Tools;
+namespace Game.Tools.Simulation;
 
 /// <summary>One row for each stage, or one for each play.</summary>
 public enum LogForamtType

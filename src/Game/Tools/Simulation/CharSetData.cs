@@ -1,4 +1,4 @@
-namespace Game.Tools;
+namespace Game.Tools.Simulation;
 
 /// <summary>A character that takes part in a simulated play.</summary>
 public sealed class CharSetData

@@ -1,4 +1,4 @@
-namespace Game.Tools;
+namespace Game.Tools.Simulation;
 
 // The settings of the simulator, kept from one run of the tool to the next.
 public sealed partial class PuzzleSimulator

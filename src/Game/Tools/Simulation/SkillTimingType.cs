@@ -1,4 +1,4 @@
-namespace Game.Tools;
+namespace Game.Tools.Simulation;
 
 /// <summary>When a simulated character uses its skill.</summary>
 public enum SkillTimingType

@@ -1,7 +1,7 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Goals;
 
-namespace Game.Tools;
+namespace Game.Tools.Simulation;
 
 /// <summary>Follows one goal where nobody looks.</summary>
 public sealed class GoalElement : IGoalElement

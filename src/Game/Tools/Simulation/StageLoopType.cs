@@ -1,4 +1,4 @@
-namespace Game.Tools;
+namespace Game.Tools.Simulation;
 
 /// <summary>Plays of each stage. Except for Custom the value is the count.</summary>
 public enum StageLoopType

@@ -1,4 +1,4 @@
-namespace Game.Tools;
+namespace Game.Tools.Simulation;
 
 /// <summary>What holds for all tasks of the simulator.</summary>
 public sealed class PuzzleSimulatorConfig

@@ -1,6 +1,6 @@
 using Game.Puzzle.Board;
 
-namespace Game.Tools;
+namespace Game.Tools.Simulation;
 
 /// <summary>Runs tasks that play stages without a player, one after the other.</summary>
 public sealed partial class PuzzleSimulator : MonoSingleton<PuzzleSimulator>

@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
 
-namespace Game.Tools;
+namespace Game.Tools.Simulation;
 
 /// <summary>Plays many stages at once: every thread has an app of its own and takes the next stage.</summary>
 public sealed class ParallelSimulation

@@ -1,4 +1,4 @@
-namespace Game.Tools;
+namespace Game.Tools.Simulation;
 
 /// <summary>The scores that earn a stage's stars: every win earns one, a good one two and a great one three.</summary>
 public readonly record struct StarScores(int First, int Second, int Third)
