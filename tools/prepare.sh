@@ -70,6 +70,14 @@ build_content() {
     touch "$whole"
 }
 
+# Starts a program of the house where the caller stands, so that files land where they are wanted.
+start() {
+    local program=$PWD/$1
+    shift
+    cd "$OLDPWD"
+    exec dotnet "$program" "$@"
+}
+
 # The compiler would look for ICU, which a small system lacks and the game doesn't need.
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
 if [ -x "$HOME/.dotnet/dotnet" ]; then PATH="$HOME/.dotnet:$PATH"; fi

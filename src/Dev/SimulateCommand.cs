@@ -1,4 +1,5 @@
 using System.Globalization;
+using Content;
 using Game.Tools.Simulation;
 
 namespace Dev;
@@ -7,7 +8,6 @@ namespace Dev;
 public sealed class SimulateCommand : ICommand
 {
     private const int FIRST_STAGE = 10001;
-    private const string RESULTS = "artifacts/simulations";
 
     public string Name => "simulate";
     public string Help => "plays stages by itself (--stages 10001-10030 --plays 100 --seed 1 --threads 8 --out FOLDER; "
@@ -17,7 +17,7 @@ public sealed class SimulateCommand : ICommand
     {
         Options options = new(arguments, Help);
         // Whoever waits an hour for results wants to know at once that they can't be kept.
-        string folder = Directory.CreateDirectory(options["out"] ?? RESULTS).FullName;
+        string folder = Directory.CreateDirectory(options["out"] ?? Path.Combine(ContentPlaces.Find().Output, "..", "simulations")).FullName;
         ParallelSimulation simulation = new()
         {
             Stages = ReadStages(options["stages"]),

@@ -10,7 +10,9 @@ public sealed class Assets : IDisposable
     public const string ATLASES = "atlas/";
 
     private readonly List<AssetMount> mounts = [];
-    private readonly Dictionary<(Type, string), object> loaded = [];
+
+    /// <summary>None for what is missing or broken, so that it is told once and not at every use.</summary>
+    private readonly Dictionary<(Type, string), object?> loaded = [];
     private Dictionary<string, SpriteInfo>? sprites;
     private bool hasPackaged;
 
@@ -63,17 +65,18 @@ public sealed class Assets : IDisposable
     {
         var key = (typeof(T), path.ToLowerInvariant());
         if (loaded.TryGetValue(key, out object? known))
-            return (T)known;
+            return (T?)known;
 
         var (mount, name) = Find(path);
         if (mount == null)
         {
             Log.Warn($"There is no asset \"{path}\" ({typeof(T).Name}).");
+            loaded[key] = null;
             return null;
         }
         T? asset = Read<T>(mount.Source, name, path);
         // Bare bytes and texts are read to be turned into something else; that is worth keeping, not they.
-        if (asset is not (null or byte[] or string))
+        if (asset is not (byte[] or string))
             loaded[key] = asset;
         return asset;
     }

@@ -5,7 +5,7 @@ namespace Engine.Files;
 
 /// <summary>
 /// Small lasting values by key: whole numbers, numbers and texts. All are in one file, which is written
-/// at the end of a frame that changed something.
+/// at the end of a frame that changed something. Copies of the program may share it: each writes only its own changes.
 /// </summary>
 public sealed class Preferences : IDisposable
 {
@@ -17,17 +17,27 @@ public sealed class Preferences : IDisposable
     };
 
     private readonly App app = App.Current;
-    private readonly Dictionary<string, object> values = [];
     private readonly string? path;
-    private bool changed;
+    private Dictionary<string, object> values = [];
+
+    /// <summary>What the file doesn't hold yet: from the value that lies there to the one that should, or none.</summary>
+    private readonly Dictionary<string, Func<object?, object?>> changes = [];
+    private bool isFailing;
 
     public Preferences()
     {
         if (!app.Storage.IsLasting)
             return;
         path = Path.Combine(app.Storage.Persistent, "preferences.json");
-        if (!TryRead(path))
+        try
+        {
+            values = Read(path) ?? values;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The settings in {path} can't be opened, and none will be saved: {error.Message}");
             path = null;
+        }
     }
 
     public bool Has(string key) => values.ContainsKey(key);
@@ -62,93 +72,96 @@ public sealed class Preferences : IDisposable
             Put(key, value);
     }
 
+    /// <summary>Sets a number that only grows, such as a record. The largest one stays, whichever copy of the program wrote it.</summary>
+    public void Raise(string key, int value)
+    {
+        if (!(Int(key) >= value))
+            Change(key, stored => stored is int known && known > value ? known : value);
+    }
+
     public void Delete(string key)
     {
-        if (values.Remove(key))
-            Changed();
+        if (Has(key))
+            Change(key, _ => null);
     }
 
     /// <summary>Writes at once what has changed. A failure is logged, and the next change tries again.</summary>
     public void Save()
     {
-        if (!changed || path == null)
+        if (changes.Count == 0 || path == null)
             return;
-        changed = false;
         try
         {
-            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values, Format));
+            using IDisposable turn = SafeFile.TakeTurn(path);
+            Dictionary<string, object> all = Read(path) ?? new(values);
+            foreach ((string key, Func<object?, object?> change) in changes)
+                Apply(change, key, all);
+            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(all, Format));
+            values = all;
+            changes.Clear();
+            isFailing = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            changed = true;
-            Log.Error($"The settings were not saved: {error.Message}");
+            // Once is enough: a folder that can't be written stays so for long.
+            if (!isFailing)
+                Log.Error($"The settings can't be saved in {path}: {error.Message}");
+            isFailing = true;
         }
     }
 
     public void Dispose() => Save();
 
-    private void Put(string key, object value)
+    private void Put(string key, object value) => Change(key, _ => value);
+
+    private void Change(string key, Func<object?, object?> change)
     {
-        values[key] = value;
-        Changed();
+        Apply(change, key, values);
+        if (path == null)
+            return;
+        changes[key] = change;
+        app.AtFrameEnd(this, Save);
     }
 
-    private void Changed()
+    private static void Apply(Func<object?, object?> change, string key, Dictionary<string, object> to)
     {
-        changed = true;
-        if (path != null)
-            app.AtFrameEnd(this, Save);
+        if (change(to.GetValueOrDefault(key)) is { } value)
+            to[key] = value;
+        else
+            to.Remove(key);
     }
 
-    /// <summary>False when the file can neither be read nor put out of the way; it is then never written.</summary>
-    private bool TryRead(string file)
+    /// <summary>Null when there is no file, or none that can be read; such a one is put out of the way.</summary>
+    private static Dictionary<string, object>? Read(string file)
     {
         if (!File.Exists(file))
-            return true;
+            return null;
         try
         {
+            Dictionary<string, object> read = [];
             using JsonDocument document = JsonDocument.Parse(File.ReadAllBytes(file));
             foreach (JsonProperty entry in document.RootElement.EnumerateObject())
-                Read(entry, file);
-            return true;
+            {
+                if (Value(entry.Value) is { } value)
+                    read[entry.Name] = value;
+                else
+                    Log.Warn($"{file}: '{entry.Name}' is neither number nor text and is left out");
+            }
+            return read;
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException)
         {
-            values.Clear();
             string aside = $"{file}.{DateTime.UtcNow:yyyyMMdd-HHmmss}.broken";
             Log.Error($"The settings in {file} can't be read and are kept as {aside}: {error.Message}");
-            return TryMove(file, aside);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"The settings in {file} can't be opened: {error.Message}");
-            return false;
-        }
-    }
-
-    private void Read(JsonProperty entry, string file)
-    {
-        if (entry.Value.ValueKind == JsonValueKind.String)
-            values[entry.Name] = entry.Value.GetString()!;
-        else if (entry.Value.ValueKind != JsonValueKind.Number)
-            Log.Warn($"{file}: '{entry.Name}' is neither number nor text and is left out");
-        else if (entry.Value.TryGetInt32(out int whole))
-            values[entry.Name] = whole;
-        else
-            values[entry.Name] = entry.Value.GetSingle();
-    }
-
-    private static bool TryMove(string file, string aside)
-    {
-        try
-        {
             File.Move(file, aside);
-            return true;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"{file} can't be moved: {error.Message}");
-            return false;
+            return null;
         }
     }
+
+    private static object? Value(JsonElement entry) => entry.ValueKind switch
+    {
+        JsonValueKind.String => entry.GetString(),
+        JsonValueKind.Number => entry.TryGetInt32(out int whole) ? (object)whole : entry.GetSingle(),
+        _ => null,
+    };
 }

@@ -15,18 +15,13 @@ public sealed class TemplateLibrary
 
     public bool Has(string name) => ReadXml(name) != null;
 
-    /// <summary>The template, or null and a log line when there is none.</summary>
+    /// <summary>The template, or null when there is none.</summary>
     public Template? Get(string name)
     {
         FollowAssets();
         if (templates.TryGetValue(name, out Template? known))
             return known;
-        if (!Has(name))
-        {
-            Log.Error($"There is no template '{name}'");
-            return null;
-        }
-        return templates[name] = new Template(this, name);
+        return Has(name) ? templates[name] = new Template(this, name) : null;
     }
 
     /// <summary>Everything that is wrong with a template.</summary>

@@ -45,10 +45,8 @@ public sealed partial class UserManager
     /// <summary>Remembers a won stage. Playing an earlier one again, or worse than before, takes nothing back.</summary>
     public void SetClearStage(StageClearInfo won)
     {
-        if (won.mGrade > (GetClearStage(won.mIndex)?.mGrade ?? 0))
-            LocalPrefs.SetIntFromKey(STAGE_GRADE + won.mIndex, won.mGrade);
-        if (!IsClearStageNormal(won.mIndex))
-            LocalPrefs.SetIntFromKey(LAST_STAGE_WON, won.mIndex);
+        LocalPrefs.RaiseInt(STAGE_GRADE + won.mIndex, won.mGrade);
+        LocalPrefs.RaiseInt(LAST_STAGE_WON, won.mIndex);
     }
 
     /// <summary>The number that players see.</summary>

@@ -199,10 +199,10 @@ public sealed partial class PuzzleStageManager
     private void Refuse(string reason, Exception? error = null)
     {
         string what = $"Stage {LastSelectedStage} {reason}";
-        if (error != null)
-            Log.Error(what, error);
+        if (error is null or IOException or InvalidDataException)
+            Log.Error(error == null ? what : $"{what}: {error.Message}");
         else
-            Log.Error(what);
+            Log.Error(what, error);
         UIUtils.StageErrorPopup(NO_ANSWER, _ => GameSceneManager.Instance.GamePlayEnd());
     }
 }

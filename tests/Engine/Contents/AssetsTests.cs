@@ -90,6 +90,7 @@ public sealed class AssetsTests : FolderTest
         app.Assets.Mount(new AssetTexts { ["a.txt"] = "no sound" });
 
         Assert.Null(app.Assets.Load<string>("nothing"));
+        Assert.Null(app.Assets.Load<string>("nothing"));
         Assert.Single(log);
         Assert.Null(app.Assets.Load<SoundClip>("a.txt"));
         Assert.Equal(2, log.Count);

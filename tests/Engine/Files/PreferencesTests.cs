@@ -39,6 +39,65 @@ public sealed class PreferencesTests : FolderTest
     }
 
     [Fact]
+    public void TwoCopiesUndoNothingOfEachOther()
+    {
+        app.Storage.Persistent = folder;
+        app.Preferences.Set("gone", 1);
+        app.Preferences.Set("volume", 1);
+        app.Step();
+        using (App other = App.Headless())
+        {
+            other.Storage.Persistent = folder;
+            other.Preferences.Set("volume", 3);
+            other.Preferences.Raise("stage", 9);
+            other.Preferences.Delete("gone");
+        }
+        app.Bind();
+        app.Preferences.Set("name", "Ann");
+        app.Preferences.Raise("stage", 4);
+        app.Step();
+
+        Preferences both = app.Preferences;
+        Assert.Equal((3, 9, "Ann", false), (both.Int("volume"), both.Int("stage"), both.Text("name"), both.Has("gone")));
+    }
+
+    [Fact]
+    public async Task CopiesThatWriteAtOnceWaitForEachOther()
+    {
+        await Task.WhenAll(Enumerable.Range(0, 4).Select(copy => Task.Run(() =>
+        {
+            using App mine = App.Headless();
+            mine.Storage.Persistent = folder;
+            for (int i = 0; i < 20; i++)
+            {
+                mine.Preferences.Set($"{copy}-{i}", i);
+                mine.Step();
+            }
+        })));
+
+        app.Bind();
+        app.Storage.Persistent = folder;
+        Assert.All(Enumerable.Range(0, 80), i => Assert.True(app.Preferences.Has($"{i / 20}-{i % 20}")));
+    }
+
+    [Fact]
+    public void AFolderThatCantBeWrittenIsToldOnce()
+    {
+        System.IO.File.WriteAllText(File, "");
+        List<string> log = [];
+        app.Storage.Persistent = Path.Combine(File, "below");
+        app.LogSink = (_, line) => log.Add(line);
+
+        for (int i = 0; i < 3; i++)
+        {
+            app.Preferences.Set("level", i);
+            app.Step();
+        }
+
+        Assert.Contains("below", Assert.Single(log));
+    }
+
+    [Fact]
     public void WithoutAPlayersFolderNothingIsWritten()
     {
         app.Preferences.Set("level", 7);

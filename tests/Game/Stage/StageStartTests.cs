@@ -2,10 +2,12 @@ using Game.Account;
 using Game.Net;
 using Game.Puzzle.Board;
 using Game.Puzzle.Resume;
+using Game.Shell;
 using Game.Shop;
 using Game.Stage;
 using Game.Stage.Hud;
 using Game.Stage.Popups;
+using Game.UI.Dialogs;
 
 namespace Game.Tests.Stage;
 
@@ -78,6 +80,19 @@ public class StageStartTests
 
         Assert.Equal(30, StageGame.Stage.mScoreAdd);
         Assert.False(AdManager.Instance.GetAdRecord(AdApiType.STAGE_SCORE)!.UsePlayReward());
+    }
+
+    [Fact]
+    public void AStageWhosePiecesAreBrokenIsLeft()
+    {
+        using StageGame game = new(seed: 3, stage: 10001);
+        game.App.Assets.Mount(new AssetTexts { ["tiles/prefabs/piece_red.prefab"] = "<template" });
+        game.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() != null, "the player is told");
+
+        Assert.Contains(game.Errors, line => line.Contains("levels/100011.json"));
+        game.App.Step(20);
+        StageGame.Click(StageGame.Open<UIWindowDialogCommon>()!, "confirm");
+        game.WaitFor(() => GameSceneManager.Instance.GetCurScene() is LobbyScene, "the player gets out");
     }
 
     private static string Describe(PuzzleBoard board) => string.Join(' ',

@@ -14,13 +14,15 @@ public sealed partial class PuzzleTileGrid
         (usePool ? tilePools.GetPoolOrInstanceObject(index) : tilePools.GetInstanceObject(index))?.Get<Tile>();
 
     /// <summary>The tile that the level's record asks for, standing at its place but not yet in its slot.</summary>
+    /// <exception cref="InvalidDataException">The content lacks that block. Without it the stage may have no way to be won.</exception>
     public Tile? CreateTileFromLevel(TileLayer layer, int x, int y)
     {
         if (currentLevel?.GetTile(layer, x, y) is not { } record || GetTileLayer(layer) == null)
             return null;
-        Tile? tile = MakeFromRecord(record, x, y);
-        if (tile == null)
+        if (record.IsHole() || record.IsDynamic())
             return null;
+        Tile tile = MakeFromRecord(record, x, y) ?? throw new InvalidDataException(
+            $"levels/{currentLevel.id}.json: block {record.index} at {x},{y} ({layer}) can't be made");
         if (!tile.HasFlag(TileFlags.Spawned))
             tile.Create(CurrentBoard, x, y, record.index, record.group, record.shield, layer);
         tile.SetPosition(GetTilePos(x, y)!.Value);
@@ -119,7 +121,7 @@ public sealed partial class PuzzleTileGrid
                 ? GetTileInstanceObject(record.index, row.poolCount > 0)
                 : null;
         }
-        return record.IsHole() || record.IsDynamic() ? null : GetTileInstanceObject(record.index, usePool: false);
+        return GetTileInstanceObject(record.index, usePool: false);
     }
 
     private Tile? CreateCenterTile(int x, int y, int index, int group, int shield, bool usePool)
