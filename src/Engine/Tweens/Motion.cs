@@ -11,9 +11,13 @@ public sealed class Motion : Component
 
     private Signal once = new();
     private IFaded? faded;
-    private float direction;
-    private float delayLeft;
+    private int direction;
     private float progress;
+
+    // In whole microseconds, so that a movement ends in the same frame as a wait of its length.
+    private long played;
+    private long delayLeft;
+    private long lastStep;
 
     public Kind What { get; set; }
     public Vector2 From { get; set; }
@@ -40,9 +44,12 @@ public sealed class Motion : Component
         set
         {
             progress = Math.Clamp(value, 0, 1);
+            played = (long)MathF.Round(progress * Length);
             Write();
         }
     }
+
+    private long Length => Clocks.Micros(Seconds);
 
     protected internal override bool Idle => direction == 0;
 
@@ -79,20 +86,20 @@ public sealed class Motion : Component
     {
         if (direction == 0)
             return;
-        float passed = App.Delta(Node.NearestClock);
-        if (delayLeft > 0)
-        {
-            delayLeft -= passed;
-            if (delayLeft > 0)
-                return;
-            passed = -delayLeft;
-        }
-        float next = progress + direction * (Seconds <= 0 ? 1 : passed / Seconds);
-        bool isOver = next >= 1 || next <= 0;
-        if (isOver && Repeat == Style.Loop)
-            Progress = next - MathF.Floor(next);
-        else
-            Progress = next;
+        long passed = Step();
+        long left = Math.Max(0, delayLeft - passed);
+        passed -= delayLeft - left;
+        delayLeft = left;
+        if (left > 0)
+            return;
+        long length = Length;
+        long next = played + direction * passed;
+        bool isOver = direction > 0 ? next >= length : next <= 0;
+        if (isOver && Repeat == Style.Loop && length > 0)
+            next = (next % length + length) % length;
+        played = Math.Clamp(next, 0, length);
+        progress = length > 0 ? played / (float)length : Math.Max(0, direction);
+        Write();
         if (!isOver || Repeat == Style.Loop)
             return;
         if (Repeat == Style.ThereAndBack)
@@ -108,8 +115,19 @@ public sealed class Motion : Component
     {
         if (then != null)
             once.Add(then);
-        delayLeft = Delay;
+        delayLeft = Clocks.Micros(Delay);
+        lastStep = App.Clocks.Now(Node.NearestClock);
         direction = way;
+    }
+
+    /// <summary>The time since the last step: at most this frame's, as it rests while hidden.</summary>
+    private long Step()
+    {
+        Clock clock = Node.NearestClock;
+        long now = App.Clocks.Now(clock);
+        long passed = Math.Clamp(now - lastStep, 0, App.Clocks.Delta(clock));
+        lastStep = now;
+        return passed;
     }
 
     // One-time handlers may play the movement again with a handler of its own.

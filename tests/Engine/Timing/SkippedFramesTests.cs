@@ -35,6 +35,7 @@ public class SkippedFramesTests
               <state name="waving" clip="wave"><to state="idle" when="!Open" after="1"/><to state="jumping" when="Go"/></state>
             </animator>
             """;
+        List<string> errors = app.KeepErrors();
         Game game = new();
         while (app.Frame < FRAMES)
         {
@@ -43,6 +44,7 @@ public class SkippedFramesTests
             if (app.Frame == before)
                 break;
         }
+        Assert.Empty(errors);
         return game.Log.FindAll(line => int.Parse(line.Split(' ')[0]) <= FRAMES);
     }
 
@@ -82,7 +84,7 @@ public class SkippedFramesTests
         {
             Tell(what);
             Player player = Any;
-            switch (app.Rng.Int(13))
+            switch (app.Rng.Int(15))
             {
                 case 0:
                     player.After(Span, () => Act("later"), clock: (Clock)app.Rng.Int(3));
@@ -121,6 +123,13 @@ public class SkippedFramesTests
                     break;
                 case 11:
                     isOpen = !isOpen;
+                    break;
+                case 12:
+                    player.Node.Recycle();
+                    player.Node.Active = true;
+                    break;
+                case 13:
+                    player.Node.Find("own")?.Destroy();
                     break;
                 default:
                     if (tweens.Count > 0)
