@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 using SDL;
 using static SDL.SDL3;
 
@@ -59,10 +60,10 @@ internal sealed unsafe class WindowEvents(App app, GameWindow game, SDL_Window* 
                 Feed(RawEvent.Turn(Place(happened.wheel.mouse_x, happened.wheel.mouse_y), happened.wheel.y));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
-                Feed(RawEvent.Typed(new string((sbyte*)happened.text.text, 0, Length(happened.text.text), System.Text.Encoding.UTF8)));
+                Feed(RawEvent.Typed(new string((sbyte*)happened.text.text, 0, Length(happened.text.text), Encoding.UTF8)));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                Feed(RawEvent.Composing(new string((sbyte*)happened.edit.text, 0, Length(happened.edit.text), System.Text.Encoding.UTF8)));
+                Feed(RawEvent.Composing(new string((sbyte*)happened.edit.text, 0, Length(happened.edit.text), Encoding.UTF8)));
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 Press(happened.key);

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces;
 using Game.Puzzle.Resume;
@@ -137,8 +138,8 @@ public sealed partial class PuzzleTileGrid
         foreach (TileLayer layer in allLayerTypes)
         {
             List<Tile?> slots = new(currentLevel.GetTileCount());
-            System.Runtime.InteropServices.CollectionsMarshal.SetCount(slots, currentLevel.GetTileCount());
-            System.Runtime.InteropServices.CollectionsMarshal.AsSpan(slots).Clear();
+            CollectionsMarshal.SetCount(slots, currentLevel.GetTileCount());
+            CollectionsMarshal.AsSpan(slots).Clear();
             tileLayers[(int)layer] = slots;
         }
     }

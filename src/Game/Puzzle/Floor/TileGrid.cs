@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Game.Puzzle.Floor;
 
 /// <summary>Which cells belong to a board.</summary>
@@ -11,7 +13,7 @@ public sealed class TileGrid
         m_TilesY = tilesY;
         m_Grid = new bool[tilesY, tilesX];
         if (fill)
-            System.Runtime.InteropServices.MemoryMarshal.CreateSpan(ref m_Grid[0, 0], m_Grid.Length).Fill(true);
+            MemoryMarshal.CreateSpan(ref m_Grid[0, 0], m_Grid.Length).Fill(true);
     }
 
     public int m_TilesX { get; }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Game.Puzzle.Board;
 using Game.Puzzle.Pieces;
 
@@ -34,6 +35,6 @@ public class GuideTargetBase
         }
     }
 
-    protected static bool IsFree([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] Tile? tile) =>
+    protected static bool IsFree([NotNullWhen(true)] Tile? tile) =>
         tile != null && tile.IsAvailable() && !tile.HasFlag(TAKEN);
 }

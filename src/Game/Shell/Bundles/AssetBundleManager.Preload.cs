@@ -29,8 +29,6 @@ public sealed partial class AssetBundleManager
             UsePackagedManifest();
         }
 
-        int error = 0;
-        bool isComplete = true;
         foreach (var (name, entry) in mAssetBundleHashs)
         {
             if (mAssetBundles.ContainsKey(name))
@@ -38,24 +36,13 @@ public sealed partial class AssetBundleManager
                 mPatchCount++;
                 continue;
             }
-            AssetBundle? bundle = mDownloadAssets.GetValueOrDefault(name);
-            if (bundle == null && entry.cache == AssetCacheType.Caching)
-            {
-                yield return Wait.For(Run(LoadBundleFromCacheOrDownload(name, entry.hashCode, 0, (code, opened) =>
-                {
-                    error = code;
-                    bundle = opened;
-                })));
-            }
-            else if (bundle == null && entry.cache == AssetCacheType.Built)
-            {
-                bundle = LoadBundleFromFile(name);
-                error = bundle == null ? TEXT_DOWNLOAD_FAILED : 0;
-            }
+            (int error, AssetBundle? bundle) = (0, null);
+            yield return Wait.For(Run(OpenBundle(name, entry, (code, opened) => (error, bundle) = (code, opened))));
             if (bundle == null)
             {
-                isComplete = false;
-                break;
+                mDownloadAssets.Clear();
+                onFallback?.Invoke(error);
+                yield break;
             }
             Register(name, bundle);
             mPatchCount++;
@@ -63,17 +50,31 @@ public sealed partial class AssetBundleManager
             yield return Wait.Frame;
             yield return Wait.Frame;
         }
-
         mDownloadAssets.Clear();
-        if (isComplete)
-            onComplete?.Invoke(mPatchCount, BundleCount);
-        else
-            onFallback?.Invoke(error);
+        onComplete?.Invoke(mPatchCount, BundleCount);
     }
 
     /// <summary>Whether some content of the server is missing here, so that only what was packaged can be used.</summary>
     public bool CheckCachedAssetsFallback() =>
         mAssetBundleHashs.Count == 0 || mAssetBundleHashs.Values.Any(entry => !entry.loaded);
+
+    /// <summary>Takes a bundle from where it is to be had. Nothing is heard of one that no place has.</summary>
+    private IEnumerator<Wait> OpenBundle(string name, BundleHash entry, Action<int, AssetBundle?> onOpened)
+    {
+        if (mDownloadAssets.TryGetValue(name, out AssetBundle? downloaded))
+        {
+            onOpened(0, downloaded);
+        }
+        else if (entry.cache == AssetCacheType.Caching)
+        {
+            yield return Wait.For(Run(LoadBundleFromCacheOrDownload(name, entry.hashCode, 0, onOpened)));
+        }
+        else if (entry.cache == AssetCacheType.Built)
+        {
+            AssetBundle? packaged = LoadBundleFromFile(name);
+            onOpened(packaged == null ? TEXT_DOWNLOAD_FAILED : 0, packaged);
+        }
+    }
 
     private void UsePackagedManifest()
     {
