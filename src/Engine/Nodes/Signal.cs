@@ -48,36 +48,28 @@ public sealed class Signal : SignalBase<Action>
 /// <summary>The listeners of a signal.</summary>
 public abstract class SignalBase<TListener> where TListener : Delegate
 {
-    private readonly List<TListener?> listeners = [];
+    private readonly List<Subscription?> listeners = [];
     private int running;
     private bool holes;
 
     public int Count { get; private set; }
 
-    private protected TListener? this[int at] => listeners[at];
+    private protected TListener? this[int at] => listeners[at]?.Listener;
 
     public IDisposable Add(TListener listener)
     {
-        listeners.Add(listener);
+        Subscription subscription = new(this, listener);
+        listeners.Add(subscription);
         Count++;
-        return new Subscription(this, listener);
+        return subscription;
     }
 
     public void Remove(TListener listener)
     {
-        int at = listeners.IndexOf(listener);
-        if (at < 0)
-            return;
-        Count--;
-        if (running > 0)
-        {
-            listeners[at] = null;
-            holes = true;
-        }
-        else
-        {
-            listeners.RemoveAt(at);
-        }
+        int at = 0;
+        while (at < listeners.Count && listeners[at]?.Listener != listener)
+            at++;
+        RemoveAt(at);
     }
 
     public void Clear()
@@ -98,10 +90,10 @@ public abstract class SignalBase<TListener> where TListener : Delegate
     /// <summary>Lets another signal call this one's present listeners too, but for those that somebody took care of.</summary>
     internal void ShareWith(SignalBase<TListener> other, Predicate<TListener> isDone)
     {
-        foreach (TListener? listener in listeners)
+        foreach (Subscription? subscription in listeners)
         {
-            if (listener != null && !isDone(listener))
-                other.Add(listener);
+            if (subscription != null && !isDone(subscription.Listener))
+                other.Add(subscription.Listener);
         }
     }
 
@@ -122,14 +114,27 @@ public abstract class SignalBase<TListener> where TListener : Delegate
         holes = false;
     }
 
+    private void RemoveAt(int at)
+    {
+        if (at < 0 || at >= listeners.Count)
+            return;
+        Count--;
+        if (running > 0)
+        {
+            listeners[at] = null;
+            holes = true;
+        }
+        else
+        {
+            listeners.RemoveAt(at);
+        }
+    }
+
     private sealed class Subscription(SignalBase<TListener> signal, TListener listener) : IDisposable
     {
-        private SignalBase<TListener>? from = signal;
+        public TListener Listener => listener;
 
-        public void Dispose()
-        {
-            from?.Remove(listener);
-            from = null;
-        }
+        // The same listener may have been added anew since; that one is another's.
+        public void Dispose() => signal.RemoveAt(signal.listeners.IndexOf(this));
     }
 }

@@ -29,6 +29,22 @@ public class SignalTests
     }
 
     [Fact]
+    public void AnOldSubscriptionDoesNotEndANewOne()
+    {
+        int heard = 0;
+        void Hear() => heard++;
+        Signal signal = new();
+        IDisposable old = signal.Add(Hear);
+        signal.Remove(Hear);
+        signal.Add(Hear);
+
+        old.Dispose();
+        signal.Raise();
+
+        Assert.Equal(1, heard);
+    }
+
+    [Fact]
     public void AListenerThatFailsKeepsNoOtherFromHearing()
     {
         using App app = App.Headless();
