@@ -170,6 +170,7 @@ public sealed class Animator : Component
         if (Plan is not { } known)
             return;
         runs = true;
+        changes++;
         held = Enabled ? null : 0;
         state = known.Entry;
         entered = Now;

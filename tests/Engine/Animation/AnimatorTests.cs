@@ -183,6 +183,24 @@ public sealed class AnimatorTests : AppTest
     }
 
     [Fact]
+    public void WhatAnEventReopensHearsNoMoreOfTheOldClip()
+    {
+        app.Service<AnimatorLibrary>().Source = _ => """
+            <animator>
+              <clip name="close" length="0.1"><event at="0.1" call="Reopen"/><event at="0.1" call="Landed"/></clip>
+              <state name="idle"/>
+              <state name="closing" clip="close"/>
+            </animator>
+            """;
+        animator.Controller = "window";
+        animator.Play("closing");
+        listener.Log.Clear();
+        app.Step(20);
+
+        Assert.Equal(["enter idle"], listener.Log);
+    }
+
+    [Fact]
     public void AListenerMayLeadElsewhere()
     {
         animator.Left.Add(state =>
@@ -212,6 +230,12 @@ public sealed class AnimatorTests : AppTest
         public Action? WhenShown { get; set; }
 
         protected override void OnShown() => WhenShown?.Invoke();
+
+        public void Reopen()
+        {
+            Node.Active = false;
+            Node.Active = true;
+        }
 
         public void Landed(int value) => Log.Add($"landed {value}");
     }
