@@ -45,7 +45,7 @@ public sealed class Page : IAsset<Page>
     {
         using SKCodec? codec = SKCodec.Create(new SKMemoryStream(file.Bytes));
         return codec == null ? null
-            : new Page(file.Name, codec.Info.Width, codec.Info.Height, () => PageImages.Decode(file.Bytes));
+            : new Page(file.Name, codec.Info.Width, codec.Info.Height, () => PageImages.Decode(file));
     }
 
     /// <summary>Tells that the pixels were changed. The whole page is taken over anew, so it had better be small.</summary>

@@ -8,15 +8,17 @@ internal static class PageImages
     public static SKImageInfo Format(int width, int height) =>
         new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
 
-    /// <summary>Decodes a picture file, or gives none when the bytes are no picture.</summary>
-    public static SKBitmap? Decode(byte[] file)
+    /// <summary>Decodes a picture file: as much of it as can be read, or nothing.</summary>
+    public static SKBitmap? Decode(AssetFile file)
     {
-        using SKCodec? codec = SKCodec.Create(new SKMemoryStream(file));
+        using SKCodec? codec = SKCodec.Create(new SKMemoryStream(file.Bytes));
         if (codec == null)
             return null;
         SKBitmap pixels = new(Format(codec.Info.Width, codec.Info.Height));
         SKCodecResult result = codec.GetPixels(pixels.Info, pixels.GetPixels());
-        if (result is SKCodecResult.Success or SKCodecResult.IncompleteInput)
+        if (result != SKCodecResult.Success)
+            Log.Error($"The picture \"{file.Name}\" is damaged: {result}.");
+        if (result is SKCodecResult.Success or SKCodecResult.IncompleteInput or SKCodecResult.ErrorInInput)
             return pixels;
         pixels.Dispose();
         return null;

@@ -75,7 +75,7 @@ public static partial class CSVReader
             T row;
             try
             {
-                (key, row) = ReadRow<T>(columns, cells);
+                (key, row) = ReadRow<T>(columns, cells, file, line);
             }
             catch (FormatException cause)
             {
@@ -86,13 +86,15 @@ public static partial class CSVReader
         }
     }
 
-    private static (int key, T row) ReadRow<T>(List<FieldTypeActionData> columns, List<string> cells)
+    private static (int key, T row) ReadRow<T>(List<FieldTypeActionData> columns, List<string> cells, string file, int line)
     {
         object row = Activator.CreateInstance<T>()!;
         int key = 0;
         for (int i = 0; i < columns.Count; i++)
         {
             object? value = columns[i].Fill(row, CsvReadHelper.Clean(cells[i]));
+            if (value == null && cells[i] != "" && columns[i].mType is { IsEnum: true } type)
+                Log.Warn($"{file}({line}): {columns[i].mFieldName}: '{cells[i]}' is no {type.Name}.");
             if (i == 0)
                 int.TryParse(value?.ToString(), out key);
         }

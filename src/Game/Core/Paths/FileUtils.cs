@@ -39,11 +39,19 @@ public static class FileUtils
         return Read<T>(reader, path);
     }
 
-    /// <summary>A record that came with the game, or null when it is missing.</summary>
+    /// <summary>A record that came with the game, or null when it is missing or broken.</summary>
     public static T? LoadJsonResource<T>(string path) where T : class
     {
         using StreamReader? reader = Open(ResourcesManager.Load<byte[]>(path, bundle: false), Encoding.UTF8);
-        return reader == null ? null : Read<T>(reader, path);
+        try
+        {
+            return reader == null ? null : Read<T>(reader, path);
+        }
+        catch (InvalidDataException error)
+        {
+            Log.Error(error.Message);
+            return null;
+        }
     }
 
     public static void SaveJsonFile<T>(string path, T record) =>

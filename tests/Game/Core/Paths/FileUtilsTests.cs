@@ -20,6 +20,8 @@ public sealed class FileUtilsTests : AppTest
         Assert.Contains("plans/bad.json", problem.Message);
         Assert.Throws<FileNotFoundException>(() => FileUtils.LoadJsonFile<Plan>("plans/none.json"));
         Assert.Null(FileUtils.LoadJsonResource<Plan>("plans/none.json"));
+        app.Assets.MountBuiltIn(files);
+        Assert.Null(FileUtils.LoadJsonResource<Plan>("plans/bad.json"));
     }
 
     [Fact]
