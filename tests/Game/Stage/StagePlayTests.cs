@@ -52,6 +52,32 @@ public class StagePlayTests
     }
 
     [Fact]
+    public void TheLastMoveStillWinsButNoneAfterIt()
+    {
+        int needed = Play(moves: null)!.Value;
+
+        Assert.Equal(needed, Play(needed));
+        Assert.Null(Play(needed - 1));
+
+        // The same game each time. None when it was lost, else the moves that it took.
+        static int? Play(int? moves)
+        {
+            using StageGame game = new(seed: 3, stage: 10001);
+            game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
+            PuzzleStageManager stage = StageGame.Stage;
+            int limit = moves ?? stage.CurrentLimit;
+            stage.SkillAddTurn(limit - stage.CurrentLimit, finishCallBack: null);
+            int left = limit;
+            game.PlayUntil(() =>
+            {
+                left = StageGame.IsPlaying ? stage.CurrentLimit : left;
+                return StageGame.Open<UIWindowDialogCommon>() != null;
+            }, "the stage ends");
+            return UserManager.Instance.IsClearStageNormal(10001) ? limit - left + 1 : null;
+        }
+    }
+
+    [Fact]
     public void AStageThatWaitsForItsPlayerAllocatesNothing()
     {
         using StageGame game = new(seed: 3);
