@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Game.Puzzle.Board;
 using Game.Shell;
 using Game.Stage;
@@ -56,14 +57,14 @@ public sealed class FilmCommand : ICommand
                     board.CreateTileFromIndex(n[0], n[1], n[2], playSpawn: false);
                     break;
                 case "press":
-                    Touch.Hold(board.GetTilePos(n[0], n[1])!.Value);
+                    Touch.Hold(Cell(board, n[0], n[1]));
                     break;
                 case "tap":
-                    Touch.Tap(board.GetTilePos(n[0], n[1])!.Value);
+                    Touch.Tap(Cell(board, n[0], n[1]));
                     break;
                 case "swap":
-                    Touch.Hold(board.GetTilePos(n[0], n[1])!.Value);
-                    Touch.Release(board.GetTilePos(n[2], n[3])!.Value);
+                    Touch.Hold(Cell(board, n[0], n[1]));
+                    Touch.Release(Cell(board, n[2], n[3]));
                     break;
                 case "wait":
                     app.StepFor(n[0] / 1000f);
@@ -73,6 +74,9 @@ public sealed class FilmCommand : ICommand
             }
         }
     }
+
+    private static Vector2 Cell(PuzzleBoard board, int x, int y) =>
+        board.GetTilePos(x, y) ?? throw new UsageException($"The board has no cell {x},{y}.");
 
     private static int[] Numbers(string text, int count)
     {

@@ -24,7 +24,8 @@ public sealed partial class Options
             string name = arguments[i].StartsWith("--", StringComparison.Ordinal) ? arguments[i][2..] : "";
             if (!known.TryGetValue(name, out bool wantsValue))
                 throw new UsageException($"Nobody knows what to do with \"{arguments[i]}\". What is possible:\n  {help}");
-            if (wantsValue && (i + 1 == arguments.Count || arguments[i + 1].StartsWith("--", StringComparison.Ordinal)))
+            string value = wantsValue && i + 1 < arguments.Count ? arguments[i + 1] : "";
+            if (wantsValue && (value == "" || value.StartsWith("--", StringComparison.Ordinal)))
                 throw new UsageException($"--{name} wants a value. What is possible:\n  {help}");
             given[name] = wantsValue ? arguments[++i] : null;
         }
