@@ -1,6 +1,6 @@
 using Scenes;
 
-namespace Engine.Tests;
+namespace Tests;
 
 /// <summary>Plays every visual scene without a window.</summary>
 public class SceneTests

@@ -14,9 +14,3 @@ public sealed class RequiredAttribute : Attribute;
 /// <summary>A member that templates don't set and copies don't take over.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class NotAuthoredAttribute : Attribute;
-
-/// <summary>Something wrong in a content file, with its place.</summary>
-public readonly record struct ContentProblem(string File, int Line, string What)
-{
-    public override string ToString() => $"{File}({Line}): {What}";
-}
