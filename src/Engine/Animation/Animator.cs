@@ -52,8 +52,8 @@ public sealed class Animator : Component
     /// <summary>How much of the state's clip has played; 1 is once, and it runs on.</summary>
     public float Time => Plan == null ? 0 : Played / (float)Math.Max(1, Current.Clip.Length);
 
-    /// <summary>Time until something more than a new pose is due; null when nothing is.</summary>
-    internal long? MicrosToNext
+    /// <summary>When something more than a new pose is due, by the node's clock; null when nothing is.</summary>
+    internal long? NextDue
     {
         get
         {
@@ -69,7 +69,7 @@ public sealed class Animator : Component
             long passed = (long)(next / speed);
             while ((long)(passed * speed) < next)
                 passed++;
-            return Math.Max(0, entered + passed - Now);
+            return entered + passed;
         }
     }
 

@@ -48,7 +48,7 @@ public sealed class AnimatorLibrary
         {
             hooked = true;
             animator.App.On(Timing.Phase.Animators, Update);
-            animator.App.OnNextDue(NextDue);
+            animator.App.OnNextDue(TellDue);
         }
         playing.Add(animator);
     }
@@ -127,14 +127,12 @@ public sealed class AnimatorLibrary
         playing.RemoveRange(kept, count - kept);
     }
 
-    private long? NextDue(Clock clock)
+    private void TellDue()
     {
-        long? next = null;
         foreach (Animator? animator in playing)
         {
-            if (animator != null && animator.Node.NearestClock == clock && animator.MicrosToNext is { } micros)
-                next = Math.Min(next ?? long.MaxValue, micros);
+            if (animator?.NextDue is { } moment)
+                animator.App.SetDue(animator.Node.NearestClock, moment);
         }
-        return next;
     }
 }

@@ -8,7 +8,8 @@ public sealed partial class App
     private readonly List<Action>[] hooks = [.. Enum.GetValues<Phase>().Select(_ => new List<Action>())];
     private readonly Dictionary<object, Action> atFrameEnd = [];
     private readonly List<Action> frameEndCalls = [];
-    private readonly List<Func<Clock, long?>> dueTimes = [];
+    private readonly List<Action> dueCalls = [];
+    private readonly long?[] due = new long?[Enum.GetValues<Clock>().Length];
     private long fixedTime;
     private bool wasQuiet;
 
@@ -21,10 +22,13 @@ public sealed partial class App
     public void On(Phase phase, Action call) => hooks[(int)phase].Add(call);
 
     /// <summary>
-    /// Lets a system say how many microseconds of a clock from now it next has work; none when it has not.
-    /// Frames between are skipped when a game is played without a picture.
+    /// Lets a system tell by <see cref="SetDue"/> when it next has work. Frames in which nobody has any are skipped
+    /// when a game is played without a picture.
     /// </summary>
-    public void OnNextDue(Func<Clock, long?> microsFromNow) => dueTimes.Add(microsFromNow);
+    public void OnNextDue(Action tell) => dueCalls.Add(tell);
+
+    /// <param name="moment">What the clock shows then, in microseconds; what has passed is due at once.</param>
+    public void SetDue(Clock clock, long moment = 0) => due[(int)clock] = Earlier(due[(int)clock], moment);
 
     /// <summary>Tells that something happened that waiting conditions may depend on.</summary>
     public void Stir() => Scheduler.Activity++;
@@ -140,14 +144,15 @@ public sealed partial class App
         if (Scheduler.DueNextFrame || Stepper.IsBusy() || !posted.IsEmpty || atFrameEnd.Count > 0
             || Scheduler.ConditionsMayHold(wasQuiet))
             return 1;
+        for (Clock clock = Clock.Game; clock <= Clock.Wall; clock++)
+            due[(int)clock] = Earlier(Scheduler.NextDue(clock), Tweens.NextEnd(clock));
+        foreach (Action tell in dueCalls)
+            tell();
         long? frames = null;
         for (Clock clock = Clock.Game; clock <= Clock.Wall; clock++)
         {
-            long? left = Earlier(Scheduler.NextDue(clock), Tweens.NextEnd(clock)) - Clocks.Now(clock);
-            foreach (Func<Clock, long?> system in dueTimes)
-                left = Earlier(left, system(clock));
-            if (left != null)
-                frames = Earlier(frames, Clocks.FramesUntil(clock, left.Value, STEP_MICROS));
+            if (due[(int)clock] is { } moment)
+                frames = Earlier(frames, Clocks.FramesUntil(clock, moment - Clocks.Now(clock), STEP_MICROS));
         }
         return frames;
     }

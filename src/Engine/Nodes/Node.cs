@@ -11,6 +11,8 @@ public sealed partial class Node : ILiving
     private bool active = true;
     private bool isGoing;
     private bool isRecycled;
+    private Clock nearestClock;
+    private int clockStamp = -1;
 
     /// <summary>Makes a node of the current app, which comes to life when it gets a parent in the tree.</summary>
     public Node(string name = "", Node? parent = null) : this(App.Current, name)
@@ -38,7 +40,15 @@ public sealed partial class Node : ILiving
     public int Channel { get; set; }
 
     /// <summary>The clock of animators, tweens and particles from here down; none means the one above.</summary>
-    public Clock? Clock { get; set; }
+    public Clock? Clock
+    {
+        get;
+        set
+        {
+            field = value;
+            App.TreeChanged();
+        }
+    }
 
     /// <summary>A root so marked outlives the loading of another scene.</summary>
     public bool Kept { get; set; }
@@ -50,12 +60,10 @@ public sealed partial class Node : ILiving
     {
         get
         {
-            for (Node? node = this; node != null; node = node.Parent)
-            {
-                if (node.Clock is { } clock)
-                    return clock;
-            }
-            return Timing.Clock.Game;
+            if (clockStamp == App.TreeStamp)
+                return nearestClock;
+            clockStamp = App.TreeStamp;
+            return nearestClock = Clock ?? Parent?.NearestClock ?? Timing.Clock.Game;
         }
     }
 

@@ -10,7 +10,11 @@ internal sealed class Scrollers
     public Scrollers()
     {
         app.On(Phase.Motion, Run);
-        app.OnNextDue(clock => clock == Clock.Ui && moving.Count > 0 ? 0 : null);
+        app.OnNextDue(() =>
+        {
+            if (moving.Count > 0)
+                app.SetDue(Clock.Ui);
+        });
     }
 
     public void Add(ScrollView view)

@@ -19,7 +19,11 @@ public sealed partial class Input
     public Input()
     {
         app.On(Phase.Touch, Run);
-        app.OnNextDue(clock => clock == Clock.Wall && waiting.Count > 0 ? 0 : null);
+        app.OnNextDue(() =>
+        {
+            if (waiting.Count > 0)
+                app.SetDue(Clock.Wall);
+        });
     }
 
     /// <summary>Where the mouse or the first finger is, in the world.</summary>

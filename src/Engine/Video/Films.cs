@@ -9,7 +9,11 @@ public sealed class Films : IDisposable
     public Films()
     {
         app.On(Phase.Pump, Pump);
-        app.OnNextDue(clock => clock == Clock.Ui && players.Exists(player => !player.Paused) ? 0 : null);
+        app.OnNextDue(() =>
+        {
+            if (players.Exists(player => !player.Paused))
+                app.SetDue(Clock.Ui);
+        });
     }
 
     public IVideoDecoder? Decoder { get; set; }
