@@ -17,7 +17,8 @@ public sealed class SimulateCommand : ICommand
     {
         Options options = new(arguments, Help);
         // Whoever waits an hour for results wants to know at once that they can't be kept.
-        string folder = Directory.CreateDirectory(options["out"] ?? Path.Combine(ContentPlaces.Find().Output, "..", "simulations")).FullName;
+        string results = options["out"] ?? Path.Combine(ContentPlaces.Find().Output, "..", "simulations");
+        string folder = Directory.CreateDirectory(results).FullName;
         ParallelSimulation simulation = new()
         {
             Stages = ReadStages(options["stages"]),

@@ -7,10 +7,9 @@ public sealed partial class PuzzleStageManager
 {
     private const float FADE_TIME = 0.3f;
 
-    private bool isResultSent;
 
     /// <summary>Whether the stage is over and its result on show, or about to be.</summary>
-    public bool HasResult => isResultSent;
+    public bool HasResult { get; private set; }
 
     public void OpenResultPopup(short result, Action? callback) => OpenResultPopup(isHome: false, result, callback);
 
@@ -18,9 +17,9 @@ public sealed partial class PuzzleStageManager
     public void OpenResultPopup(bool isHome, short result, Action? callback)
     {
         // A stage has one result, whoever else still reports.
-        if (isResultSent)
+        if (HasResult)
             return;
-        isResultSent = true;
+        HasResult = true;
         CurrentScreen?.ShowAwardSpecialSkipBtn(false);
         int score = CurrentScore.score;
         int eventScore = (int)MathF.Round(score * mScoreAdd * 0.01f, MidpointRounding.ToEven);
@@ -45,7 +44,7 @@ public sealed partial class PuzzleStageManager
         TutorialManager.Instance.TutorialStepStop();
         CrashPuzzleDataManager.Instance.ClearCrashInGameStageData();
         ResetPlay();
-        isResultSent = false;
+        HasResult = false;
         StartEnd(RestartRoutine(() =>
         {
             scroller.ResetBoards();
@@ -70,7 +69,7 @@ public sealed partial class PuzzleStageManager
         if (!IsEndGame())
             EndGame(isEndStage: true);
         CurrentStageState = StageState.Idle;
-        isResultSent = false;
+        HasResult = false;
         StopCheckEndGame();
         endRoutine?.Stop();
         CurrentScreen = null;

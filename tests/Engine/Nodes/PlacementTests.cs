@@ -2,12 +2,8 @@ using System.Numerics;
 
 namespace Engine.Tests.Nodes;
 
-public sealed class PlacementTests : IDisposable
+public sealed class PlacementTests : AppTest
 {
-    private readonly App app = App.Headless();
-
-    public void Dispose() => app.Dispose();
-
     [Theory]
     [InlineData(1, 1)]
     [InlineData(0, 1)]

@@ -1,8 +1,7 @@
 namespace Engine.Tests.Tweens;
 
-public sealed class MotionTests : IDisposable
+public sealed class MotionTests : AppTest
 {
-    private readonly App app = App.Headless();
     private readonly List<string> log = [];
     private readonly Motion motion;
 
@@ -11,8 +10,6 @@ public sealed class MotionTests : IDisposable
         motion = new Node("door", app.Root).Add<Motion>();
         motion.Stop();
     }
-
-    public void Dispose() => app.Dispose();
 
     [Theory]
     [InlineData(0.1f)]
