@@ -34,8 +34,18 @@ find_dotnet() {
     has_dotnet || { say "That didn't work. Get the .NET 10 SDK at https://dot.net and start again."; exit 1; }
 }
 
+# Two starts at once would build into each other: the second waits, and then finds everything done.
+in_turn() {
+    mkdir -p artifacts
+    # What the compiler leaves running mustn't keep the lock.
+    { ! command -v flock >/dev/null || flock 9; "$@" 9>&-; } 9>artifacts/lock
+}
+
+build() { in_turn build_now; }
+build_content() { in_turn build_content_now; }
+
 # Builds only when a source is newer than the last build, so that a second start is quick.
-build() {
+build_now() {
     local stamp=artifacts/built
     if [ -f "$stamp" ] && [ -z "$(find src bench tests Directory.*.props Pundlewick.slnx -newer "$stamp" -print -quit)" ]; then
         return
@@ -56,7 +66,7 @@ build() {
     mv "$stamp.new" "$stamp"
 }
 
-build_content() {
+build_content_now() {
     local stamp=artifacts/content.built whole=artifacts/content.whole
     # What was made may have been damaged or deleted since; then the second search finds something, or fails.
     if [ -f "$stamp" ] && [ ! artifacts/built -nt "$stamp" ] && [ -z "$(find content -newer "$stamp" -print -quit)" ] &&
