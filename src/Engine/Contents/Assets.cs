@@ -9,12 +9,16 @@ public sealed class Assets : IDisposable
     /// <summary>Where the tables of the atlases lie.</summary>
     public const string ATLASES = "atlas/";
 
+    /// <summary>Scenes take turns: the next but one often needs the same again.</summary>
+    private const int TRIMS_SURVIVED = 2;
+
     private readonly List<AssetMount> mounts = [];
 
-    /// <summary>None for what is missing or broken, so that it is told once and not at every use.</summary>
-    private readonly Dictionary<(Type, string), object?> loaded = [];
+    /// <summary>An asset that is missing or broken is remembered too, so that it is told once and not at every use.</summary>
+    private readonly Dictionary<(Type, string), Loaded> loaded = [];
     private Dictionary<string, SpriteInfo>? sprites;
     private bool hasPackaged;
+    private int trims;
 
     /// <summary>Asks whoever holds copies, such as textures, to let go of those not used lately.</summary>
     public event Action? Trimming;
@@ -64,20 +68,23 @@ public sealed class Assets : IDisposable
     public T? Load<T>(string path) where T : class
     {
         var key = (typeof(T), path.ToLowerInvariant());
-        if (loaded.TryGetValue(key, out object? known))
-            return (T?)known;
+        if (loaded.TryGetValue(key, out Loaded? known))
+        {
+            known.LastUse = trims;
+            return (T?)known.Asset;
+        }
 
         var (mount, name) = Find(path);
         if (mount == null)
         {
             Log.Warn($"There is no asset \"{path}\" ({typeof(T).Name}).");
-            loaded[key] = null;
+            loaded[key] = new Loaded(null, trims);
             return null;
         }
         T? asset = Read<T>(mount.Source, name, path);
         // Bare bytes and texts are read to be turned into something else; that is worth keeping, not they.
         if (asset is not (byte[] or string))
-            loaded[key] = asset;
+            loaded[key] = new Loaded(asset, trims);
         return asset;
     }
 
@@ -126,10 +133,15 @@ public sealed class Assets : IDisposable
         return mounts.SelectMany(mount => mount.Below(folder)).Distinct(StringComparer.OrdinalIgnoreCase);
     }
 
-    /// <summary>Lets go of what can be read again. Nothing that is in use loses its picture.</summary>
+    /// <summary>Lets go of what nobody has asked for lately and can be read again. Nothing that is in use loses its picture.</summary>
     public void Trim()
     {
-        loaded.Clear();
+        trims++;
+        foreach (((Type, string) key, Loaded asset) in loaded)
+        {
+            if (trims - asset.LastUse > TRIMS_SURVIVED)
+                loaded.Remove(key);
+        }
         Trimming?.Invoke();
     }
 
@@ -200,5 +212,13 @@ public sealed class Assets : IDisposable
             }
         }
         return all;
+    }
+
+    /// <param name="asset">What was loaded, if it could be.</param>
+    /// <param name="trims">How often had been trimmed by then.</param>
+    private sealed class Loaded(object? asset, int trims)
+    {
+        public object? Asset => asset;
+        public int LastUse { get; set; } = trims;
     }
 }

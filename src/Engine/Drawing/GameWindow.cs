@@ -22,6 +22,7 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly SDL_Renderer* renderer;
     private readonly ScreenPainter painter;
     private readonly WindowEvents events;
+    private readonly UnseenPictures unseen;
     private readonly bool hasVsync;
     private bool mustPaint = true;
     private bool painted;
@@ -35,6 +36,7 @@ public sealed unsafe class GameWindow : IDisposable
         this.renderer = renderer;
         Surround = new Surround(app);
         painter = new ScreenPainter(renderer);
+        unseen = new UnseenPictures();
         events = new WindowEvents(app, this, window);
         hasVsync = SDL_SetRenderVSync(renderer, 1);
         app.On(Phase.Pump, events.Pump);
@@ -199,7 +201,10 @@ public sealed unsafe class GameWindow : IDisposable
     {
         // One a frame, since each takes some milliseconds.
         if (app.Pages.TakePrepared() is { } page)
+        {
             painter.Find(page, app.Screen.Scale);
+            page.Unprepare();
+        }
         if (app.Screen.IsHurried && Stopwatch.GetElapsedTime(lastPainted).TotalMilliseconds < HURRIED_PICTURE_MILLIS)
             return;
         lastPainted = Stopwatch.GetTimestamp();
@@ -209,6 +214,7 @@ public sealed unsafe class GameWindow : IDisposable
         mustPaint = false;
         Paint(frame);
         SDL_RenderPresent(renderer);
+        unseen.Add();
         painted = true;
     }
 
@@ -238,6 +244,6 @@ public sealed unsafe class GameWindow : IDisposable
     private void Trim()
     {
         painter.Trim();
-        app.Pages.ForgetExpected();
+        app.Pages.ForgetExpected(page => !painter.Holds(page));
     }
 }

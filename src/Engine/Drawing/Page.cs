@@ -60,14 +60,21 @@ public sealed class Page : IAsset<Page>
         return new Page("white", pixels);
     }
 
-    /// <summary>Whether <see cref="Prepare"/> has done its work.</summary>
-    internal bool IsPrepared => prepared is { IsCompleted: true };
+    /// <summary>Whether the work of <see cref="Prepare"/> still goes on.</summary>
+    internal bool IsPreparing => prepared is { IsCompleted: false };
 
     /// <summary>Unpacks the pixels on another thread; the next use takes them.</summary>
     internal void Prepare()
     {
         if (pixels == null)
             prepared ??= Task.Run(read);
+    }
+
+    /// <summary>Lets go of pixels that were prepared and that nobody has used.</summary>
+    internal void Unprepare()
+    {
+        prepared?.Result?.Dispose();
+        prepared = null;
     }
 
     /// <summary>Lets go of the pixels; from now on there are none.</summary>

@@ -57,7 +57,7 @@ public sealed class Pages
         for (int i = 0; i < preparing.Count; i++)
         {
             Page page = preparing[i];
-            if (!page.IsPrepared)
+            if (page.IsPreparing)
                 continue;
             preparing.RemoveAt(i);
             return page;
@@ -66,5 +66,6 @@ public sealed class Pages
     }
 
     /// <summary>Pages that were let go of are unpacked anew when they are expected again.</summary>
-    internal void ForgetExpected() => expected.Clear();
+    internal void ForgetExpected(Predicate<Page> isGone) =>
+        expected.RemoveWhere(path => Find(path) is { } page && isGone(page));
 }

@@ -58,6 +58,9 @@ internal sealed unsafe class ScreenPainter(SDL_Renderer* renderer) : IDisposable
         return texture.Handle;
     }
 
+    /// <summary>Whether the page has a copy on the card.</summary>
+    public bool Holds(Page page) => textures.ContainsKey(page);
+
     public void Drop(Page page)
     {
         if (textures.Remove(page, out Texture? texture))

@@ -7,7 +7,6 @@ public sealed class Sound : IDisposable
     private const double APART_SECONDS = 0.03;
 
     private readonly App app = App.Current;
-    private readonly Dictionary<SoundClip, double> started = [];
 
     public ISoundOutput? Output { get; set; }
 
@@ -26,9 +25,9 @@ public sealed class Sound : IDisposable
         double now = app.Now(Clock.Ui);
         if (!loop && from == 0)
         {
-            if (started.TryGetValue(clip, out double before) && now - before < APART_SECONDS)
+            if (now - clip.StartedAt < APART_SECONDS)
                 return null;
-            started[clip] = now;
+            clip.StartedAt = now;
         }
         return Output.Start(clip, from, loop, volume);
     }

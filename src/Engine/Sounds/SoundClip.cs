@@ -17,6 +17,9 @@ public sealed class SoundClip : IAsset<SoundClip>
     public int Channels { get; }
     public int SampleRate { get; }
 
+    /// <summary>When it was last heard from its beginning.</summary>
+    internal double StartedAt { get; set; } = double.NegativeInfinity;
+
     private SoundClip(string name, byte[] file)
     {
         using var reader = new VorbisReader(new MemoryStream(file, writable: false));

@@ -4,7 +4,7 @@ namespace Engine.Timing;
 public sealed class Routine
 {
     private readonly Scheduler scheduler;
-    private readonly IEnumerator<Wait> steps;
+    private IEnumerator<Wait>? steps;
     private List<Routine>? waiting;
     private bool inSlice;
     private bool stopped;
@@ -51,7 +51,7 @@ public sealed class Routine
         inSlice = true;
         try
         {
-            while (steps.MoveNext())
+            while (steps!.MoveNext())
             {
                 if (!stopped && !scheduler.Park(this, steps.Current))
                     continue;
@@ -77,12 +77,14 @@ public sealed class Routine
         Turn++;
         try
         {
-            steps.Dispose();
+            steps!.Dispose();
         }
         catch (Exception error)
         {
             Log.Error($"A routine of {Owner.GetType().Name} on '{Owner.Node.Name}' failed while stopping", error);
         }
+        // Who keeps the routine to see whether it still runs must not keep all that it worked with.
+        steps = null;
         Owner.Forget(this);
         if (waiting == null)
             return;

@@ -27,6 +27,23 @@ public class GameWindowTests
         Assert.InRange(MeanDifference(expected, seen), 0, 3);
     }
 
+    /// <summary>They are unpacked ahead, which is of no use while the graphics card still has them.</summary>
+    [Fact]
+    public void KeepsNoUnpackedPicturesThatNobodyWaitsFor()
+    {
+        using App app = new() { IsHeadless = false };
+        using GameWindow? window = GameWindow.OpenOffScreen(app, 540, 960);
+        new SpriteScene().Open(app);
+        Assert.True(app.StepUntil(() => CountUnpacked(app) == 0), "The first pictures are never taken");
+
+        app.Assets.Trim();
+        new SpriteScene().Open(app);
+
+        Assert.True(app.StepUntil(() => CountUnpacked(app) == 0), "The same pictures lie there once more");
+    }
+
+    private static int CountUnpacked(App app) => Census.From(app).GetValueOrDefault(typeof(Task<SKBitmap>));
+
     private static double MeanDifference(SKBitmap a, SKBitmap b)
     {
         ReadOnlySpan<byte> first = a.GetPixelSpan();
