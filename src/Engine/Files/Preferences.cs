@@ -138,15 +138,10 @@ public sealed class Preferences : IDisposable
             return null;
         try
         {
-            Dictionary<string, object> read = [];
             using JsonDocument document = JsonDocument.Parse(File.ReadAllBytes(file));
+            Dictionary<string, object> read = [];
             foreach (JsonProperty entry in document.RootElement.EnumerateObject())
-            {
-                if (Value(entry.Value) is { } value)
-                    read[entry.Name] = value;
-                else
-                    Log.Warn($"{file}: '{entry.Name}' is neither number nor text and is left out");
-            }
+                read[entry.Name] = Value(entry.Value);
             return read;
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException)
@@ -158,10 +153,11 @@ public sealed class Preferences : IDisposable
         }
     }
 
-    private static object? Value(JsonElement entry) => entry.ValueKind switch
+    private static object Value(JsonElement entry) => entry.ValueKind switch
     {
-        JsonValueKind.String => entry.GetString(),
+        JsonValueKind.String => entry.GetString()!,
         JsonValueKind.Number => entry.TryGetInt32(out int whole) ? (object)whole : entry.GetSingle(),
-        _ => null,
+        // Another version's business; it goes back as it came.
+        _ => entry.Clone(),
     };
 }

@@ -24,6 +24,19 @@ public sealed class PreferencesTests : FolderTest
     }
 
     [Fact]
+    public void WhatAnotherVersionStoredGoesBackAsItCame()
+    {
+        System.IO.File.WriteAllText(File, """{"level": 7, "rooms": [1, 2], "lit": true}""");
+        app.Storage.Persistent = folder;
+        Assert.Null(app.Preferences.Int("lit"));
+        app.Preferences.Set("level", 8);
+        app.Step();
+
+        string stored = string.Concat(System.IO.File.ReadAllText(File).Where(letter => !char.IsWhiteSpace(letter)));
+        Assert.Equal("""{"level":8,"rooms":[1,2],"lit":true}""", stored);
+    }
+
+    [Fact]
     public void ABrokenFileIsKeptAside()
     {
         System.IO.File.WriteAllText(File, "{\"level\": 7,");
