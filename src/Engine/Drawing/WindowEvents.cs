@@ -8,7 +8,14 @@ namespace Engine.Drawing;
 /// <summary>Turns what the desktop reports into the app's own events.</summary>
 internal sealed unsafe class WindowEvents(App app, GameWindow game, SDL_Window* window)
 {
+    /// <summary>Nanoseconds. No finger presses and lets go, or presses again, within less.</summary>
+    private const ulong QUICKEST = 10_000_000;
+
+    /// <summary>Milliseconds in which the second report of a tap follows the first.</summary>
+    private const uint ECHO = 4;
+
     private readonly List<SDL_FingerID> fingers = [];
+    private ulong pressed;
     private bool isTyping;
 
     public void Pump()
@@ -51,10 +58,12 @@ internal sealed unsafe class WindowEvents(App app, GameWindow game, SDL_Window* 
                 Feed(RawEvent.Move(Place(happened.motion.x, happened.motion.y)));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
+                pressed = happened.button.timestamp;
                 Feed(RawEvent.Down(Place(happened.button.x, happened.button.y), Button(happened.button.button)));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
-                Feed(RawEvent.Up(Place(happened.button.x, happened.button.y), Button(happened.button.button)));
+                if (!ComesAgain(happened.button))
+                    Feed(RawEvent.Up(Place(happened.button.x, happened.button.y), Button(happened.button.button)));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 Feed(RawEvent.Turn(Place(happened.wheel.mouse_x, happened.wheel.mouse_y), happened.wheel.y));
@@ -78,6 +87,25 @@ internal sealed unsafe class WindowEvents(App app, GameWindow game, SDL_Window* 
     }
 
     private void Feed(in RawEvent what) => app.Input.Feed(what);
+
+    /// <summary>
+    /// Some window managers look at a press before they hand it on. A touchpad's tap is over by then and is reported
+    /// twice, which would turn a switch on and off again. So its first end and second beginning are left out.
+    /// </summary>
+    private bool ComesAgain(in SDL_MouseButtonEvent up)
+    {
+        if (up.timestamp - pressed >= QUICKEST)
+            return false;
+        if (SDL_GetTicksNS() - up.timestamp < QUICKEST)
+            SDL_Delay(ECHO);
+        SDL_PumpEvents();
+        SDL_Event next;
+        return FindPress(&next, SDL_EventAction.SDL_PEEKEVENT) && next.button.button == up.button
+            && next.button.timestamp - up.timestamp < QUICKEST && FindPress(&next, SDL_EventAction.SDL_GETEVENT);
+    }
+
+    private static bool FindPress(SDL_Event* found, SDL_EventAction action) => SDL_PeepEvents(
+        found, 1, action, (uint)SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, (uint)SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN) > 0;
 
     private void Press(in SDL_KeyboardEvent key)
     {

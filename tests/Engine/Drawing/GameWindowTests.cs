@@ -1,5 +1,7 @@
 using Scenes;
+using SDL;
 using SkiaSharp;
+using static SDL.SDL3;
 
 namespace Engine.Tests.Drawing;
 
@@ -43,6 +45,37 @@ public class GameWindowTests
     }
 
     private static int CountUnpacked(App app) => Census.From(app).GetValueOrDefault(typeof(Task<SKBitmap>));
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(300, 2)]
+    public unsafe void ATapThatIsReportedTwiceClicksOnce(int pauseInMs, int clicks)
+    {
+        using App app = new() { IsHeadless = false };
+        using GameWindow? window = GameWindow.OpenOffScreen(app, 810, 1080);
+        TouchArea area = new Node("area", app.Root).Add<TouchArea>();
+        area.Size = new(1080, 1440);
+        int clicked = 0;
+        area.Clicked.Add(() => clicked++);
+        app.Step(2);
+
+        ulong now = SDL_GetTicksNS();
+        foreach (ulong ms in (ulong[])[0, 1 + (ulong)pauseInMs])
+        {
+            Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, now + ms * 1_000_000);
+            Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, now + (ms + 1) * 1_000_000);
+        }
+        app.Step(4);
+
+        Assert.Equal(clicks, clicked);
+
+        static void Push(SDL_EventType type, ulong time)
+        {
+            SDL_Event happened = default;
+            happened.button = new() { type = type, timestamp = time, button = 1, x = 400, y = 500 };
+            SDL_PushEvent(&happened);
+        }
+    }
 
     private static double MeanDifference(SKBitmap a, SKBitmap b)
     {
