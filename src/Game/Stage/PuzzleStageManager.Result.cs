@@ -7,7 +7,6 @@ public sealed partial class PuzzleStageManager
 {
     private const float FADE_TIME = 0.3f;
 
-
     /// <summary>Whether the stage is over and its result on show, or about to be.</summary>
     public bool HasResult { get; private set; }
 
