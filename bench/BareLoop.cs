@@ -10,6 +10,7 @@ namespace Bench;
 /// </summary>
 internal sealed unsafe class BareLoop
 {
+    private readonly GameWindow window;
     private readonly SDL_Renderer* renderer;
     private readonly Vertex[] vertices;
     private readonly int[] indices;
@@ -21,6 +22,7 @@ internal sealed unsafe class BareLoop
     public BareLoop(App app, GameWindow window)
     {
         Mesh picture = app.Service<Frame>().Picture;
+        this.window = window;
         renderer = window.Renderer;
         vertices = picture.AllVertices.ToArray();
         indices = new QuadIndices().For(picture.Quads).ToArray();
@@ -57,6 +59,6 @@ internal sealed unsafe class BareLoop
                     renderer, (SDL_Texture*)texture, (SDL_Vertex*)(first + start), count, corners, count / 4 * 6);
             }
         }
-        SDL_RenderPresent(renderer);
+        window.Present();
     }
 }

@@ -160,6 +160,12 @@ public sealed unsafe class GameWindow : IDisposable
 
     internal void Repaint() => mustPaint = true;
 
+    internal void Present()
+    {
+        SDL_RenderPresent(renderer);
+        unseen.Add();
+    }
+
     /// <summary>Fits the picture into the window as it is now.</summary>
     internal void TakeSize()
     {
@@ -213,8 +219,7 @@ public sealed unsafe class GameWindow : IDisposable
             return;
         mustPaint = false;
         Paint(frame);
-        SDL_RenderPresent(renderer);
-        unseen.Add();
+        Present();
         painted = true;
     }
 
