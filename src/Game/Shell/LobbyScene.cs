@@ -57,7 +57,7 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
     private void AskToPlayOn()
     {
         UserManager user = UserManager.Instance;
-        string question = Text.Format(GameTableManager.GetText(TEXT_PLAY_ON), user.ConvertStageNum(user.GetBestStageNormal()));
+        string question = UIUtils.StringFormat(TEXT_PLAY_ON, user.ConvertStageNum(user.GetBestStageNormal()));
         UIWindowDialogCommon? dialog = UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, question, answer =>
         {
             if (answer == DialogButtonClickType.Confirm)

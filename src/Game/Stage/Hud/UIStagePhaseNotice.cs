@@ -18,7 +18,7 @@ public sealed class UIStagePhaseNotice : Component
     public void Show(int phase, int count)
     {
         Node.Active = false;
-        mText.SetText(Text.Format(GameTableManager.GetText(TEXT_BOARD), phase, count));
+        mText.SetText(UIUtils.StringFormat(TEXT_BOARD, phase, count));
         mDone.SetActiveSelf(phase > 1);
         mNext.SetActiveSelf(phase < count);
         Node.Active = true;

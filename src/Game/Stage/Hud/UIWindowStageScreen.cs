@@ -193,8 +193,8 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     {
         MissionStageTable => GameTableManager.GetText(TEXT_MISSION),
         SpecialStageTable => GameTableManager.GetText(TEXT_SPECIAL),
-        ChallengeStageTable => Text.Format(GameTableManager.GetText(TEXT_STAGE), UserManager.Instance.GetChallengeStage()),
-        _ => Text.Format(GameTableManager.GetText(TEXT_STAGE), UserManager.Instance.ConvertStageNum(stage.index)),
+        ChallengeStageTable => UIUtils.StringFormat(TEXT_STAGE, UserManager.Instance.GetChallengeStage()),
+        _ => UIUtils.StringFormat(TEXT_STAGE, UserManager.Instance.ConvertStageNum(stage.index)),
     };
 
     private static void SendFrame(StageFrameMode mode) => UIEvent.Invoke<EventStageFrameMode>(new IntEventData((int)mode));

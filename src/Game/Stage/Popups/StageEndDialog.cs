@@ -16,9 +16,8 @@ public static class StageEndDialog
         UIEvent.SendExpression(isWon ? ExpressionAni.WIN : ExpressionAni.DEFEAT);
         short next = (short)(record.mStageId + 1);
         bool hasNext = isWon && GameTableManager.Instance.GetStageTable((StageModeType)record.mMode, next) != null;
-        string text = Text.Format(
-            GameTableManager.GetText(isWon ? TEXT_WON : TEXT_LOST),
-            UserManager.Instance.ConvertStageNum(record.mStageId), UIUtils.GetCountComma(record.mScore));
+        string text = UIUtils.StringFormat(
+            isWon ? TEXT_WON : TEXT_LOST, UserManager.Instance.ConvertStageNum(record.mStageId), UIUtils.GetCountComma(record.mScore));
         var dialog = UIWindowDialogCommon.SystemMessageOpen(
             hasNext ? DialogButtonOptionType.EdgeAndButtonTwo : DialogButtonOptionType.EdgeAndButtonOne, text, answer =>
             {

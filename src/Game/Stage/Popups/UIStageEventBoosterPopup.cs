@@ -45,7 +45,7 @@ public sealed class UIStageEventBoosterPopup : UIBasePopup
         SoundManager.Instance.PlaySound(SOUND);
         for (int i = 0; i < mReplaceFxObjects.Length; i++)
             mReplaceFxObjects[i].Active = step == i + 1;
-        mStep.SetText(Text.Format(GameTableManager.GetText(TEXT_STEP), step));
+        mStep.SetText(UIUtils.StringFormat(TEXT_STEP, step));
         mReplaceGroup.SetActiveSelf(true);
         mReplaceGroup?.WorldPosition = first;
         After(PLACE_AFTER, () => mReplaceBoosterEvent.Resolve(board, ReplaceEndCallBack), nameof(PLACE_AFTER));
