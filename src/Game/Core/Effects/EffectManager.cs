@@ -113,13 +113,5 @@ public sealed class EffectManager : MonoSingleton<EffectManager>
     private static EffectTable? FindRow(int index) =>
         index == 0 ? null : GameTableManager.GetNullableData<EffectTable>(index);
 
-    private Node? Place(Template? template, Node? parent)
-    {
-        if (template?.Create(parent.Live ?? Node) is not { } made)
-            return null;
-        made.Position = Vector2.Zero;
-        made.Scale = Vector2.One;
-        made.Rotation = 0;
-        return made;
-    }
+    private Node? Place(Template? template, Node? parent) => SceneObjectFactory.CreateObejct(template, parent.Live ?? Node);
 }
