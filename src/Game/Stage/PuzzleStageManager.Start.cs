@@ -190,11 +190,7 @@ public sealed partial class PuzzleStageManager
         isRegening = isRegenWaiting = isAwarding = false;
     }
 
-    private void PlayStageMusic()
-    {
-        if (CurrentStage.bgmSound is { Length: > 0 } music)
-            SoundManager.Instance.PlaySound(music[App.Rng.Int(music.Length)]);
-    }
+    private void PlayStageMusic() => SoundManager.Instance.PlaySound(CurrentStage.GetBgmSound());
 
     private void Refuse(string reason, Exception? error = null)
     {
