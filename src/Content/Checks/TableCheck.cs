@@ -16,14 +16,12 @@ internal static partial class TableCheck
 
     public static IEnumerable<ContentProblem> Run(IReadOnlyCollection<ContentItem> items)
     {
-        string[] languages = [.. Enum.GetValues<LanguageType>().Where(type => type != LanguageType.Unknown)
-            .Select(LocailManager.Instance.TargetLanguageTypeToCountryCode)];
         var files = TableFiles.BuiltIn.Select(file => (file, true)).Concat(TableFiles.Bundle.Select(file => (file, false)));
         foreach (var (file, isBuiltIn) in files)
         {
             var texts = new List<(ContentItem Item, Dictionary<string, string> Rows)>();
             IEnumerable<string> names = file.Name.Contains("{0}")
-                ? languages.Select(language => string.Format(file.Name, language))
+                ? LocailManager.Codes.Select(language => string.Format(file.Name, language))
                 : [file.Name];
             foreach (string name in names)
             {
