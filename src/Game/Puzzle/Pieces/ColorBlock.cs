@@ -88,7 +88,7 @@ public class ColorBlock : Tile
     {
         base.ExplodeOverlapTiles(explosionTiles);
         if (color != BlockColor.None)
-            AddOnce(explosionTiles, Board.GetOverlapExplodeTile(color, mX, mY));
+            explosionTiles.AddIfNotContains(Board.GetOverlapExplodeTile(color, mX, mY));
     }
 
     public bool IsValidCollectEvent() => collectEventId > 0;

@@ -141,20 +141,14 @@ public abstract partial class Tile : Component
     {
         if (!IsCenterLayer)
             return;
-        AddOnce(explosionTiles, Board.GetMatchExplodeTile(blockColor, mX + 1, mY));
-        AddOnce(explosionTiles, Board.GetMatchExplodeTile(blockColor, mX - 1, mY));
-        AddOnce(explosionTiles, Board.GetMatchExplodeTile(blockColor, mX, mY + 1));
-        AddOnce(explosionTiles, Board.GetMatchExplodeTile(blockColor, mX, mY - 1));
+        explosionTiles.AddIfNotContains(Board.GetMatchExplodeTile(blockColor, mX + 1, mY));
+        explosionTiles.AddIfNotContains(Board.GetMatchExplodeTile(blockColor, mX - 1, mY));
+        explosionTiles.AddIfNotContains(Board.GetMatchExplodeTile(blockColor, mX, mY + 1));
+        explosionTiles.AddIfNotContains(Board.GetMatchExplodeTile(blockColor, mX, mY - 1));
     }
 
     /// <summary>Adds what its explosion hits in its own cell.</summary>
     public virtual void ExplodeOverlapTiles(List<Tile> explosionTiles) { }
-
-    protected static void AddOnce(List<Tile> tiles, Tile? tile)
-    {
-        if (tile != null && !tiles.Contains(tile))
-            tiles.Add(tile);
-    }
 
     private Tile? CoverOfCenter() => Board.GetTile(TileLayer.Upper, mX, mY).GetAvailableTile();
 

@@ -88,9 +88,8 @@ public sealed class BucketBlock : LargeBlock, IGoalMissionTile
         {
             for (int y = (int)range.Z; y < range.W; y++)
             {
-                AddOnce(reached, Board.GetSpecialExplodeTile(x, y, ExplodeType.Penetrate));
-                foreach (Tile wall in Board.GetGeneralExplodePartition(x, y, this.GetDirection(x, y)) ?? [])
-                    AddOnce(walls, wall);
+                reached.AddIfNotContains(Board.GetSpecialExplodeTile(x, y, ExplodeType.Penetrate));
+                walls.AddRangeNotContains(Board.GetGeneralExplodePartition(x, y, this.GetDirection(x, y)));
             }
         }
         reached.AddRange(walls);

@@ -112,7 +112,7 @@ public sealed class ClimbHeadBlock : ObstacleBlock
         if (mClimbCompleted || TailTiles.Count == 0)
             return;
         TakeTails(explosionTiles);
-        AddOnce(explosionTiles, this);
+        explosionTiles.AddIfNotContains(this);
         mExplodedFromTailTile = true;
     }
 
@@ -156,7 +156,7 @@ public sealed class ClimbHeadBlock : ObstacleBlock
         foreach (ClimbTailBlock tail in TailTiles)
         {
             if (tail.IsAvailable())
-                AddOnce(explosionTiles, tail);
+                explosionTiles.AddIfNotContains(tail);
         }
         TailTiles.Clear();
     }

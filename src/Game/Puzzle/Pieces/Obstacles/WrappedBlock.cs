@@ -22,7 +22,7 @@ public sealed class WrappedBlock : ObstacleBlock
         foreach (Tile? tile in Board.CenterLayer)
         {
             if (tile != null && IsReplaceable(tile))
-                AddOnce(candidates, tile);
+                candidates.AddIfNotContains(tile);
         }
         int made = 0;
         for (int i = 0; i < cloneBlockCount && candidates.Count > 0; i++)

@@ -53,8 +53,8 @@ public sealed class MissileBomb : SpecialBlock
         mGuidedExplodeBlock = null;
         for (int i = 0; i < ATTEMPTS && mGuidedExplodeBlock == null; i++)
             mGuidedExplodeBlock = FindTargetBlock();
-        AddOnce(explosionTiles, mGuidedExplodeBlock);
-        AddOnce(explosionTiles, this);
+        explosionTiles.AddIfNotContains(mGuidedExplodeBlock);
+        explosionTiles.AddIfNotContains(this);
         return explosionTiles;
     }
 

@@ -82,7 +82,7 @@ public sealed class RainbowBomb : SpecialBlock
             if (hitsNeighbours)
                 ExplodeMatchTiles(BlockColor.None, explosionTiles);
         }
-        AddOnce(explosionTiles, this);
+        explosionTiles.AddIfNotContains(this);
         return explosionTiles;
     }
 
@@ -99,7 +99,7 @@ public sealed class RainbowBomb : SpecialBlock
         {
             if (tile.IsBlockDestroyed())
                 continue;
-            AddOnce(explodeTiles, tile);
+            explodeTiles.AddIfNotContains(tile);
             if (tile.HasFlag(TileFlags.ExplodeLocked))
                 continue;
             if (tile.GetBlockType() == BlockType.Obstacle)
@@ -138,14 +138,14 @@ public sealed class RainbowBomb : SpecialBlock
             best = group;
             most = group.Count;
         });
-        AddAll(matchs, best);
+        matchs.AddRangeNotContains(best);
     }
 
     public void GetRandomColorBlocks(List<Tile> matchs)
     {
         List<List<Tile>> groups = CollectColors(null);
         if (groups.Count > 0)
-            AddAll(matchs, groups[App.Rng.Int(groups.Count)]);
+            matchs.AddRangeNotContains(groups[App.Rng.Int(groups.Count)]);
     }
 
     public void GetColorMatchBlocks(List<Tile> matchs, BlockColor color)
@@ -155,7 +155,7 @@ public sealed class RainbowBomb : SpecialBlock
         foreach (Tile? tile in Board.CenterLayer)
         {
             if (tile.GetMatchBlockColor() == color)
-                AddOnce(matchs, CoverOrSelf(tile!));
+                matchs.AddIfNotContains(CoverOrSelf(tile!));
         }
     }
 
@@ -165,7 +165,7 @@ public sealed class RainbowBomb : SpecialBlock
         foreach (Tile? tile in Board.CenterLayer)
         {
             if (Board.IsAvailableColor(tile.GetMatchBlockColor()) && tile!.IsMoveable())
-                AddOnce(matchs, tile);
+                matchs.AddIfNotContains(tile);
         }
     }
 
@@ -191,7 +191,7 @@ public sealed class RainbowBomb : SpecialBlock
         foreach (Tile tile in explosionTiles)
         {
             if (tile != this)
-                AddOnce(pool, tile);
+                pool.AddIfNotContains(tile);
         }
         explosionTiles.Clear();
         explosionTiles.Add(this);
@@ -210,7 +210,7 @@ public sealed class RainbowBomb : SpecialBlock
                 continue;
             made.ExplodeLocked();
             ShowMatchFx(made);
-            AddOnce(explosionTiles, made);
+            explosionTiles.AddIfNotContains(made);
         }
     }
 
@@ -231,7 +231,7 @@ public sealed class RainbowBomb : SpecialBlock
                 continue;
             if (!groups.TryGetValue(color, out List<Tile>? group))
                 groups[color] = group = [];
-            AddOnce(group, CoverOrSelf(tile!));
+            group.AddIfNotContains(CoverOrSelf(tile!));
             grown?.Invoke(group);
         }
         return [.. groups.Values];
@@ -241,10 +241,4 @@ public sealed class RainbowBomb : SpecialBlock
     private Tile CoverOrSelf(Tile tile) =>
         Board.GetTile(TileLayer.Upper, tile.mX, tile.mY).GetAvailableTile() is { } cover
         && cover.GetBlockSubType() != BlockSubType.LockTransform ? cover : tile;
-
-    private static void AddAll(List<Tile> matchs, List<Tile>? group)
-    {
-        foreach (Tile tile in group ?? [])
-            AddOnce(matchs, tile);
-    }
 }

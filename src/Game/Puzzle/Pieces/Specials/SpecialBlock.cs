@@ -35,7 +35,7 @@ public abstract class SpecialBlock : Tile
     public override void UpdateGameState(GameState state) { }
 
     public override void ExplodeOverlapTiles(List<Tile> explosionTiles) =>
-        AddOnce(explosionTiles, Board.GetOverlapExplodeTile(BlockColor.None, mX, mY));
+        explosionTiles.AddIfNotContains(Board.GetOverlapExplodeTile(BlockColor.None, mX, mY));
 
     public override void Create(
         PuzzleBoard board, int x, int y, int index, int group, int shield, TileLayer layer = TileLayer.Center)
@@ -135,7 +135,7 @@ public abstract class SpecialBlock : Tile
         {
             if (tile.IsBlockDestroyed())
                 continue;
-            AddOnce(explodeTiles, tile);
+            explodeTiles.AddIfNotContains(tile);
             if (!tile.HasFlag(TileFlags.ExplodeLocked))
                 tile.ExplodeLocked();
         }

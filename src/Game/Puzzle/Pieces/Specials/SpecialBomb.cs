@@ -10,7 +10,7 @@ public sealed class SpecialBomb : SpecialBlock
     public override List<Tile> Explode(bool isHandleMatches)
     {
         List<Tile> explosionTiles = base.Explode(isHandleMatches);
-        AddOnce(explosionTiles, this);
+        explosionTiles.AddIfNotContains(this);
         if (GameTableManager.GetNullableData<BlockExplodeRangeData>(TileData.explodeRange) is not { } range)
             return explosionTiles;
 
@@ -32,9 +32,8 @@ public sealed class SpecialBomb : SpecialBlock
 
     private void HitCell(int x, int y, List<Tile> explosionTiles, List<Tile> walls)
     {
-        AddOnce(explosionTiles, Board.GetSpecialExplodeTile(x, y, TileData.explodeType));
+        explosionTiles.AddIfNotContains(Board.GetSpecialExplodeTile(x, y, TileData.explodeType));
         BlockAnchor way = PuzzleBlockExtension.GetDirection(mX, mY, x, y);
-        foreach (Tile wall in Board.GetGeneralExplodePartition(x, y, way) ?? [])
-            AddOnce(walls, wall);
+        walls.AddRangeNotContains(Board.GetGeneralExplodePartition(x, y, way));
     }
 }
