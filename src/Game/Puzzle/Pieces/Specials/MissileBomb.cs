@@ -10,7 +10,6 @@ public sealed class MissileBomb : SpecialBlock
     private const int FX_TRAIL = 119861;
     private const int SOUND_TRAIL = 10282;
     private const float TIME_LOCKED = 0.15f;
-    private const int ATTEMPTS = 5;
     private const BlockAnchor UPWARDS = BlockAnchor.Top, DOWNWARDS = BlockAnchor.Bottom;
 
     /// <summary>Where the trail hangs on the flying body.</summary>
@@ -50,9 +49,7 @@ public sealed class MissileBomb : SpecialBlock
     public override List<Tile> Explode(bool isHandleMatches)
     {
         List<Tile> explosionTiles = base.Explode(isHandleMatches);
-        mGuidedExplodeBlock = null;
-        for (int i = 0; i < ATTEMPTS && mGuidedExplodeBlock == null; i++)
-            mGuidedExplodeBlock = FindTargetBlock();
+        mGuidedExplodeBlock = FindTargetBlock();
         explosionTiles.AddIfNotContains(mGuidedExplodeBlock);
         explosionTiles.AddIfNotContains(this);
         return explosionTiles;
