@@ -16,6 +16,7 @@ public sealed class ColorChangeBlock : ColorBlock
 
     public override int MatchBlockID => PresentRow?.index ?? BlockID;
 
+    protected override BlockData EffectRow => PresentRow ?? TileData;
     private BlockData? PresentRow => mColorTable?.RowOf(color);
 
     public override void Create(
@@ -42,16 +43,6 @@ public sealed class ColorChangeBlock : ColorBlock
         base.UpdateGameState(state);
         if (PresentRow is { } row)
             state.GoalCollectCount(row.index, row.baseID);
-    }
-
-    public override void ShowDestroyedFx() => PlayOwnEffect((PresentRow ?? TileData).destroyFX, autoKill: false);
-
-    public override void ShowExplosionFx()
-    {
-        if (HasFlag(TileFlags.ExplodePlayEffect))
-            return;
-        AddFlag(TileFlags.ExplodePlayEffect);
-        PlayOwnEffect(PuzzleBlockExtension.GetExplodeFX(PresentRow ?? TileData, 2));
     }
 
     public void SetColor(BlockColor next)

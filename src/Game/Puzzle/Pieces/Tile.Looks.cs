@@ -14,6 +14,9 @@ public abstract partial class Tile
     /// <summary>How far the piece rises above its layer while an explosion is on its way.</summary>
     protected virtual int LockedLift => LIFT_LOCKED;
 
+    /// <summary>The row whose effects the piece plays when it goes.</summary>
+    protected virtual BlockData EffectRow => TileData;
+
     public virtual int GetLayerSortingOrder() => PuzzleBlockExtension.GetLayerSortingOrder(LayerType);
 
     /// <summary>Finds the pictures once and orders them among themselves, by row where the piece asks for it.</summary>
@@ -112,14 +115,14 @@ public abstract partial class Tile
 
     public void ShowSpawnFx() => PlayOwnEffect(TileData.genFX);
 
-    public virtual void ShowDestroyedFx() => PlayOwnEffect(TileData.destroyFX, autoKill: false);
+    public virtual void ShowDestroyedFx() => PlayOwnEffect(EffectRow.destroyFX, autoKill: false);
 
     public virtual void ShowExplosionFx()
     {
         if (HasFlag(TileFlags.ExplodePlayEffect))
             return;
         AddFlag(TileFlags.ExplodePlayEffect);
-        PlayOwnEffect(PuzzleBlockExtension.GetExplodeFX(TileData, 2));
+        PlayOwnEffect(PuzzleBlockExtension.GetExplodeFX(EffectRow, 2));
     }
 
     public virtual void ShowMatchingFx(float duration) => ShowLockFor(duration);
