@@ -45,7 +45,7 @@ public abstract class LargeBlock : ObstacleBlock
     {
         if (!HasFlag(TileFlags.ExplodeLocked) && mRangeExplodeLockedEffects.Count == 0)
         {
-            foreach ((int x, int y) in OtherCells())
+            foreach ((int x, int y) in OtherCells(mTileCodinates))
             {
                 if (Board.GetTilePos(x, y) is not { } position
                     || Board.PlayTileEffect(FxPools.BlockExplosionLocked, null, autoKill: false, soundPlay: false) is not { } effect)
@@ -74,26 +74,8 @@ public abstract class LargeBlock : ObstacleBlock
             for (int x = mX; x < Math.Min(mX + mWidth, level.width); x++)
                 mTileCodinates.AddIfNotContains(x + y * level.width);
         }
-        foreach ((int x, int y) in OtherCells())
-        {
-            if (Board.GetTile(LayerType, x, y) == null)
-                Board.SetTile(LayerType, this, x, y, coordinate: false);
-        }
+        EnterCells(mTileCodinates);
     }
 
-    protected virtual void RemoveTileCodinates()
-    {
-        foreach ((int x, int y) in OtherCells())
-        {
-            if (Board.GetTile(LayerType, x, y) == this)
-                Board.SetTile(LayerType, null, x, y, coordinate: false);
-        }
-        mTileCodinates.Clear();
-    }
-
-    private IEnumerable<(int x, int y)> OtherCells()
-    {
-        int width = Board.CurrentLevel.width;
-        return mTileCodinates.Where(cell => !EqualCoord(cell % width, cell / width)).Select(cell => (cell % width, cell / width));
-    }
+    protected virtual void RemoveTileCodinates() => LeaveCells(mTileCodinates);
 }

@@ -141,4 +141,31 @@ public class ObstacleBlock : Tile
 
     /// <summary>Shows whether something hides inside.</summary>
     public void OnMoveCollectInside(Tile? collectBlock) => Animator?.Set(COLLECT_INSIDE, collectBlock != null);
+
+    /// <summary>Stands in further cells too, as far as they are free.</summary>
+    protected void EnterCells(List<int> cells)
+    {
+        foreach ((int x, int y) in OtherCells(cells))
+        {
+            if (Board.GetTile(LayerType, x, y) == null)
+                Board.SetTile(LayerType, this, x, y, coordinate: false);
+        }
+    }
+
+    /// <summary>Gives back all cells but the piece's own, and forgets them.</summary>
+    protected void LeaveCells(List<int> cells)
+    {
+        foreach ((int x, int y) in OtherCells(cells))
+        {
+            if (Board.GetTile(LayerType, x, y) == this)
+                Board.SetTile(LayerType, null, x, y, coordinate: false);
+        }
+        cells.Clear();
+    }
+
+    protected IEnumerable<(int x, int y)> OtherCells(List<int> cells)
+    {
+        int width = Board.CurrentLevel.width;
+        return cells.Where(cell => !EqualCoord(cell % width, cell / width)).Select(cell => (cell % width, cell / width));
+    }
 }

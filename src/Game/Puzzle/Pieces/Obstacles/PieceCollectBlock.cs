@@ -19,7 +19,7 @@ public sealed class PieceCollectBlock : ObstacleBlock
         Keep(board.GetEvent<LevelLayerLoadedEvent>()?.AddListener(OnLayerWasLoaded));
     }
 
-    protected override void OnLeaving() => LeaveRange();
+    protected override void OnLeaving() => LeaveCells(CollectRanges);
 
     /// <summary>The picture always lies in the middle of its cells.</summary>
     public override void SetPosition(Vector2 position) => base.SetPosition(mCenter);
@@ -36,27 +36,7 @@ public sealed class PieceCollectBlock : ObstacleBlock
     }
 
     /// <summary>Takes a place in every cell of the range, so that nothing else does.</summary>
-    private void OnLayerWasLoaded(Level level)
-    {
-        foreach (int cell in CollectRanges)
-        {
-            int x = cell % level.width, y = cell / level.width;
-            if (Board.GetTile(LayerType, x, y) == null)
-                Board.SetTile(LayerType, this, x, y, coordinate: false);
-        }
-    }
-
-    private void LeaveRange()
-    {
-        int width = Board.CurrentLevel.width;
-        foreach (int cell in CollectRanges)
-        {
-            int x = cell % width, y = cell / width;
-            if (!EqualCoord(x, y) && Board.GetTile(LayerType, x, y) == this)
-                Board.SetTile(LayerType, null, x, y, coordinate: false);
-        }
-        CollectRanges.Clear();
-    }
+    private void OnLayerWasLoaded(Level level) => EnterCells(CollectRanges);
 
     private void FindRange()
     {
