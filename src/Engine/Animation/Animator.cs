@@ -139,8 +139,7 @@ public sealed class Animator : Component
     {
         if (!Enabled || plan == null)
             return;
-        bool isQuiet = !asked && Updated.Count == 0 && Played < NextMoment();
-        if (isQuiet && App.IsHeadless)
+        if (App.IsHeadless && !asked && Updated.Count == 0 && Played < NextMoment())
             return;
         asked = false;
         for (int i = 0; i < MOST_CHANGES_IN_A_STEP; i++)
