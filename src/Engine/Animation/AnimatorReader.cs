@@ -136,7 +136,7 @@ internal sealed class AnimatorReader(string name)
     {
         int sign = text.IndexOfAny(['=', '>', '<']);
         string parameter = (sign < 0 ? text : text[..sign]).TrimStart('!').TrimEnd('!');
-        int at = plan.Parameters.FindIndex(known => known.Name == parameter);
+        int at = plan.FindParameter(parameter);
         if (at < 0)
             return null;
         if (sign < 0)
