@@ -70,7 +70,7 @@ public abstract class Component : ILiving
     public IDisposable After(float seconds, Action call, string? key = null, Clock clock = Clock.Game)
     {
         if (key != null)
-            delayed?.Find(other => other.Key == key)?.Dispose();
+            CallOff(key);
         Delayed later = new(this, call, key);
         if (!Exists)
             return later;

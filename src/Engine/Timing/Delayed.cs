@@ -18,8 +18,7 @@ internal sealed class Delayed(Component owner, Action call, string? key) : IDisp
     {
         if (!Pending)
             return;
-        Pending = false;
-        owner.Forget(this);
+        Dispose();
         try
         {
             call();
