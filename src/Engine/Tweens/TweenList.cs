@@ -3,7 +3,7 @@ namespace Engine.Tweens;
 /// <summary>All running tweens. In each frame the values are written first, then callbacks come in start order.</summary>
 public sealed class TweenList
 {
-    private readonly List<Tween?> running = [];
+    private readonly List<Tween> running = [];
     private readonly List<(Tween Tween, Action? Call)> calls = [];
     private readonly Clocks clocks;
     private int lastId;
@@ -18,9 +18,9 @@ public sealed class TweenList
 
     public Tween? Find(int id)
     {
-        foreach (Tween? tween in running)
+        foreach (Tween tween in running)
         {
-            if (tween is { Running: true } && tween.Id == id)
+            if (tween.Running && tween.Id == id)
                 return tween;
         }
         return null;
@@ -44,8 +44,8 @@ public sealed class TweenList
         int kept = 0;
         for (int i = 0; i < count; i++)
         {
-            Tween? tween = running[i];
-            if (tween is not { Running: true })
+            Tween tween = running[i];
+            if (!tween.Running)
                 continue;
             if (Advance(tween))
             {
@@ -93,10 +93,10 @@ public sealed class TweenList
     internal long? NextEnd(Clock clock)
     {
         long? next = null;
-        foreach (Tween? tween in running)
+        foreach (Tween tween in running)
         {
             // One that is repeated until killed has no end to wait for.
-            if (tween is { Running: true } && tween.Clock == clock && tween.NextDue is var due and < long.MaxValue)
+            if (tween.Running && tween.Clock == clock && tween.NextDue is var due and < long.MaxValue)
                 next = Math.Min(next ?? due, due);
         }
         return next;
