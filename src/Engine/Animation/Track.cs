@@ -36,7 +36,7 @@ internal abstract class Track(string path, string member)
         if (points.Length == 0)
             throw new FormatException("there are no keys");
         if (type == typeof(float))
-            return new NumberTrack(path, field, CurveOf(points, value => Number(value)));
+            return new NumberTrack(path, field, CurveOf(points, Values.Number));
         if (type == typeof(Vector2))
             return new VectorTrack(path, field, CurveOf(points, value => Vector(value).X), CurveOf(points, value => Vector(value).Y));
         object?[] values = [.. points.Select(point => Values.Parse(type, point.Value))];
@@ -49,15 +49,11 @@ internal abstract class Track(string path, string member)
     private static (float Time, string Value) ReadKey(string key)
     {
         int colon = key.IndexOf(':');
-        return colon < 0 ? (0, key) : (Number(key[..colon]), key[(colon + 1)..]);
+        return colon < 0 ? (0, key) : (Values.Number(key[..colon]), key[(colon + 1)..]);
     }
 
     private static Curve CurveOf((float Time, string Value)[] points, Func<string, float> read) =>
         new([.. points.Select(point => (point.Time, read(point.Value)))]);
-
-    private static float Number(string text) => Values.TryNumber(text, out float number)
-        ? number
-        : throw new FormatException($"'{text}' should be a number");
 
     private static Vector2 Vector(string text) => (Vector2)Values.Parse(typeof(Vector2), text)!;
 

@@ -45,7 +45,7 @@ public static class SpriteTable
         float[] numbers = new float[cells.Length];
         for (int i = 2; i < cells.Length; i++)
         {
-            if (!float.TryParse(cells[i], CultureInfo.InvariantCulture, out numbers[i]))
+            if (!Values.TryNumber(cells[i], out numbers[i]))
                 return null;
         }
         return new SpriteInfo(cells[0], cells[1],

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Engine.Particles;
 
 /// <summary>Two ends between which each particle gets a value of its own. Written as "20,45", or "20" for just that.</summary>
@@ -14,7 +12,6 @@ public readonly record struct Between(float From, float To)
         string[] ends = text.Split(',');
         if (ends.Length > 2)
             throw new FormatException("a range has two ends");
-        float Number(string end) => float.Parse(end, CultureInfo.InvariantCulture);
-        return new Between(Number(ends[0]), Number(ends[^1]));
+        return new Between(Values.Number(ends[0]), Values.Number(ends[^1]));
     }
 }

@@ -73,10 +73,13 @@ public static class Values
     internal static bool TryNumber(string text, out float number) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
 
+    /// <summary>The number, or an exception that says what is wrong with the text.</summary>
+    internal static float Number(string text) => TryNumber(text, out float number) ? number : throw Wrong(text, "a number");
+
     private static object ParseNumber(Type type, string text)
     {
         if (type == typeof(float))
-            return TryNumber(text, out float number) ? number : throw Wrong(text, "a number");
+            return Number(text);
         try
         {
             return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
