@@ -12,7 +12,6 @@ public sealed class VideoPlayer : Component
     private IFilm? film;
     private SKBitmap? pixels;
     private Page? page;
-    private bool running;
     private bool paused;
 
     /// <summary>Where the film is seen; the picture on this node unless another is named.</summary>
@@ -62,11 +61,11 @@ public sealed class VideoPlayer : Component
         get => paused;
         set
         {
-            if (!running || paused == value)
+            if (film == null || paused == value)
                 return;
             paused = value;
             if (Prepared)
-                film!.Paused = value;
+                film.Paused = value;
         }
     }
 
@@ -91,7 +90,6 @@ public sealed class VideoPlayer : Component
     public void Play()
     {
         Stop();
-        running = true;
         film = App.Video.Start(this);
         PassVolume();
         After(LONGEST_START, () => End(ok: false), START_LIMIT, Clock.Wall);
@@ -152,13 +150,12 @@ public sealed class VideoPlayer : Component
 
     private void End(bool ok)
     {
-        if (!running)
+        if (film == null)
             return;
-        running = false;
         paused = Prepared = false;
         CallOff(START_LIMIT);
         App.Video.Remove(this);
-        film!.Dispose();
+        film.Dispose();
         film = null;
         Clear();
         Ended.Raise(ok);
