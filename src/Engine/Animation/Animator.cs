@@ -283,7 +283,7 @@ public sealed class Animator : Component
         if (clip.Events.Length == 0 || to <= from)
             return;
         int before = changes;
-        long round = clip.Loops && clip.Length > 0 ? Math.Max(0, from) / clip.Length * clip.Length : 0;
+        long round = clip.RoundOf(from);
         do
         {
             foreach (ClipEvent call in clip.Events)
@@ -326,7 +326,7 @@ public sealed class Animator : Component
         Clip clip = Current.Clip;
         long next = long.MaxValue;
         long now = played;
-        long round = clip.Loops && clip.Length > 0 ? Math.Max(0, now) / clip.Length * clip.Length : 0;
+        long round = clip.RoundOf(now);
         foreach (ClipEvent call in clip.Events)
         {
             long at = round + call.At;

@@ -31,6 +31,9 @@ internal readonly record struct ClipEvent(long At, string Method, int? Value);
 internal sealed record Clip(string Name, long Length, bool Loops, Track[] Tracks, ClipEvent[] Events)
 {
     public static Clip Still { get; } = new("", 0, false, [], []);
+
+    /// <summary>When the round began in which so much has played; 0 for a clip that plays once.</summary>
+    public long RoundOf(long played) => Loops && Length > 0 ? Math.Max(0, played) / Length * Length : 0;
 }
 
 internal sealed record State(string Name, Clip Clip, float Speed, List<Transition> Ways);
