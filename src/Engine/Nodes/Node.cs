@@ -141,8 +141,7 @@ public sealed partial class Node : ILiving
     public T Add<T>() where T : Component, new()
     {
         T component = new();
-        Attach(component);
-        Awaken(component);
+        Add(component);
         return component;
     }
 
