@@ -41,7 +41,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1) : IP
     public override string ToString() =>
         $"#{ToByte(R):x2}{ToByte(G):x2}{ToByte(B):x2}{(A >= 1 ? "" : ToByte(A).ToString("x2"))}";
 
+    internal Vector4 AsVector() => new(R, G, B, A);
+    internal static byte ToByte(float channel) => (byte)Math.Clamp(MathF.Round(channel * 255), 0, 255);
+
     private Color(Vector4 channels) : this(channels.X, channels.Y, channels.Z, channels.W) { }
-    private Vector4 AsVector() => new(R, G, B, A);
-    private static byte ToByte(float channel) => (byte)Math.Clamp(MathF.Round(channel * 255), 0, 255);
 }

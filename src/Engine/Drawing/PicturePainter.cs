@@ -78,10 +78,9 @@ internal sealed class PicturePainter : IDisposable
     private static SKColor ToColor(Vector4 color, bool adds)
     {
         float alpha = adds ? 1 : Math.Max(color.W, 0.0001f);
-        return new SKColor(ToByte(color.X / alpha), ToByte(color.Y / alpha), ToByte(color.Z / alpha), ToByte(alpha));
+        return new SKColor(
+            Color.ToByte(color.X / alpha), Color.ToByte(color.Y / alpha), Color.ToByte(color.Z / alpha), Color.ToByte(alpha));
     }
-
-    private static byte ToByte(float channel) => (byte)Math.Clamp(MathF.Round(channel * 255), 0, 255);
 
     private SKImage? Image(Page page)
     {

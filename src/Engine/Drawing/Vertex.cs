@@ -16,7 +16,7 @@ public struct Vertex
     public Vertex(Vector2 position, Color color, Vector2 uv)
     {
         Position = position;
-        Color = new Vector4(color.R, color.G, color.B, color.A);
+        Color = color.AsVector();
         Uv = uv;
     }
 }
