@@ -206,7 +206,7 @@ internal sealed class Frame
         Matrix3x2 placement = visual.Node.WorldMatrix * toPixels;
         // Letters at their own size are sharpest on whole pixels.
         if (visual.HasLetters && placement.M12 == 0 && MathF.Abs(placement.M11 - scaleSeen) < 0.001f)
-            placement.Translation = new Vector2(MathF.Round(placement.M31), MathF.Round(placement.M32));
+            placement.Translation = Vector2.Round(placement.Translation);
         return placement;
     }
 

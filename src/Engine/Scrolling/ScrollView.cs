@@ -101,7 +101,7 @@ public class ScrollView : TouchArea
     public Spring SpringTo(Vector2 position, float strength, Action? finished = null)
     {
         Momentum = Vector2.Zero;
-        Spring = new Spring(Rounded(position), strength, finished);
+        Spring = new Spring(Vector2.Round(position), strength, finished);
         App.Service<Scrollers>().Add(this);
         return Spring;
     }
@@ -307,6 +307,4 @@ public class ScrollView : TouchArea
         Movement.Vertical => new Vector2(0, way.Y),
         _ => way,
     };
-
-    private static Vector2 Rounded(Vector2 position) => new(MathF.Round(position.X), MathF.Round(position.Y));
 }

@@ -43,7 +43,7 @@ public sealed class Spring
             position = Target;
             return true;
         }
-        var whole = new Vector2(MathF.Round(next.X), MathF.Round(next.Y));
+        var whole = Vector2.Round(next);
         if (Vector2.DistanceSquared(whole, position) >= NEAR)
         {
             lastRest = distance;
