@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Text;
 using SDL;
 using static SDL.SDL3;
 
@@ -69,10 +68,10 @@ internal sealed unsafe class WindowEvents(App app, GameWindow game, SDL_Window* 
                 Feed(RawEvent.Turn(Place(happened.wheel.mouse_x, happened.wheel.mouse_y), happened.wheel.y));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
-                Feed(RawEvent.Typed(new string((sbyte*)happened.text.text, 0, Length(happened.text.text), Encoding.UTF8)));
+                Feed(RawEvent.Typed(happened.text.GetText() ?? ""));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                Feed(RawEvent.Composing(new string((sbyte*)happened.edit.text, 0, Length(happened.edit.text), Encoding.UTF8)));
+                Feed(RawEvent.Composing(happened.edit.GetText() ?? ""));
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 Press(happened.key);
@@ -204,12 +203,4 @@ internal sealed unsafe class WindowEvents(App app, GameWindow game, SDL_Window* 
         SDL_BUTTON_MIDDLE => PointerButton.Middle,
         _ => PointerButton.Main,
     };
-
-    private static int Length(byte* text)
-    {
-        int length = 0;
-        while (text != null && text[length] != 0)
-            length++;
-        return length;
-    }
 }
