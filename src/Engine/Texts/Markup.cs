@@ -21,7 +21,7 @@ internal sealed class Markup
         link = -1;
         for (int i = 0; i < text.Length; i++)
         {
-            if (hasTags && text[i] is '[' or '<' && hasTags && TagLength(text.AsSpan(i)) is > 0 and var length)
+            if (hasTags && text[i] is '[' or '<' && TagLength(text.AsSpan(i)) is > 0 and var length)
             {
                 i += length - 1;
                 continue;
