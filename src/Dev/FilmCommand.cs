@@ -105,8 +105,7 @@ public sealed class FilmCommand : ICommand
             app.StepFor(options.Number("every", 0.05f));
         }
         string path = options["out"] ?? "film.png";
-        using FileStream file = File.Create(path);
-        film.Encode(file, SKEncodedImageFormat.Png, 100);
+        Screenshot.Save(film, path);
         Console.WriteLine($"Saved {path}");
     }
 }

@@ -17,14 +17,22 @@ public static class Screenshot
     public static void Save(App app, string path, int width = 0, int height = 0, Color? ground = null)
     {
         using SKBitmap picture = Take(app, width, height, ground);
-        Write(picture, path);
+        Save(picture, path);
     }
 
     /// <summary>Saves only a node and what is below it, as large as on the screen and on clear ground.</summary>
     public static void Save(Node node, string path)
     {
         using SKBitmap picture = Take(node);
-        Write(picture, path);
+        Save(picture, path);
+    }
+
+    /// <summary>Saves a picture that was taken before, or put together from several.</summary>
+    public static void Save(SKBitmap picture, string path)
+    {
+        bool isJpg = Path.GetExtension(path).ToLowerInvariant() is ".jpg" or ".jpeg";
+        using SKData data = picture.Encode(isJpg ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png, JPG_QUALITY);
+        SafeFile.Write(path, data.AsSpan());
     }
 
     public static SKBitmap Take(App app, int width = 0, int height = 0, Color? ground = null)
@@ -65,12 +73,5 @@ public static class Screenshot
         canvas.Translate(-left, -top);
         app.Service<PicturePainter>().Paint(canvas, mesh);
         return picture;
-    }
-
-    private static void Write(SKBitmap picture, string path)
-    {
-        bool isJpg = Path.GetExtension(path).ToLowerInvariant() is ".jpg" or ".jpeg";
-        using SKData data = picture.Encode(isJpg ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png, JPG_QUALITY);
-        SafeFile.Write(path, data.AsSpan());
     }
 }
