@@ -9,10 +9,7 @@ public sealed class BenchCommand : ICommand
 
     public int Run(string[] arguments)
     {
-        List<IBench> all = [.. typeof(IBench).Assembly.GetTypes()
-            .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IBench)))
-            .Select(type => (IBench)Activator.CreateInstance(type)!)
-            .OrderBy(bench => bench.Name, StringComparer.Ordinal)];
+        List<IBench> all = Kinds.All<IBench>(bench => bench.Name);
         if (arguments.FirstOrDefault(name => !all.Exists(bench => bench.Name == name)) is { } unknown)
             throw new UsageException($"There is no measurement \"{unknown}\", but {string.Join(", ", all.Select(bench => bench.Name))}.");
         foreach (IBench bench in all.Where(bench => arguments.Length == 0 || arguments.Contains(bench.Name)))

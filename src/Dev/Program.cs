@@ -1,10 +1,6 @@
 using Dev;
 
-var commands = typeof(ICommand).Assembly.GetTypes()
-    .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(ICommand)))
-    .Select(type => (ICommand)Activator.CreateInstance(type)!)
-    .OrderBy(command => command.Name, StringComparer.Ordinal)
-    .ToList();
+List<ICommand> commands = Kinds.All<ICommand>(command => command.Name);
 
 if (args.Length > 0 && commands.Find(command => command.Name == args[0]) is { } chosen)
 {

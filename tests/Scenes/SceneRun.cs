@@ -1,16 +1,12 @@
+using Game.Tools;
+
 namespace Scenes;
 
 /// <summary>Plays the steps of a scene, in a window or without one.</summary>
 public static class SceneRun
 {
     /// <summary>All scenes of the house, by name.</summary>
-    public static IReadOnlyList<VisualScene> All() =>
-    [
-        .. typeof(VisualScene).Assembly.GetTypes()
-            .Where(type => type.IsSubclassOf(typeof(VisualScene)) && !type.IsAbstract)
-            .Select(type => (VisualScene)Activator.CreateInstance(type)!)
-            .OrderBy(scene => scene.Name, StringComparer.Ordinal),
-    ];
+    public static IReadOnlyList<VisualScene> All() => Kinds.All<VisualScene>(scene => scene.Name);
 
     /// <summary>Opens the scene and takes all steps at once. Throws at the first check that fails.</summary>
     public static void Play(VisualScene scene, App app)
