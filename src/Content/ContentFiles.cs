@@ -1,6 +1,5 @@
 using Content.Art;
 using Game.Shell.Bundles;
-using SkiaSharp;
 
 namespace Content;
 
@@ -47,11 +46,7 @@ public static class ContentFiles
     public static string RootOf(string bundle) => bundle == BUILT_IN ? "" : AssetBundleManager.ASSET_ROOT;
 
     /// <summary>A drawing that is asked for as a picture is drawn at its own size.</summary>
-    private static byte[] ReadAs(string name, string file)
-    {
-        if (Path.GetExtension(file) != ".svg" || Path.GetExtension(name) != ".png")
-            return File.ReadAllBytes(file);
-        using SKBitmap picture = Drawing.Draw(File.ReadAllText(file), 1);
-        return Pixels.ToPng(picture);
-    }
+    private static byte[] ReadAs(string name, string file) => Path.GetExtension(file) == ".svg" && Path.GetExtension(name) == ".png"
+        ? Drawing.ToPng(File.ReadAllText(file))
+        : File.ReadAllBytes(file);
 }

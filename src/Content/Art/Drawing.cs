@@ -27,6 +27,13 @@ public static class Drawing
         return bitmap;
     }
 
+    /// <summary>The drawing at its own size, as a picture file.</summary>
+    public static byte[] ToPng(string svg)
+    {
+        using SKBitmap picture = Draw(svg, 1);
+        return Pixels.ToPng(picture);
+    }
+
     /// <summary>
     /// The drawing with only these groups, still at their place on the whole sheet. What they share with
     /// the others, such as gradients and the root's line style, stays.

@@ -1,5 +1,4 @@
 using System.Text;
-using SkiaSharp;
 
 namespace Content.Art;
 
@@ -15,11 +14,7 @@ public static class Pictures
         if (!File.Exists(file))
             throw row.Wrong($"there is no drawing {row["drawing"]}");
         string svg = File.ReadAllText(file);
-        byte[] png = kept.GetOrMake(KeptPieces.Hash("picture"u8.ToArray(), Encoding.UTF8.GetBytes(svg)), () =>
-        {
-            using SKBitmap picture = Drawing.Draw(svg, 1);
-            return Pixels.ToPng(picture);
-        });
+        byte[] png = kept.GetOrMake(KeptPieces.Hash("picture"u8.ToArray(), Encoding.UTF8.GetBytes(svg)), () => Drawing.ToPng(svg));
         return new ContentItem(row["bundle"], ContentFiles.RootOf(row["bundle"]) + row["path"], png, file);
     }
 }
