@@ -51,16 +51,16 @@ public sealed class StageFiles
         StringBuilder stages = new("index,stage,limitType,limitValue,gold,heart,bgmSound,starScore,starGold\n");
         foreach (StageDrawing stage in sheet.Read())
         {
+            int index = FIRST_STAGE + stage.Number - 1;
             List<int> levels = [];
             bool boss = stage.Number % STORM_EVERY == 0;
             foreach (PhaseDrawing phase in stage.Phases)
             {
                 Level level = new LevelMaker(sheet, pieces, phase).Make();
-                levels.Add(level.id = (FIRST_STAGE + stage.Number - 1) * 10 + levels.Count + 1);
+                levels.Add(level.id = index * 10 + levels.Count + 1);
                 boss |= level.GetTileLayer(TileLayer.Upper)?.Exists(tile => tile != null && pieces.Blocks[tile.index].IsBoss) == true;
                 yield return Item("levels", $"levels/{level.id}.json", LevelFile.Write(level));
             }
-            int index = FIRST_STAGE + stage.Number - 1;
             int name = FIRST_NAME + stage.Number - 1;
             maps.Append(CultureInfo.InvariantCulture,
                 $"{index},{name},{PhaseWayType.Right},{(boss ? 1 : 0)},stage_{stage.Backdrop},\"{{{string.Join(',', levels)}}}\"\n");
