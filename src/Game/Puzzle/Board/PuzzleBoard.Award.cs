@@ -91,8 +91,7 @@ public sealed partial class PuzzleBoard
         int x = tile.mX, y = tile.mY;
         tile.Destroy(isExplosion: false, isScore: false);
         int score = stage.UpdateBonusScore(turn);
-        int[] blocks = GameTableManager.Instance.SystemConf?.awardSpecialBlocks ?? [];
-        int block = blocks.Length > 0 ? blocks[App.Rng.Int(blocks.Length)] : 0;
+        int block = GameTableManager.Instance.SystemConf?.awardSpecialBlocks.GetRandomItem() ?? 0;
         if (block != 0 && CreateTileFromIndex(x, y, block, group: 0, usePool: true, playSpawn: true) is { } special)
             UIEvent.SendStageScore(score, special.Node.WorldPosition, special.TileData.scoreColor);
         stage.SetLimit(stage.CurrentLimit - 1);

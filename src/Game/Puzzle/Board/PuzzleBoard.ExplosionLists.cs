@@ -234,11 +234,7 @@ public sealed partial class PuzzleBoard
             if (members.Exists(tile => tile.HasFlag(TileFlags.GroupMember)))
                 continue;
             resolved.Add(id);
-            foreach (Tile tile in members)
-            {
-                if (!exploding.Contains(tile))
-                    exploding.Add(tile);
-            }
+            exploding.AddRangeNotContains(members);
         }
         if (resolved.Count == 0)
             yield break;

@@ -168,8 +168,7 @@ public sealed partial class PuzzleBoard
             foreach (Tile tile in collector.Collect(true))
             {
                 collected ??= [];
-                if (!collected.Contains(tile))
-                    collected.Add(tile);
+                collected.AddIfNotContains(tile);
             }
         }
         if (collected == null)
@@ -181,8 +180,8 @@ public sealed partial class PuzzleBoard
 
     private static void AddItself(Tile tile, List<Tile> reached, List<Tile> chain)
     {
-        if (reached.Contains(tile) && !chain.Contains(tile))
-            chain.Add(tile);
+        if (reached.Contains(tile))
+            chain.AddIfNotContains(tile);
     }
 
     private static bool CanJoinChain(Tile source, Tile tile, List<Tile> chain) => tile != source

@@ -64,8 +64,8 @@ public sealed partial class PuzzleBoard
             int at = groups.FindIndex(group => group.Color == color);
             if (at < 0)
                 groups.Add((color, [tile]));
-            else if (!groups[at].Tiles.Contains(tile))
-                groups[at].Tiles.Add(tile);
+            else
+                groups[at].Tiles.AddIfNotContains(tile);
         }
         List<Tile>? chosen = null;
         foreach ((_, List<Tile> tiles) in groups)
@@ -89,13 +89,7 @@ public sealed partial class PuzzleBoard
             ? CollectTiles(row.layer, tile => tile.BlockID == row.index)
             : [];
         if (includeOther && GameTableManager.Instance.GetColorChanageBlockData() is { } changing)
-        {
-            foreach (Tile tile in CollectTiles(changing.layer, tile => tile.GetBlockColor() == color))
-            {
-                if (!tiles.Contains(tile))
-                    tiles.Add(tile);
-            }
-        }
+            tiles.AddRangeNotContains(CollectTiles(changing.layer, tile => tile.GetBlockColor() == color));
         return tiles;
     }
 

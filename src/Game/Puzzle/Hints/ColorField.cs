@@ -141,11 +141,7 @@ internal sealed class ColorField
                 if (!found)
                     others.Clear();
                 foreach ((int dx, int dy) in shape)
-                {
-                    int cell = x + dx + (y + dy) * width;
-                    if (!others.Contains(cell))
-                        others.Add(cell);
-                }
+                    others.AddIfNotContains(x + dx + (y + dy) * width);
             }
             found = true;
             if (!all || others == null)

@@ -55,8 +55,7 @@ public sealed partial class Level
         }
         if (!spawnerGroups.TryGetValue(group, out var cells))
             spawnerGroups[group] = cells = [];
-        if (!cells.Contains(index))
-            cells.Add(index);
+        cells.AddIfNotContains(index);
     }
 
     /// <summary>Takes a cell out of a group, or out of all for a group below 1. Groups left without cells go too.</summary>
@@ -79,8 +78,8 @@ public sealed partial class Level
     {
         if (IsHole(index))
             RemoveTileGoalpost(index);
-        else if (!goalposts.Contains(index))
-            goalposts.Add(index);
+        else
+            goalposts.AddIfNotContains(index);
     }
 
     public void RemoveTileGoalpost(int index) => goalposts.Remove(index);

@@ -142,8 +142,8 @@ public sealed partial class Level
         List<int> blocks = [];
         foreach (BlockColor color in availableColors)
         {
-            if (GameTableManager.Instance.GetBlockIndexByColor(color) is { } block && !blocks.Contains(block))
-                blocks.Add(block);
+            if (GameTableManager.Instance.GetBlockIndexByColor(color) is { } block)
+                blocks.AddIfNotContains(block);
         }
         return blocks;
     }
