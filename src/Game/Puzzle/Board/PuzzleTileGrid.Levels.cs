@@ -22,7 +22,6 @@ public sealed partial class PuzzleTileGrid
         {
             for (int x = 0; x < currentLevel.width; x++)
             {
-                tilePositions.Add(GetPositionFromLevelCoordinate(x, y)!.Value);
                 // Bottom layer first: the colour of a random tile depends on what already stands to its left and above.
                 foreach (TileLayer layer in allLayerTypes)
                 {
@@ -42,14 +41,9 @@ public sealed partial class PuzzleTileGrid
         if (CurrentBoard == null)
             return false;
         Prepare(pooling, offsetPos);
-        for (int y = 0; y < currentLevel!.height; y++)
-        {
-            for (int x = 0; x < currentLevel.width; x++)
-                tilePositions.Add(GetPositionFromLevelCoordinate(x, y)!.Value);
-        }
         foreach (TileLayer layer in allLayerTypes)
         {
-            for (int y = 0; y < currentLevel.height; y++)
+            for (int y = 0; y < currentLevel!.height; y++)
             {
                 for (int x = 0; x < currentLevel.width; x++)
                     RestoreTile(levelCache, layer, x, y);
@@ -141,6 +135,11 @@ public sealed partial class PuzzleTileGrid
             CollectionsMarshal.SetCount(slots, currentLevel.GetTileCount());
             CollectionsMarshal.AsSpan(slots).Clear();
             tileLayers[(int)layer] = slots;
+        }
+        for (int y = 0; y < currentLevel.height; y++)
+        {
+            for (int x = 0; x < currentLevel.width; x++)
+                tilePositions.Add(GetPositionFromLevelCoordinate(x, y)!.Value);
         }
     }
 
