@@ -63,7 +63,7 @@ public sealed class ClimbBlockSpawner(PuzzleBoard puzzleBoard) : DynamicBlockSpa
     {
         if (GameTableManager.Instance.GetBlockData(blockID) is not { } head)
             return null;
-        CurrentBoard.GetTilePools()?.AddPool(Math.Max(1, poolCount), hookIconResName);
+        CurrentBoard.GetTilePools()?.AddPool(poolCount, hookIconResName);
         base.AllocSpawnBlockPool(head.refID, poolCount * mCurrentLevel!.height);
         return base.AllocSpawnBlockPool(blockID, poolCount);
     }

@@ -69,16 +69,10 @@ public abstract class TileSpawner(PuzzleBoard puzzleBoard)
     public virtual bool IsAccumulateEmptyTiles() => false;
 
     /// <summary>Makes sure that refills needn't create objects.</summary>
-    public virtual ObjectPoolBase? AllocSpawnBlockPool(int blockID, int poolCount)
-    {
-        if (CurrentBoard.GetTilePools() is not { } pools)
-            return null;
-        if (pools.GetPool(blockID) is { } pool)
-            return pool;
-        return GameTableManager.Instance.GetBlockData(blockID) is { } row
-            ? pools.AddPool(Math.Max(1, poolCount), row.resource)
+    public virtual ObjectPoolBase? AllocSpawnBlockPool(int blockID, int poolCount) =>
+        GameTableManager.Instance.GetBlockData(blockID) is { } row
+            ? CurrentBoard.GetTilePools()?.AddPool(poolCount, row.resource)
             : null;
-    }
 
     /// <summary>Creates pieces now; true when there was at least one.</summary>
     public abstract bool CreateTiles();
