@@ -71,12 +71,7 @@ public sealed partial class PuzzleBoard
         selectedTileObject = null;
         CurrentSuggest.OnDetectPossibleSwaps();
         PerformMove();
-        slide.Ended(() =>
-        {
-            swapping.Dispose();
-            dragged.GetTile()?.SetHighlight(false);
-            Run(HandleMatches(isHandleMatch: true, isPerformMove: true, cells, null));
-        });
+        slide.Ended(() => ResolveMove(dragged, swapping, cells));
     }
 
     private void RefuseSwap(Tile dragged, Tile target)
@@ -160,12 +155,15 @@ public sealed partial class PuzzleBoard
         selectedTileObject = null;
         CurrentSuggest.OnDetectPossibleSwaps();
         PerformMove();
-        SlideIn(tile, to).Ended(() =>
-        {
-            swapping.Dispose();
-            tile.GetTile()?.SetHighlight(false);
-            Run(HandleMatches(isHandleMatch: true, isPerformMove: true, cells, null));
-        });
+        SlideIn(tile, to).Ended(() => ResolveMove(tile, swapping, cells));
+    }
+
+    /// <summary>A colour block has arrived where it makes a match.</summary>
+    private void ResolveMove(Tile tile, BoardHold swapping, List<int> cells)
+    {
+        swapping.Dispose();
+        tile.GetTile()?.SetHighlight(false);
+        Run(HandleMatches(isHandleMatch: true, isPerformMove: true, cells, null));
     }
 
     /// <summary>A piece that can fall but not be placed shows that it would like to.</summary>
