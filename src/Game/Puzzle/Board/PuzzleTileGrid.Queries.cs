@@ -30,16 +30,8 @@ public sealed partial class PuzzleTileGrid
     }
 
     /// <summary>The tile that the touch of a booster chooses.</summary>
-    public Tile? GetTopLayerTileForBooster(int x, int y)
-    {
-        for (TileLayer layer = TileLayer.Upper; layer >= TileLayer.Lowest; layer--)
-        {
-            if (GetTile(layer, x, y).GetAvailableTile() is not { } tile || tile.IsOpenCover)
-                continue;
-            return tile.IsBoosterTarget ? tile : null;
-        }
-        return null;
-    }
+    public Tile? GetTopLayerTileForBooster(int x, int y) =>
+        GetTopmostUnderOpenCover(x, y) is { IsBoosterTarget: true } tile ? tile : null;
 
     /// <summary>The tile that a match of this colour in the same cell hits.</summary>
     public Tile? GetOverlapExplodeTile(BlockColor color, int x, int y)
