@@ -249,7 +249,6 @@ public sealed partial class PuzzleBoard
     {
         if (explodeTiles.Count == 0)
             yield break;
-        using BoardHold rearranging = Hold(PBCondiType.Rearranging);
         yield return Wait.Seconds(GROUP_DELAY);
         foreach (Tile tile in explodeTiles)
         {
