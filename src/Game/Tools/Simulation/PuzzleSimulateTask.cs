@@ -103,7 +103,6 @@ public sealed partial class PuzzleSimulateTask
                 board.ColorDrawn.Add(OnPuzzleRandomColor);
                 board.SpecialMovePerformed.Add(() => CurrentPerformBomb++);
             }
-            scroller.Reposition();
             BeginPlay(scroller);
             return true;
         }
