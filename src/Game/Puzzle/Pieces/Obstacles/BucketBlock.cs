@@ -13,7 +13,7 @@ public sealed class BucketBlock : LargeBlock, IGoalMissionTile
     private const float DELAY_PER_FLIGHT = 0.1f;
 
     /// <summary>The whole board.</summary>
-    private static readonly Vector4 ExplodeRange = new(0, -1, 0, -1);
+    private static readonly BlockExplodeRangeData ExplodeRange = new() { coordinate1 = [new(0, -1, 0, -1)] };
 
     /// <summary>Shows what the bucket wants.</summary>
     public SpriteRenderer? mCollectIcon;
@@ -83,14 +83,10 @@ public sealed class BucketBlock : LargeBlock, IGoalMissionTile
         if (!IsCompleted())
             return [];
         List<Tile> reached = [], walls = [];
-        Vector4 range = Board.CurrentLevel.GetGridCoordinate(ExplodeRange, mX, mY);
-        for (int x = (int)range.X; x < range.Y; x++)
+        foreach ((int x, int y) in Board.CurrentLevel.GetRange(ExplodeRange, mX, mY))
         {
-            for (int y = (int)range.Z; y < range.W; y++)
-            {
-                reached.AddIfNotContains(Board.GetSpecialExplodeTile(x, y, ExplodeType.Penetrate));
-                walls.AddRangeNotContains(Board.GetGeneralExplodePartition(x, y, this.GetDirection(x, y)));
-            }
+            reached.AddIfNotContains(Board.GetSpecialExplodeTile(x, y, ExplodeType.Penetrate));
+            walls.AddRangeNotContains(Board.GetGeneralExplodePartition(x, y, this.GetDirection(x, y)));
         }
         reached.AddRange(walls);
         reached.Remove(this);
