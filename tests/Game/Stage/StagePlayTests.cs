@@ -78,6 +78,20 @@ public class StagePlayTests
     }
 
     [Fact]
+    public void AWonStageCountsAlthoughTheWindowClosesDuringTheFireworks()
+    {
+        using StageGame game = new(seed: 3, stage: 10001);
+        game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
+        game.PlayUntil(() => StageGame.Stage.IsGoalsComplete(), "the last goal is reached");
+        int left = StageGame.Stage.CurrentLimit, score = StageGame.Stage.CurrentScore.score;
+
+        game.App.Quitting.Raise();
+
+        Assert.True(UserManager.Instance.IsClearStageNormal(10001));
+        Assert.True(left > 0 && StageGame.Stage.CurrentScore.score > score, "the moves left over are paid");
+    }
+
+    [Fact]
     public void AStageThatWaitsForItsPlayerAllocatesNothing()
     {
         using StageGame game = new(seed: 3);

@@ -121,11 +121,13 @@ public sealed partial class PuzzleSimulateTask
         PuzzleBoard board = CurrentPhaseBoard!;
         if (!board.CurrentSuggest.IsPossibleRandomMatch(needDetectPossible: false))
             return;
-        // Whoever sees a move needs no hint, and a board with a move isn't stuck.
+        // Whoever sees a move needs no hint.
         SuggestedMatch();
-        Watch();
-        MoveCount++;
         board.SimulatorInput();
+        if (board.CurrentlyHandleInput())
+            return;
+        MoveCount++;
+        Watch();
     }
 
     /// <summary>Whether it is the player's turn.</summary>
