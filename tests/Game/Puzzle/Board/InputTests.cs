@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Puzzle.Board;
 
 namespace Game.Tests.Puzzle.Board;
