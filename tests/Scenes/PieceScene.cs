@@ -1,6 +1,4 @@
-using System.Numerics;
 using Game.Puzzle.Pieces;
-using Game.Tables.Rows;
 
 namespace Scenes;
 

@@ -1,14 +1,3 @@
-using System.Numerics;
-using Game.Account;
-using Game.Progress;
-using Game.Shell;
-using Game.Shop;
-using Game.Stage;
-using Game.Stage.Hud;
-using Game.Stage.Popups;
-using Game.UI.Dialogs;
-using Game.UI.Windows;
-
 namespace Game.Tests.Stage;
 
 /// <summary>Plays the game as a player does: through its windows.</summary>
