@@ -13,6 +13,14 @@ public sealed partial class PuzzleStageManager
 
     private Routine? mCheckGameRoutine;
 
+    /// <summary>The last goal is reached; what still follows is celebration.</summary>
+    private bool hasWon;
+
+    private bool IsRunning => CurrentStageState is not (StageState.Idle or StageState.Finished);
+
+    /// <summary>Whether a win turns the moves left over into special blocks.</summary>
+    private bool PaysMovesLeft => !IsTimeStage && AwardSpecialBlocks;
+
     /// <summary>What leads to the result or to the next board; one at a time.</summary>
     private Routine? endRoutine;
 
@@ -108,9 +116,10 @@ public sealed partial class PuzzleStageManager
     private void Win(bool isLimitOut)
     {
         EndGame(isEndStage: true);
-        StartEnd(IsTimeStage || !AwardSpecialBlocks || isLimitOut
-            ? ResultRoutine(BEFORE_RESULT, () => OpenResultPopup(isHome: false, RESULT_WON, null))
-            : AwardRoutine());
+        hasWon = true;
+        StartEnd(PaysMovesLeft && !isLimitOut
+            ? AwardRoutine()
+            : ResultRoutine(BEFORE_RESULT, () => OpenResultPopup(isHome: false, RESULT_WON, null)));
     }
 
     private IEnumerator<Wait> AwardRoutine()

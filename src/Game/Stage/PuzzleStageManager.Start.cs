@@ -187,7 +187,7 @@ public sealed partial class PuzzleStageManager
         ContinueRegenCount = 0;
         CurrentLimit = CurrentStage.limitValue;
         IsInGameMenuRetry = false;
-        isRegening = isRegenWaiting = isAwarding = false;
+        isRegening = isRegenWaiting = isAwarding = hasWon = false;
     }
 
     private void PlayStageMusic() => SoundManager.Instance.PlaySound(CurrentStage.GetBgmSound());

@@ -99,7 +99,11 @@ public sealed partial class PuzzleStageManager : MonoSingleton<PuzzleStageManage
             QuestManager.Instance.AddFloristCount(1);
     }
 
-    protected override void OnCreated() => Own(StagePause.Instance.Changed.Add(OnWindowPauseChanged), forLife: true);
+    protected override void OnCreated()
+    {
+        Own(StagePause.Instance.Changed.Add(OnWindowPauseChanged), forLife: true);
+        Own(App.Quitting.Add(OnQuitting), forLife: true);
+    }
 
     protected override void OnFrame()
     {

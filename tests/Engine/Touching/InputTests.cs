@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Tests.Touching;
 
 /// <summary>From the hand to whatever lies under it.</summary>
@@ -79,6 +77,26 @@ public sealed class InputTests : AppTest
         }
 
         Assert.Equal([(true, false, 0), (false, false, 100), (false, true, 100)], seen);
+    }
+
+    [Fact]
+    public void ADragKnowsEveryPlaceThatItPassed()
+    {
+        List<float[]> ways = [];
+        MakeArea("area").Get<TouchArea>()!.Dragged.Add(press => ways.Add(InUnits(press.Way)));
+        app.Input.Feed(RawEvent.Down(default));
+        foreach (float x in (float[])[20, 50, 90])
+            app.Input.Feed(RawEvent.Move(new(x, 0)));
+
+        app.Step(2);
+        Assert.Equal([0, 20, 50, 90], InUnits(app.Input.Way));
+        app.Input.Feed(RawEvent.Up(new(120, 0)));
+        app.Step(2);
+
+        Assert.Equal([[0, 20, 50, 90], [90, 120]], ways);
+        Assert.Equal([120], InUnits(app.Input.Way));
+
+        static float[] InUnits(IEnumerable<Vector2> way) => [.. way.Select(at => MathF.Round(at.X * App.UNITS_PER_WORLD))];
     }
 
     [Fact]

@@ -1,11 +1,3 @@
-using Game.Net;
-using Game.Shop;
-using Game.Stage;
-using Game.Stage.Popups;
-using Game.Tables;
-using Game.Tables.Rows;
-using Game.UI.Dialogs;
-
 namespace Game.Tests.Stage;
 
 /// <summary>What a player gets into a stage from outside.</summary>
