@@ -178,7 +178,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     /// <summary>Whoever comes back finds the stage waiting, unless something else leads him on.</summary>
     private void OnResumed()
     {
-        if (!AuthenticationManager.Instance.IsDoingPlatformLogin && !TutorialManager.Instance.IsTutorialPlay())
+        if (!AuthenticationManager.IsDoingPlatformLogin && !TutorialManager.Instance.IsTutorialPlay())
             OnClickPauseEvent();
     }
 
