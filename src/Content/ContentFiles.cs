@@ -9,10 +9,10 @@ public static class ContentFiles
     public const string BUILT_IN = "builtin";
 
     /// <summary>Notes for whoever writes the content.</summary>
-    private const string NOTES = ".md";
+    public const string NOTES = ".md";
 
     /// <summary>Kinds that only the game reads: one that no bundle takes was put into the wrong folder.</summary>
-    private static readonly string[] Shipped = [".xml", ".csv", ".ogg", ".json"];
+    private static readonly string[] Shipped = [".xml", ".csv", ".ogg", ".json", ".mp4", ".smi"];
 
     public static List<ContentItem> Read(string sources)
     {

@@ -12,10 +12,10 @@ public class StageGiftTests
         game.WaitFor(() => StageGame.Stage.CurrentPhaseBoard != null, "the board is there");
         game.App.Assets.Mount(new AssetTexts
         {
-            ["tables/gift.csv"] = $"index,bombCount,bomb\n1002,3,{MISSILE}",
+            ["tables/gift.csv"] = $"index,bombCount,bomb\n1009,3,{MISSILE}",
         });
         GameTableManager.Instance.AddTable<EventBoosterTable>("gift.csv");
-        StageGame.Begin(LimitedEvent.BOOSTER, step: 2);
+        StageGame.Begin(LimitedEvent.BOOSTER, step: 9);
 
         game.WaitFor(() => StageGame.Open<UIStageEventBoosterPopup>() != null, "the gift comes");
         Assert.False(StageGame.IsPlaying);
