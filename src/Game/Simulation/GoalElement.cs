@@ -25,8 +25,7 @@ public sealed class GoalElement : IGoalElement
         if (CurrentGoal is DestroyAllProliferationGoal all)
         {
             currentAmount = collectAmount;
-            if (all.destroyedAllBlocks && !all.completed)
-                IsCompleted = all.completed = true;
+            IsCompleted = state.IsGoneEverywhere(all.collect);
         }
         else if (collectAmount != currentAmount && CurrentGoal is CollectBlockGoal goal)
         {

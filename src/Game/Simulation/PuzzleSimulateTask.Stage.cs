@@ -1,22 +1,26 @@
 using System.Text.Json.Serialization;
 using Game.Puzzle.Board;
+using Game.Puzzle.Goals;
+using Game.Puzzle.Pieces;
 
 namespace Game.Simulation;
 
 // What the board reports and asks.
-public sealed partial class PuzzleSimulateTask : IPuzzleStage
+public sealed partial class PuzzleSimulateTask : IPuzzleStage, IStagePlayer
 {
+    int IStagePlayer.ConsecutiveDefeats => 0;
+
     [JsonIgnore] public IPuzzleScreen CurrentScreen => simulateScreen;
 
     public bool IsEndGame() => CurrentStageState == StageState.Finished;
 
-    public bool IsGoalsComplete() =>
-        CurrentPhaseBoard is { } board && CurrentScore.CheckCollectGoalsComplete(board.CurrentLevel);
+    public bool IsGoalsComplete() => Referee.IsGoalsComplete;
 
     public void LoseGame(float delay)
     {
         if (IsEndGame())
             return;
+        Referee.Lose();
         EndGame(isEndStage: true);
         OnGameResult(LOST);
     }
@@ -34,18 +38,12 @@ public sealed partial class PuzzleSimulateTask : IPuzzleStage
         endCheck = null;
     }
 
-    public void SetLimit(int limit)
-    {
-        limit = Math.Max(0, limit);
-        if (CurrentPhaseBoard is { } board && !board.CurrentlyAwarding())
-            CurrentPerformMove += Math.Max(0, CurrentLimit - limit);
-        CurrentLimit = limit;
-    }
+    public void SetLimit(int limit) => Referee.SetLimit(limit, isAwarding: CurrentPhaseBoard?.CurrentlyAwarding() != false);
 
     public void UpdateScore(int score)
     {
-        CurrentScore.score += score;
-        simulateScreen.SetScore(CurrentScore.score);
+        Referee.AddScore(score);
+        simulateScreen.UpdateGoals(CurrentScore);
     }
 
     public void StartRegenLevel()
@@ -54,35 +52,26 @@ public sealed partial class PuzzleSimulateTask : IPuzzleStage
             || !board.IsNeedRegenLevel())
             return;
         CurrentStageState = StageState.Paused;
-        if (ContinueRegenCount >= Config.mRegenLimitCount)
+        if (!Referee.AllowsReshuffle(Config.mRegenLimitCount))
         {
             board.LoseStage(0);
             return;
         }
-        CurrentRegenCount++;
-        ContinueRegenCount++;
+        Referee.CountReshuffle();
         board.OnStartRegenLevel(EndRegenLevel, isBooster: false, operationEffect: 0);
     }
 
-    public void SuggestedMatch() => ContinueRegenCount = 0;
+    public void SuggestedMatch() => Referee.OnMoveSeen();
 
-    public int UpdateBonusScore(int turnCount)
-    {
-        int score = PuzzleCoreExtensions.CalcStageClearBonusScore(GameTableManager.Instance.SystemConf, turnCount);
-        UpdateScore(score);
-        return score;
-    }
-
-    public void ShowCompliment()
-    {
-        GameTableManager tables = GameTableManager.Instance;
-        ComplimentType type = tables.GetComplimentTypeByCount(CurrentScore.consecutiveMaxCombo);
-        if (type != ComplimentType.None)
-            UpdateScore(tables.GetComplimentTypeByScore(type));
-    }
+    public int UpdateBonusScore(int turnCount) => Referee.AddBonus(turnCount);
+    public void ShowCompliment() => Referee.Praise();
 
     public void UpdateCompliment(int consecutiveCount) => CurrentScore.consecutiveMaxCombo = consecutiveCount;
     public void OpenResultPopup(short result, Action? callback) => OnGameResult(result);
+
+    void IStagePlayer.OnBlockDestroyed(int blockID) => Referee.Skill?.Count(blockID);
+
+    void IStagePlayer.OnEventBlockCollected() { }
 
     private void EndRegenLevel()
     {
@@ -101,35 +90,23 @@ public sealed partial class PuzzleSimulateTask : IPuzzleStage
         yield return Wait.For(Simulator.Run(PuzzleYieldInstruction.WaitWhileRegenSync(board)));
         yield return Wait.For(Simulator.Run(PuzzleYieldInstruction.WaitWhileApplyGravitySync(board, null)));
         endCheck = null;
-        if (IsGoalsComplete())
-            EndPhase();
-        else if (CurrentLimit < 1 || (CurrentStage.limitType == LimitType.Time && MoveCount >= Config.mDefaultLimitCount))
-            Lose();
-    }
-
-    private void EndPhase()
-    {
-        if (CurrentScroller!.IsLastPhase())
+        bool isEndless = CurrentStage.limitType == LimitType.Time && MoveCount >= Config.mDefaultLimitCount;
+        switch (Referee.Judge(Referee.IsLimitOut || isEndless))
         {
-            EndGame(isEndStage: true);
-            if (CurrentStage.limitType == LimitType.Moves && AwardSpecialBlocks && CurrentLimit >= 1)
-                OnStageAwarding();
-            else
-                OnGameResult(WON);
+            case Ruling.Won:
+                EndGame(isEndStage: true);
+                if (Referee.EndsInAward)
+                    OnStageAwarding();
+                else
+                    OnGameResult(WON);
+                break;
+            case Ruling.LimitOut:
+                EndGame(isEndStage: false);
+                OnGameResult(LOST);
+                break;
+            case Ruling.NextBoard:
+                NextPhase();
+                break;
         }
-        else if (CurrentLimit >= 1)
-        {
-            NextPhase();
-        }
-        else
-        {
-            Lose();
-        }
-    }
-
-    private void Lose()
-    {
-        EndGame(isEndStage: false);
-        OnGameResult(LOST);
     }
 }

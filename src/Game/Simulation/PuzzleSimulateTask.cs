@@ -21,25 +21,33 @@ public sealed partial class PuzzleSimulateTask
     public short LastSelectedStage { get; set; } = 1;
 
     /// <summary>Turns left in the current play.</summary>
-    public int CurrentLimit { get; set; }
+    public int CurrentLimit => Referee.Limit;
 
     /// <summary>Whether a won play turns its moves left into special blocks first.</summary>
-    public bool AwardSpecialBlocks { get; set; } = true;
+    public bool AwardSpecialBlocks
+    {
+        get => Referee.AwardsMovesLeft;
+        set => Referee.AwardsMovesLeft = value;
+    }
+
     public PuzzleSimulateProperty CurrentProperty { get; set; } = new();
 
     [JsonInclude] public StageState CurrentStageState { get; private set; }
     [JsonIgnore] public StageTableBase CurrentStage { get; private set; } = null!;
     [JsonIgnore] public StageMapTable CurrentMap { get; private set; }
-    [JsonIgnore] public GameState CurrentScore { get; } = new();
+
+    /// <summary>Judges a play as it does for those who play on the screen.</summary>
+    [JsonIgnore] public Referee Referee { get; } = new();
+    [JsonIgnore] public GameState CurrentScore => Referee.Score;
     [JsonIgnore] public PuzzleBoard? CurrentPhaseBoard { get; private set; }
     [JsonIgnore] public PuzzleBoardScroller? CurrentScroller { get; private set; }
     [JsonInclude] public PuzzleSimulateAnalytics CurrentAnalytics { get; private set; } = new();
     [JsonIgnore] public PuzzleSimulateSerialize CurrentSerialize { get; } = new();
     [JsonInclude] public SimulateTaskState CurrentTaskState { get; private set; }
-    [JsonInclude] public int CurrentPerformMove { get; private set; }
+    public int CurrentPerformMove => Referee.Used;
     [JsonInclude] public int CurrentPerformBomb { get; private set; }
-    [JsonInclude] public int CurrentRegenCount { get; private set; }
-    [JsonInclude] public int ContinueRegenCount { get; private set; }
+    public int CurrentRegenCount => Referee.Reshuffles;
+    public int ContinueRegenCount => Referee.ReshufflesInARow;
 
     /// <summary>Plays of the stage that came to a standstill and were given up.</summary>
     [JsonIgnore] public int StuckCount { get; private set; }
@@ -91,8 +99,7 @@ public sealed partial class PuzzleSimulateTask
         CurrentMap = map;
         CurrentScroller = scroller;
         CurrentAnalytics.OnStageStart();
-        CurrentLimit = CurrentProperty.GetStageLimitTurnCount(Config);
-        CurrentScore.SetBoardScroller(scroller);
+        StartReferee();
         try
         {
             scroller.CreateBoards(this);
@@ -175,9 +182,8 @@ public sealed partial class PuzzleSimulateTask
 
     private void BeginPlay(PuzzleBoardScroller scroller)
     {
-        CurrentScore.Reset();
         CurrentPhaseBoard = scroller.GetCurPhaseBoard();
-        CurrentScore.InitLevel(scroller);
+        Referee.TakeGoals();
         simulateScreen.InitLevel(CurrentStage, CurrentMap, scroller.GetPhaseTotalGoalList());
         UpdateScore(0);
         Watch();
@@ -196,7 +202,7 @@ public sealed partial class PuzzleSimulateTask
 
     private void NextPhase()
     {
-        ContinueRegenCount = 0;
+        Referee.OnMoveSeen();
         CurrentStageState = StageState.PhaseTransStarted;
         CurrentPhaseBoard!.OnEndPhase();
         PuzzleBoardScroller scroller = CurrentScroller!;
@@ -262,7 +268,7 @@ public sealed partial class PuzzleSimulateTask
         EndGame(isEndStage: true);
         ClearCounters();
         CurrentAnalytics.OnStageStart();
-        CurrentLimit = CurrentProperty.GetStageLimitTurnCount(Config);
+        StartReferee();
         try
         {
             CurrentScroller!.ResetBoards();
@@ -298,8 +304,10 @@ public sealed partial class PuzzleSimulateTask
         return true;
     }
 
-    private void ClearCounters() =>
-        CurrentPerformMove = CurrentPerformBomb = CurrentRegenCount = ContinueRegenCount = MoveCount = 0;
+    private void ClearCounters() => CurrentPerformBomb = MoveCount = 0;
+
+    private void StartReferee() =>
+        Referee.Start(CurrentScroller!, CurrentStage.limitType, CurrentProperty.GetStageLimitTurnCount(Config));
 
     private bool Refuse(string reason)
     {

@@ -1,4 +1,5 @@
 using Game.Puzzle.Board;
+using Game.Puzzle.Goals;
 
 namespace Game.Stage;
 
@@ -12,14 +13,6 @@ public sealed partial class PuzzleStageManager
     private const short RESULT_WON = 1;
 
     private Routine? mCheckGameRoutine;
-
-    /// <summary>The last goal is reached; what still follows is celebration.</summary>
-    private bool hasWon;
-
-    private bool IsRunning => CurrentStageState is not (StageState.Idle or StageState.Finished);
-
-    /// <summary>Whether a win turns the moves left over into special blocks.</summary>
-    private bool PaysMovesLeft => !IsTimeStage && AwardSpecialBlocks;
 
     /// <summary>What leads to the result or to the next board; one at a time.</summary>
     private Routine? endRoutine;
@@ -46,6 +39,7 @@ public sealed partial class PuzzleStageManager
         if (IsEndGame() || isAwarding)
             return;
         StopCheckEndGame();
+        Referee.Lose();
         EndGame(isEndStage: true);
         ContinueCount = GameTableManager.Instance.ContentsConf?.continueLimit ?? 0;
         StartEnd(ResultRoutine(delay + BEFORE_RESULT, OpenNoMovesOrTimePopup));
@@ -61,7 +55,8 @@ public sealed partial class PuzzleStageManager
         ContentsConfiguration? conf = GameTableManager.Instance.ContentsConf;
         int extra = (IsTimeStage ? conf?.continueExtraTime : conf?.continueExtraTurn) ?? 0;
         Figures.BuyLimitAdd(extra);
-        ShowLimit(extra);
+        Referee.Extend(extra);
+        ShowLimit();
         CurrentlyHandleInput = true;
         Begin();
         StartCountdown();
@@ -84,7 +79,7 @@ public sealed partial class PuzzleStageManager
 
     private IEnumerator<Wait> CheckEndGameRoutine(PuzzleBoard board)
     {
-        bool isLimitOut = CurrentLimit < 1;
+        bool isLimitOut = Referee.IsLimitOut;
         if (isLimitOut || IsGoalsComplete())
             CurrentStageState = StageState.Paused;
         yield return Wait.For(Run(PuzzleYieldInstruction.WaitWhileTileMoving(board)));
@@ -93,33 +88,26 @@ public sealed partial class PuzzleStageManager
         mCheckGameRoutine = null;
         if (CurrentStageState is StageState.Finished or StageState.PhaseTransStarted)
             yield break;
-        if (IsGoalsComplete() && CurrentScroller?.IsLastPhase() == true)
+        switch (Referee.Judge(isLimitOut))
         {
-            Win(isLimitOut);
+            case Ruling.Won:
+                EndGame(isEndStage: true);
+                StartEnd(Referee.EndsInAward
+                    ? AwardRoutine()
+                    : ResultRoutine(BEFORE_RESULT, () => OpenResultPopup(isHome: false, RESULT_WON, null)));
+                break;
+            case Ruling.LimitOut:
+                EndGame(isEndStage: false);
+                StartEnd(ResultRoutine(BEFORE_RESULT, OpenNoMovesOrTimePopup));
+                break;
+            case Ruling.NextBoard:
+                StartEnd(NextPhaseRoutine(board));
+                break;
+            default:
+                CrashPuzzleDataManager.Instance.SaveCrashPuzzleStageData();
+                GoOn();
+                break;
         }
-        else if (isLimitOut)
-        {
-            EndGame(isEndStage: false);
-            StartEnd(ResultRoutine(BEFORE_RESULT, OpenNoMovesOrTimePopup));
-        }
-        else if (IsGoalsComplete())
-        {
-            StartEnd(NextPhaseRoutine(board));
-        }
-        else
-        {
-            CrashPuzzleDataManager.Instance.SaveCrashPuzzleStageData();
-            GoOn();
-        }
-    }
-
-    private void Win(bool isLimitOut)
-    {
-        EndGame(isEndStage: true);
-        hasWon = true;
-        StartEnd(PaysMovesLeft && !isLimitOut
-            ? AwardRoutine()
-            : ResultRoutine(BEFORE_RESULT, () => OpenResultPopup(isHome: false, RESULT_WON, null)));
     }
 
     private IEnumerator<Wait> AwardRoutine()
@@ -150,7 +138,7 @@ public sealed partial class PuzzleStageManager
 
     private IEnumerator<Wait> NextPhaseRoutine(PuzzleBoard board)
     {
-        ContinueRegenCount = 0;
+        Referee.OnMoveSeen();
         StopRegen();
         CurrentStageState = StageState.PhaseTransStarted;
         yield return Wait.For(Run(PuzzleYieldInstruction.WaitWhileApplyGravitySync(board)));

@@ -65,7 +65,7 @@ public sealed partial class PuzzleStageManager
         if (!IsEndGame())
             EndGame(isEndStage: true);
         CurrentStageState = StageState.Idle;
-        HasResult = hasWon = false;
+        HasResult = false;
         StopCheckEndGame();
         endRoutine?.Stop();
         CurrentScreen = null;
@@ -85,11 +85,14 @@ public sealed partial class PuzzleStageManager
     /// <summary>The program ends. A stage whose last goal is reached counts, however much of its end was still to be seen.</summary>
     private void OnQuitting()
     {
-        if (HasResult || !(hasWon || (IsRunning && IsGoalsComplete() && CurrentScroller?.IsLastPhase() == true)))
+        if (HasResult || CurrentPhaseBoard == null || !Referee.IsWon)
             return;
         HasResult = true;
-        for (int turn = 1; PaysMovesLeft && CurrentLimit > 0; turn++, CurrentLimit--)
-            UpdateBonusScore(turn);
+        for (int turn = 1; Referee.EndsInAward; turn++)
+        {
+            Referee.AddBonus(turn);
+            Referee.SetLimit(CurrentLimit - 1, isAwarding: true);
+        }
         Report(RESULT_WON, CurrentScore.score, answered: null);
     }
 

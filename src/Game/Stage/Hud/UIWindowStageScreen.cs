@@ -105,17 +105,14 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
 
     public void SetCompliment(int consecutiveCount)
     {
-        GameTableManager tables = GameTableManager.Instance;
-        ComplimentType type = tables.GetComplimentTypeByCount(consecutiveCount);
+        ComplimentType type = GameTableManager.Instance.GetComplimentTypeByCount(consecutiveCount);
         if (type == ComplimentType.None)
         {
             mExpression?.CheckExpression();
             return;
         }
-        QuestManager.Instance.AddCeremonyData(type);
         mCompliment?.PlayAnimation(type);
         mExpression?.ExpressionCompliment(type);
-        PuzzleStageManager.Instance.UpdateScore(tables.GetComplimentTypeByScore(type));
     }
 
     public void UpdateGoals(GameState state)
