@@ -27,7 +27,7 @@ public sealed class UIStageFrame : Component
         string? own = PuzzleStageManager.Instance.CurrentMap.backdrop;
         return kind switch
         {
-            StageFrameMode.Normal or StageFrameMode.Award when !own.IsNullOrEmpty() => $"{FOLDER}{own}.png",
+            StageFrameMode.Normal or StageFrameMode.Award or StageFrameMode.Hard when !own.IsNullOrEmpty() => $"{FOLDER}{own}.png",
             StageFrameMode.Normal => FOLDER + "stage_bg_full_00.png",
             StageFrameMode.Hard => FOLDER + "stage_bg_full_01.png",
             StageFrameMode.Award => FOLDER + "stage_bg_clear_00.png",
