@@ -13,6 +13,7 @@ public sealed partial class Input
     private readonly Queue<RawEvent> waiting = new();
     private readonly List<Press> presses = [];
     private Press? main;
+    private Press? latest;
     private bool clickRuns;
     private long clickFrame = -1;
 
@@ -28,6 +29,9 @@ public sealed partial class Input
 
     /// <summary>Where the mouse or the first finger is, in the world.</summary>
     public Vector2 Position { get; private set; }
+
+    /// <summary>The way of the present or latest press through this frame, as in <see cref="Press.Way"/>.</summary>
+    public IReadOnlyList<Vector2> Way => latest?.Way ?? [];
 
     /// <summary>The main button or first finger went down in this frame. It may have come up in the same frame.</summary>
     public bool Pressed { get; private set; }
@@ -78,13 +82,17 @@ public sealed partial class Input
         Wheel = 0;
         for (int i = 0; i < presses.Count; i++)
             presses[i].Rest();
+        latest?.Rest();
         while (waiting.TryPeek(out var next) && !Postpones(next))
         {
             waiting.Dequeue();
-            // A fast mouse reports more often than there are frames; only where it ended up counts.
+            // A fast mouse reports more often than there are frames. It drags once, and what lay between is its way.
             if (next.Kind == RawKind.PointerMove && waiting.TryPeek(out var after) && after.Kind == next.Kind
                 && after.Finger == next.Finger)
+            {
+                PassBy(next);
                 continue;
+            }
             app.Stir();
             Handle(next);
         }
@@ -149,7 +157,7 @@ public sealed partial class Input
         presses.Add(press);
         if (main == null && down.Button == PointerButton.Main)
         {
-            main = press;
+            main = latest = press;
             Pressed = true;
             Position = at;
             TakenByUi = area != null;
@@ -169,7 +177,7 @@ public sealed partial class Input
         for (int i = 0; i < presses.Count; i++)
         {
             var press = presses[i];
-            if (press.Finger != move.Finger || press.Position == at)
+            if (press.Finger != move.Finger || press.Way[^1] == at)
                 continue;
             press.MoveTo(at);
             if (!press.IsDrag)
@@ -177,6 +185,15 @@ public sealed partial class Input
             Drag(press.Area, press);
             if (press.Dragger != press.Area)
                 Drag(press.Dragger, press);
+        }
+    }
+
+    private void PassBy(in RawEvent move)
+    {
+        for (int i = 0; i < presses.Count; i++)
+        {
+            if (presses[i].Finger == move.Finger)
+                presses[i].PassBy(app.Views.ToWorld(move.Position));
         }
     }
 

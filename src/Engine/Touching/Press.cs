@@ -8,8 +8,11 @@ public sealed class Press
     /// <summary>Design units that a finger may stray before its press becomes a drag.</summary>
     public const float LONGEST_CLICK = 12;
 
+    private readonly List<Vector2> way;
+
     internal Press(in RawEvent down, Vector2 position, TouchArea? area)
     {
+        way = [position];
         Finger = down.Finger;
         Button = down.Button;
         Start = Position = position;
@@ -24,6 +27,13 @@ public sealed class Press
 
     /// <summary>The way in this frame.</summary>
     public Vector2 Delta { get; private set; }
+
+    /// <summary>
+    /// Where it was when this frame began and every place that was reported since, up to <see cref="Position"/>.
+    /// A fast finger crosses several things between two of them.
+    /// </summary>
+    public IReadOnlyList<Vector2> Way => way;
+
     public bool IsDrag { get; private set; }
 
     /// <summary>Whether letting go clicks: not after a drag, nor when the press did something else already.</summary>
@@ -42,14 +52,27 @@ public sealed class Press
     {
         Delta = position - Position;
         Position = position;
-        if (!IsFar(position))
+        PassBy(position);
+    }
+
+    /// <summary>Takes note of a place on the way to another.</summary>
+    internal void PassBy(Vector2 place)
+    {
+        way.Add(place);
+        if (!IsFar(place))
             return;
         IsDrag = true;
         Use();
     }
 
     internal bool IsFar(Vector2 position) => Vector2.Distance(Start, position) * App.UNITS_PER_WORLD >= LONGEST_CLICK;
-    internal void Rest() => Delta = Vector2.Zero;
+
+    internal void Rest()
+    {
+        Delta = Vector2.Zero;
+        way.Clear();
+        way.Add(Position);
+    }
 
     internal static TouchArea? FindDragger(Node? from)
     {

@@ -82,6 +82,26 @@ public sealed class InputTests : AppTest
     }
 
     [Fact]
+    public void ADragKnowsEveryPlaceThatItPassed()
+    {
+        List<float[]> ways = [];
+        MakeArea("area").Get<TouchArea>()!.Dragged.Add(press => ways.Add(InUnits(press.Way)));
+        app.Input.Feed(RawEvent.Down(default));
+        foreach (float x in (float[])[20, 50, 90])
+            app.Input.Feed(RawEvent.Move(new(x, 0)));
+
+        app.Step(2);
+        Assert.Equal([0, 20, 50, 90], InUnits(app.Input.Way));
+        app.Input.Feed(RawEvent.Up(new(120, 0)));
+        app.Step(2);
+
+        Assert.Equal([[0, 20, 50, 90], [90, 120]], ways);
+        Assert.Equal([120], InUnits(app.Input.Way));
+
+        static float[] InUnits(IEnumerable<Vector2> way) => [.. way.Select(at => MathF.Round(at.X * App.UNITS_PER_WORLD))];
+    }
+
+    [Fact]
     public void NoClickComesFromInsideAnother()
     {
         var other = MakeArea("other").Get<TouchArea>()!;
