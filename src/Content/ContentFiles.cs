@@ -47,6 +47,6 @@ public static class ContentFiles
 
     /// <summary>A drawing that is asked for as a picture is drawn at its own size.</summary>
     private static byte[] ReadAs(string name, string file) => Path.GetExtension(file) == ".svg" && Path.GetExtension(name) == ".png"
-        ? Drawing.ToPng(File.ReadAllText(file))
+        ? Drawing.ToPng(File.ReadAllText(file), 1)
         : File.ReadAllBytes(file);
 }

@@ -30,7 +30,9 @@ public sealed class ArtSources(string folder)
             // The first atlas that wants a drawing gets it.
             var own = sheets.Where(sheet => pattern.Match(sheet.Path) != null).ToList();
             sheets.RemoveAll(own.Contains);
-            atlases.Add(new AtlasSource(atlas["atlas"], atlas["bundle"], [.. own.SelectMany(sheet => ReadSprites(sheet, atlas))]));
+            SpriteSource[] sprites = [.. own.SelectMany(sheet => ReadSprites(sheet, atlas))];
+            if (sprites.Length > 0)
+                atlases.Add(new AtlasSource(atlas["atlas"], atlas["bundle"], sprites));
         }
         return sheets.Count == 0 ? atlases : throw new ContentException($"{sheets[0].File}: no line of atlases.csv takes this drawing");
     }
@@ -41,7 +43,8 @@ public sealed class ArtSources(string folder)
         string name = sheet.Path[(sheet.Path.LastIndexOf('/') + 1)..];
         if (!spriteNames.Add(name))
             throw new ContentException($"{sheet.File}: another drawing has this name");
-        yield return new SpriteSource(name, sheet.File, sheet.Svg, units, density, FindBorder(name), [], [], null);
+        if (atlas["whole"] != "no")
+            yield return new SpriteSource(name, sheet.File, sheet.Svg, units, density, FindBorder(name), [], [], null);
 
         foreach (SourceTable.Row part in parts)
         {

@@ -27,10 +27,11 @@ public static class Drawing
         return bitmap;
     }
 
-    /// <summary>The drawing at its own size, as a picture file.</summary>
-    public static byte[] ToPng(string svg)
+    /// <summary>The drawing as a picture file.</summary>
+    /// <param name="scale">Pixels for each unit of the drawing.</param>
+    public static byte[] ToPng(string svg, float scale)
     {
-        using SKBitmap picture = Draw(svg, 1);
+        using SKBitmap picture = Draw(svg, scale);
         return Pixels.ToPng(picture);
     }
 

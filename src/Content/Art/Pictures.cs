@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace Content.Art;
@@ -14,7 +15,9 @@ public static class Pictures
         if (!File.Exists(file))
             throw row.Wrong($"there is no drawing {row["drawing"]}");
         string svg = File.ReadAllText(file);
-        byte[] png = kept.GetOrMake(KeptPieces.Hash("picture"u8.ToArray(), Encoding.UTF8.GetBytes(svg)), () => Drawing.ToPng(svg));
+        float density = row.Find("density") ?? 1;
+        string key = KeptPieces.Hash(Encoding.UTF8.GetBytes(string.Create(CultureInfo.InvariantCulture, $"picture {density} {svg}")));
+        byte[] png = kept.GetOrMake(key, () => Drawing.ToPng(svg, density));
         return new ContentItem(row["bundle"], ContentFiles.RootOf(row["bundle"]) + row["path"], png, file);
     }
 }

@@ -9,7 +9,7 @@ public struct StageMapTable
     public int bossStage;
 
     /// <summary>The picture behind the board.</summary>
-    [SpriteName] public string backdrop;
+    [AssetPath("images/stagebg/*.png")] public string backdrop;
     public SkillActionType[]? recommendSkill;
 
     /// <summary>Level files in the order of the phases.</summary>
