@@ -1,7 +1,7 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Pieces;
 using Game.Stage;
-using Game.Tools.Simulation;
+using Game.Simulation;
 
 namespace Bench;
 

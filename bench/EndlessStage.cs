@@ -1,8 +1,7 @@
 using Game.Puzzle.Goals;
 using Game.Puzzle.Levels;
 using Game.Tables;
-using Game.Tables.Rows;
-using Game.Tools.Simulation;
+using Game.Simulation;
 
 namespace Bench;
 

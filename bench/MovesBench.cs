@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using Game.Tools.Simulation;
+using Game.Simulation;
 
 namespace Bench;
 

@@ -16,7 +16,8 @@ public static class ContentBuild
         var watch = Stopwatch.StartNew();
         string stamp = SourceStamp.Of(places.Sources);
         string stampFile = Path.Combine(places.Output, STAMP);
-        if (!anew && BundleWriter.HasAll(places.Output)
+        var server = new ServerFiles(places);
+        if (!anew && BundleWriter.HasAll(places.Output) && server.AreThere
             && File.Exists(stampFile) && File.ReadAllText(stampFile) == stamp)
         {
             log.WriteLine("The content is up to date.");
@@ -36,6 +37,7 @@ public static class ContentBuild
                 return false;
             string version = File.ReadAllText(Path.Combine(places.Sources, "version.txt")).Trim();
             new BundleWriter(places.Output, version).Write(items);
+            server.Write();
             File.WriteAllText(stampFile, stamp);
             log.WriteLine($"Built {items.Count} assets in {watch.Elapsed.TotalSeconds:0.0} s.");
             return true;

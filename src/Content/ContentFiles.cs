@@ -9,10 +9,10 @@ public static class ContentFiles
     public const string BUILT_IN = "builtin";
 
     /// <summary>Notes for whoever writes the content.</summary>
-    private const string NOTES = ".md";
+    public const string NOTES = ".md";
 
     /// <summary>Kinds that only the game reads: one that no bundle takes was put into the wrong folder.</summary>
-    private static readonly string[] Shipped = [".xml", ".csv", ".ogg", ".json"];
+    private static readonly string[] Shipped = [".xml", ".csv", ".ogg", ".json", ".mp4", ".smi"];
 
     public static List<ContentItem> Read(string sources)
     {
@@ -47,6 +47,6 @@ public static class ContentFiles
 
     /// <summary>A drawing that is asked for as a picture is drawn at its own size.</summary>
     private static byte[] ReadAs(string name, string file) => Path.GetExtension(file) == ".svg" && Path.GetExtension(name) == ".png"
-        ? Drawing.ToPng(File.ReadAllText(file), 1)
+        ? Drawing.ToPng(File.ReadAllText(file))
         : File.ReadAllBytes(file);
 }

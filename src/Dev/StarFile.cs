@@ -1,6 +1,6 @@
 using System.Globalization;
 using Content;
-using Game.Tools.Simulation;
+using Game.Simulation;
 
 namespace Dev;
 

@@ -1,6 +1,6 @@
 using Game.Puzzle.Board;
 using Game.Tools;
-using Game.Tools.Simulation;
+using Game.Simulation;
 
 namespace Scenes;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Scenes;
 
 /// <summary>Everything that a hand can do with a window: press, switch, drag and type.</summary>

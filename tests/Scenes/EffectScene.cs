@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Scenes;
 
 /// <summary>Every effect of the game in a cell of its own, over and over.</summary>

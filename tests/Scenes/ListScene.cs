@@ -1,6 +1,3 @@
-using System.Numerics;
-using Game.UI.Lists;
-
 namespace Scenes;
 
 /// <summary>Ten thousand rows to drag, throw and jump through. Only those in sight exist.</summary>

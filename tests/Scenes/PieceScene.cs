@@ -1,6 +1,4 @@
-using System.Numerics;
 using Game.Puzzle.Pieces;
-using Game.Tables.Rows;
 
 namespace Scenes;
 
@@ -31,6 +29,12 @@ public sealed class PieceScene : PieceSheet
         yield return Check("and stands straight again", () => animator.Time >= 1 && body.Scale == Vector2.One);
         yield return Do("refuse", () => Play(BlockAnimType.Nudge, BlockAnchor.Left));
         yield return Check("a refused piece shivers towards where it wanted to go", () => animator.State == "NudgeLeft");
+        yield return Wait(0.5f);
+        yield return Do("hint", () => Play(BlockAnimType.SuggestedMatch, BlockAnchor.Center));
+        Animator missile = alive[Array.IndexOf(Pieces, "special_missile")].Animator!;
+        yield return Check("a special block needs no neighbour to show itself", () => missile.State == "Suggested");
+        yield return Do("take off", () => Play(BlockAnimType.Goal, BlockAnchor.Top));
+        yield return Check("and the hint doesn't hold a missile back", () => missile.State == "Explosion Guided_UR");
         yield return Wait(0.5f);
         yield return Do("reset", () => Play(BlockAnimType.Reset));
     }

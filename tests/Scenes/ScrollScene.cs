@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Scenes;
 
 /// <summary>A list to drag, throw and tap, with the wheel too.</summary>

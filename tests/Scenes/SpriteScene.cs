@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Scenes;
 
 /// <summary>Sprites whole, sliced, tiled and filled; grey and glowing ones; soft edges; a window made of them.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Scenes;
 
 /// <summary>Letters of all languages, how texts fit into their room, colours and links.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Scenes;
 
 /// <summary>Pieces racing along every ease, a path with points that light up, and a sequence that lands.</summary>

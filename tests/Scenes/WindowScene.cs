@@ -1,8 +1,4 @@
-using System.Numerics;
 using Game.Tools;
-using Game.UI.Dialogs;
-using Game.UI.Messages;
-using Game.UI.Windows;
 
 namespace Scenes;
 

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Content.Art;
 
 /// <summary>An atlas to be made: drawings that are used together, and what is cut out of them.</summary>
-public sealed record AtlasSource(string Name, string Bundle, IReadOnlyList<SpriteSource> Sprites);
+/// <param name="HasOwnPages">Whether each sprite gets a page of its own, for large ones that are seldom seen together.</param>
+public sealed record AtlasSource(string Name, string Bundle, IReadOnlyList<SpriteSource> Sprites, bool HasOwnPages = false);
 
 /// <summary>Reads the drawings and the small tables that say how they are used.</summary>
 public sealed class ArtSources(string folder)
@@ -12,7 +13,11 @@ public sealed class ArtSources(string folder)
     private readonly IReadOnlyList<SourceTable.Row> parts = SourceTable.Read(Path.Combine(folder, "parts.csv"));
     private readonly HashSet<string> spriteNames = new(StringComparer.OrdinalIgnoreCase);
 
-    private sealed record Sheet(string Path, string File, string Svg);
+    private sealed record Sheet(string Path, string File, string Svg)
+    {
+        public string Folder => Path[..(Path.LastIndexOf('/') + 1)];
+        public string Name => Path[Folder.Length..];
+    }
 
     public List<AtlasSource> Read()
     {
@@ -23,41 +28,44 @@ public sealed class ArtSources(string folder)
         foreach (SourceTable.Row part in parts)
             Check(part, sheets);
 
-        var atlases = new List<AtlasSource>();
-        foreach (SourceTable.Row atlas in SourceTable.Read(Path.Combine(folder, "atlases.csv")))
-        {
-            var pattern = new NamePattern(atlas["files"]);
-            // The first atlas that wants a drawing gets it.
-            var own = sheets.Where(sheet => pattern.Match(sheet.Path) != null).ToList();
-            sheets.RemoveAll(own.Contains);
-            SpriteSource[] sprites = [.. own.SelectMany(sheet => ReadSprites(sheet, atlas))];
-            if (sprites.Length > 0)
-                atlases.Add(new AtlasSource(atlas["atlas"], atlas["bundle"], sprites));
-        }
-        return sheets.Count == 0 ? atlases : throw new ContentException($"{sheets[0].File}: no line of atlases.csv takes this drawing");
+        var atlases = SourceTable.Read(Path.Combine(folder, "atlases.csv")).ToDictionary(row => row, _ => new List<SpriteSource>());
+        foreach (Sheet sheet in sheets)
+            ReadSprites(sheet, [.. atlases.Keys], (atlas, sprite) => atlases[atlas].Add(sprite));
+        return [.. atlases.Select(atlas =>
+            new AtlasSource(atlas.Key["atlas"], atlas.Key["bundle"], atlas.Value, HasOwnPages: atlas.Key["pages"] == "own"))];
     }
 
-    private IEnumerable<SpriteSource> ReadSprites(Sheet sheet, SourceTable.Row atlas)
+    private void ReadSprites(Sheet sheet, SourceTable.Row[] atlases, Action<SourceTable.Row, SpriteSource> add)
     {
-        float units = atlas.Number("units"), density = atlas.Number("density");
-        string name = sheet.Path[(sheet.Path.LastIndexOf('/') + 1)..];
-        if (!spriteNames.Add(name))
+        if (!spriteNames.Add(sheet.Name))
             throw new ContentException($"{sheet.File}: another drawing has this name");
-        if (atlas["whole"] != "no")
-            yield return new SpriteSource(name, sheet.File, sheet.Svg, units, density, FindBorder(name), [], [], null);
+        SourceTable.Row whole = FindAtlas(atlases, sheet, sheet.Name);
+        add(whole, Read(sheet, sheet.Name, whole, part: null));
 
         foreach (SourceTable.Row part in parts)
         {
             if (MatchPart(part, sheet) is not { } star)
                 continue;
             // The first line for a name holds: exceptions stand above the rule.
-            string sprite = new NamePattern(part["sprite"]).With(star);
-            if (spriteNames.Add(sprite))
-            {
-                yield return new SpriteSource(sprite, sheet.File, sheet.Svg, units, density, default,
-                    part.Names("groups"), part.Names("without"), FindJoint(part));
-            }
+            string name = new NamePattern(part["sprite"]).With(star);
+            if (!spriteNames.Add(name))
+                continue;
+            // Another name for the whole drawing shares its place on the page.
+            SourceTable.Row atlas = part["groups"] + part["without"] == "" ? whole : FindAtlas(atlases, sheet, name);
+            add(atlas, Read(sheet, name, atlas, part));
         }
+    }
+
+    private SpriteSource Read(Sheet sheet, string name, SourceTable.Row atlas, SourceTable.Row? part) => new(
+        name, sheet.File, sheet.Svg, atlas.Number("units"), atlas.Number("density"), FindBorder(name),
+        part?.Names("groups") ?? [], part?.Names("without") ?? [], part == null ? null : FindJoint(part));
+
+    /// <summary>The first atlas that wants a sprite gets it.</summary>
+    private static SourceTable.Row FindAtlas(SourceTable.Row[] atlases, Sheet sheet, string sprite)
+    {
+        string path = sheet.Folder + sprite;
+        return atlases.FirstOrDefault(atlas => atlas.Names("sprites").Any(pattern => new NamePattern(pattern).Match(path) != null))
+            ?? throw new ContentException($"{sheet.File}: no line of atlases.csv takes {path}");
     }
 
     private static void Check(SourceTable.Row part, List<Sheet> sheets)
@@ -70,7 +78,8 @@ public sealed class ArtSources(string folder)
     private static string? MatchPart(SourceTable.Row part, Sheet sheet)
     {
         var pattern = new NamePattern(part["file"]);
-        return !pattern.IsOpen || HoldsGroups(part, sheet.Svg) ? pattern.Match(sheet.Path) : null;
+        string? star = pattern.Match(sheet.Path);
+        return star == null || !pattern.IsOpen || HoldsGroups(part, sheet.Svg) ? star : null;
     }
 
     private static bool HoldsGroups(SourceTable.Row part, string svg) =>

@@ -8,7 +8,7 @@ namespace Content.Art;
 public sealed class Atlas(AtlasSource source)
 {
     /// <summary>To be raised when the same drawings are to give other pages.</summary>
-    private const string METHOD = "3";
+    private const string METHOD = "4";
 
     private const int PAGE_SIZE = 2048;
 
@@ -20,28 +20,33 @@ public sealed class Atlas(AtlasSource source)
 
     public List<PackedFile> GetOrMake(KeptPieces kept)
     {
-        var parts = source.Sprites.SelectMany(sprite => new[] { sprite.Settings, sprite.Svg }).Prepend(METHOD);
+        var parts = source.Sprites.SelectMany(sprite => new[] { sprite.Settings, sprite.Svg }).Prepend(METHOD + source.HasOwnPages);
         string key = KeptPieces.Hash([.. parts.Select(Encoding.UTF8.GetBytes)]);
         return PackedFiles.Unpack(kept.GetOrMake(key, () => PackedFiles.Pack(Make())));
     }
 
     private List<PackedFile> Make()
     {
-        DrawnSprite[] drawn = AtOnce.Make(source.Sprites, sprite => sprite.Draw());
-        var shared = drawn.Where(sprite => !IsLarge(sprite)).ToList();
-        var pages = new Packer(PAGE_SIZE, GAP).Pack([.. shared.Select(sprite => sprite.Picture.Info.Size)]);
+        // Sprites that look the same under several names are drawn once.
+        List<SpriteSource>[] looks = [.. source.Sprites.GroupBy(sprite => sprite.Look).Select(same => same.ToList())];
+        DrawnSprite[] drawn = AtOnce.Make(looks, same => same[0].Draw());
+        var shared = drawn.Index().Where(sprite => !IsAlone(sprite.Item)).ToList();
+        var pages = new Packer(PAGE_SIZE, GAP).Pack([.. shared.Select(sprite => sprite.Item.Picture.Info.Size)]);
 
         var files = new List<PackedFile>();
         var infos = new List<SpriteInfo>();
-        foreach (var (page, png) in AtOnce.Make(pages, page => (page, Compose(page, shared))))
+        foreach (var (page, png) in AtOnce.Make(pages, page => (page, Compose(page, [.. shared.Select(sprite => sprite.Item)]))))
         {
             string name = AddPage(files, source.Name, png);
-            infos.AddRange(page.Places.Select(place => Describe(shared[place.Item], name, place.Area)));
+            foreach (var (item, area) in page.Places)
+                infos.AddRange(looks[shared[item].Index].Select(same => Describe(same, shared[item].Item, name, area)));
         }
-        foreach (var (large, png) in AtOnce.Make([.. drawn.Where(IsLarge)], large => (large, Pixels.ToPng(large.Picture))))
+        foreach (var (look, png) in AtOnce.Make([.. drawn.Index().Where(sprite => IsAlone(sprite.Item))],
+            alone => (alone, Pixels.ToPng(alone.Item.Picture))))
         {
-            string name = AddPage(files, large.Source.Name, png);
-            infos.Add(Describe(large, name, SKRectI.Create(large.Picture.Info.Size)));
+            string name = AddPage(files, look.Item.Source.Name, png);
+            infos.AddRange(looks[look.Index].Select(same =>
+                Describe(same, look.Item, name, SKRectI.Create(look.Item.Picture.Info.Size))));
         }
 
         foreach (DrawnSprite sprite in drawn)
@@ -63,11 +68,11 @@ public sealed class Atlas(AtlasSource source)
         return name;
     }
 
-    private static bool IsLarge(DrawnSprite sprite) => sprite.Picture.Width * sprite.Picture.Height > LARGEST_SHARED;
+    private bool IsAlone(DrawnSprite sprite) =>
+        source.HasOwnPages || sprite.Picture.Width * sprite.Picture.Height > LARGEST_SHARED;
 
-    private static SpriteInfo Describe(DrawnSprite sprite, string page, SKRectI area) => new(
-        sprite.Source.Name, page, new PixelRect(area.Left, area.Top, area.Width, area.Height),
-        sprite.Size, sprite.Source.Border, sprite.Pivot);
+    private static SpriteInfo Describe(SpriteSource name, DrawnSprite sprite, string page, SKRectI area) => new(
+        name.Name, page, new PixelRect(area.Left, area.Top, area.Width, area.Height), sprite.Size, name.Border, sprite.Pivot);
 
     private static byte[] Compose(Packer.Page page, List<DrawnSprite> sprites)
     {

@@ -27,11 +27,10 @@ public static class Drawing
         return bitmap;
     }
 
-    /// <summary>The drawing as a picture file.</summary>
-    /// <param name="scale">Pixels for each unit of the drawing.</param>
-    public static byte[] ToPng(string svg, float scale)
+    /// <summary>The drawing at its own size, as a picture file.</summary>
+    public static byte[] ToPng(string svg)
     {
-        using SKBitmap picture = Draw(svg, scale);
+        using SKBitmap picture = Draw(svg, 1);
         return Pixels.ToPng(picture);
     }
 

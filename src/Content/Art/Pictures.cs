@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 
 namespace Content.Art;
@@ -15,9 +14,7 @@ public static class Pictures
         if (!File.Exists(file))
             throw row.Wrong($"there is no drawing {row["drawing"]}");
         string svg = File.ReadAllText(file);
-        float density = row.Find("density") ?? 1;
-        string key = KeptPieces.Hash(Encoding.UTF8.GetBytes(string.Create(CultureInfo.InvariantCulture, $"picture {density} {svg}")));
-        byte[] png = kept.GetOrMake(key, () => Drawing.ToPng(svg, density));
+        byte[] png = kept.GetOrMake(KeptPieces.Hash("picture"u8.ToArray(), Encoding.UTF8.GetBytes(svg)), () => Drawing.ToPng(svg));
         return new ContentItem(row["bundle"], ContentFiles.RootOf(row["bundle"]) + row["path"], png, file);
     }
 }

@@ -18,6 +18,9 @@ public sealed record SpriteSource(
     public string Settings => string.Create(CultureInfo.InvariantCulture,
         $"{Name}|{Units}|{Density}|{Border}|{string.Join(' ', Groups)}|{string.Join(' ', Without)}|{Joint}");
 
+    /// <summary>The same for sprites that give the same picture.</summary>
+    public (string, string) Look => (Svg, $"{string.Join(' ', Groups)}|{string.Join(' ', Without)}|{Joint}");
+
     public DrawnSprite Draw()
     {
         try

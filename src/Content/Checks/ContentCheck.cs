@@ -1,6 +1,7 @@
 using Game.Core.Locale;
 using Game.Shell.Bundles;
 using Game.Tables;
+using Game.Tools;
 
 namespace Content.Checks;
 
@@ -19,7 +20,9 @@ public static class ContentCheck
         app.Assets.MountBuiltIn(new ItemSource(items.Where(item => item.Bundle == ContentFiles.BUILT_IN)));
         AssetMount mount = app.Assets.Mount(
             new ItemSource(items.Where(item => item.Bundle != ContentFiles.BUILT_IN)), AssetBundleManager.ASSET_ROOT);
-        LoadTables();
+        LocailManager.Instance.ChangeLanguage(LanguageType.English);
+        LoadedGame.LoadTables();
+        MarkRules.Register();
 
         var sources = items.Where(item => item.Bundle != ContentFiles.BUILT_IN)
             .GroupBy(item => Path.ChangeExtension(mount.PathOf(item.Name), null), StringComparer.OrdinalIgnoreCase)
@@ -34,15 +37,6 @@ public static class ContentCheck
                 .Select(item => mount.PathOf(item.Name))),
             .. CheckAnimators(app, sources),
         ];
-    }
-
-    private static void LoadTables()
-    {
-        LocailManager.Instance.ChangeLanguage(LanguageType.English);
-        foreach (TableFile file in TableFiles.BuiltIn)
-            file.AddPackagedTo(GameTableManager.Instance);
-        foreach (TableFile file in TableFiles.Bundle)
-            file.AddTo(GameTableManager.Instance);
     }
 
     private static IEnumerable<ContentProblem> SameNames(IEnumerable<ContentItem> items) => items

@@ -2,7 +2,6 @@ using System.Text;
 using System.Text.Json;
 using Game.Puzzle.Levels;
 using Game.Tables;
-using Game.Tables.Rows;
 
 namespace Content.Checks;
 

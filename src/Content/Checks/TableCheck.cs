@@ -3,7 +3,6 @@ using System.Text.RegularExpressions;
 using Game.Core.Locale;
 using Game.Core.Sounds;
 using Game.Tables;
-using Game.Tables.Rows;
 
 namespace Content.Checks;
 
@@ -42,12 +41,12 @@ internal static partial class TableCheck
     private static IEnumerable<ContentProblem> CheckTable(ContentItem item, Type rowType, Dictionary<string, string> rows)
     {
         string[] lines = Encoding.UTF8.GetString(item.Bytes).TrimStart('\uFEFF').Split('\n');
-        var columns = CSVReader.CsvReadHelper.GetFieldTypeList(rowType, CSVReader.CsvReadHelper.GetColumn(lines[0].TrimEnd('\r')));
+        var columns = CsvReadHelper.GetFieldTypeList(rowType, CsvReadHelper.GetColumn(lines[0].TrimEnd('\r')));
         for (int line = 1; line < lines.Length; line++)
         {
             if (lines[line].TrimEnd('\r') is not { Length: > 0 } content)
                 continue;
-            List<string> cells = CSVReader.CsvReadHelper.GetColumn(content);
+            List<string> cells = CsvReadHelper.GetColumn(content);
             var problems = cells.Count == columns.Count
                 ? CheckRow(rowType, columns, cells)
                 : [$"there are {cells.Count} cells for {columns.Count} columns"];
@@ -66,7 +65,7 @@ internal static partial class TableCheck
         {
             if (column.Field == null)
                 continue;
-            string text = CSVReader.CsvReadHelper.Clean(cell);
+            string text = CsvReadHelper.Clean(cell);
             try
             {
                 object? value = column.Fill(row, text);

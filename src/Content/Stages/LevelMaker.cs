@@ -1,6 +1,5 @@
 using Game.Puzzle.Goals;
 using Game.Puzzle.Levels;
-using Game.Tables.Rows;
 
 namespace Content.Stages;
 

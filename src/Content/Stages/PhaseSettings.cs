@@ -1,5 +1,3 @@
-using Game.Tables.Rows;
-
 namespace Content.Stages;
 
 /// <summary>What an author set before the layers of a board. Columns count from 1 there and from 0 here.</summary>

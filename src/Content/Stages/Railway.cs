@@ -1,5 +1,4 @@
 using Game.Puzzle.Levels;
-using Game.Tables.Rows;
 
 namespace Content.Stages;
 

@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Text;
 using Game.Puzzle.Levels;
 using Game.Shell.Bundles;
-using Game.Tables.Rows;
 
 namespace Content.Stages;
 

@@ -1,5 +1,4 @@
 using Game.Tables;
-using Game.Tables.Rows;
 
 namespace Content.Stages;
 
@@ -15,7 +14,7 @@ public sealed class StagePieces
     {
         string blocks = Path.Combine(sources, "tables", "block.csv");
         using StreamReader text = File.OpenText(blocks);
-        Blocks = CSVReader.ReadTable<BlockData>(text, blocks);
+        Blocks = CsvTable.ReadTable<BlockData>(text, blocks, Log.Error);
         codes = SourceTable.Read(Path.Combine(sources, "stages", "codes.csv"))
             .ToDictionary(row => row["code"], row => ((int)row.Number("block"), (int)(row.Find("step") ?? 0)));
         names = SourceTable.Read(Path.Combine(sources, "stages", "names.csv"))

@@ -9,6 +9,7 @@ public sealed partial class App
     private readonly Dictionary<object, Action> atFrameEnd = [];
     private readonly List<Action> frameEndCalls = [];
     private readonly List<Action> dueCalls = [];
+    private readonly List<Action> stepCalls = [];
     private readonly long?[] due = new long?[Enum.GetValues<Clock>().Length];
     private long fixedTime;
     private bool wasQuiet;
@@ -27,6 +28,12 @@ public sealed partial class App
     /// </summary>
     public void OnNextDue(Action tell) => dueCalls.Add(tell);
 
+    /// <summary>
+    /// Lets a system hold back time that is stepped by hand until what it awaits from outside has come. The window
+    /// goes on meanwhile, since there both take the same time.
+    /// </summary>
+    public void BeforeStep(Action wait) => stepCalls.Add(wait);
+
     /// <param name="moment">What the clock shows then, in microseconds; what has passed is due at once.</param>
     public void SetDue(Clock clock, long moment = 0) => due[(int)clock] = Earlier(due[(int)clock], moment);
 
@@ -40,7 +47,10 @@ public sealed partial class App
     public void Step(int frames = 1)
     {
         for (int i = 0; i < frames; i++)
+        {
+            Call(stepCalls);
             Run(STEP_MICROS);
+        }
     }
 
     /// <summary>Advances by so many seconds, in steps of 20 ms.</summary>
@@ -58,6 +68,7 @@ public sealed partial class App
     /// <summary>Goes straight to the next 20 ms step in which something is due. False when nothing ever is.</summary>
     public bool StepToNext()
     {
+        Call(stepCalls);
         if (FramesToNext() is not { } frames)
             return false;
         Run(STEP_MICROS, skipped: frames - 1);
@@ -159,9 +170,10 @@ public sealed partial class App
 
     private static long? Earlier(long? a, long? b) => a == null ? b : b == null ? a : Math.Min(a.Value, b.Value);
 
-    private void Call(Phase phase)
+    private void Call(Phase phase) => Call(hooks[(int)phase]);
+
+    private static void Call(List<Action> calls)
     {
-        List<Action> calls = hooks[(int)phase];
         for (int i = 0; i < calls.Count; i++)
             Guard(calls[i]);
     }

@@ -10,18 +10,41 @@ namespace Engine.Templates;
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public abstract class ContentRuleAttribute : Attribute
 {
+    private static readonly List<(Type Mark, Func<Attribute, object, string?> Problem)> Rules = [];
+
     /// <summary>What is wrong with one value, or null. Lists are handed over value by value.</summary>
     protected abstract string? Problem(object value);
 
+    /// <summary>Gives a rule to marks that know nothing of the engine.</summary>
+    public static void AddRule<T>(Func<T, object, string?> problem) where T : Attribute
+    {
+        if (!Rules.Exists(rule => rule.Mark == typeof(T)))
+            Rules.Add((typeof(T), (mark, value) => problem((T)mark, value)));
+    }
+
     public static IEnumerable<string> Problems(MemberInfo member, object? value)
     {
-        foreach (ContentRuleAttribute rule in member.GetCustomAttributes<ContentRuleAttribute>())
+        foreach (Func<object, string?> rule in RulesOf(member))
         {
             IEnumerable values = value is IEnumerable list and not string ? list : new[] { value };
             foreach (object? one in values)
             {
-                if (one != null && rule.Problem(one) is { } problem)
+                if (one != null && rule(one) is { } problem)
                     yield return problem;
+            }
+        }
+    }
+
+    private static IEnumerable<Func<object, string?>> RulesOf(MemberInfo member)
+    {
+        foreach (Attribute mark in member.GetCustomAttributes())
+        {
+            if (mark is ContentRuleAttribute own)
+                yield return own.Problem;
+            foreach (var (type, problem) in Rules)
+            {
+                if (type.IsInstanceOfType(mark))
+                    yield return value => problem(mark, value);
             }
         }
     }

@@ -1,17 +1,40 @@
+using System.Diagnostics;
+
 namespace Engine.Web;
 
-/// <summary>Calls to servers. Answers arrive in the Pump phase, on the app's own thread.</summary>
-public sealed class Http
+/// <summary>Calls to servers. Answers arrive in the Pump phase, on the app's own thread, in the order of the calls.</summary>
+public sealed class Http : IDisposable
 {
     private static readonly Dictionary<string, string> NoHeaders = [];
 
     private readonly App app = App.Current;
     private readonly List<HttpRequest> running = [];
+    private readonly List<(Uri Address, IHttpTransport Transport)> routes = [];
 
-    /// <summary>Replace it to answer within the program.</summary>
+    public Http()
+    {
+        app.On(Phase.Pump, TakeAnswers);
+        app.OnNextDue(TellDue);
+        app.BeforeStep(AwaitAnswers);
+    }
+
+    /// <summary>Carries every call that has no route of its own.</summary>
     public IHttpTransport Transport { get; set; } = new NetTransport();
 
-    public Http() => app.On(Phase.Pump, EndOverdue);
+    /// <summary>
+    /// Real seconds for which a game that is stepped by hand stands still until a call is answered. Its time would
+    /// else run out within milliseconds. Set it to 0 where no answer is to come, or where the test itself gives it.
+    /// </summary>
+    public float Patience { get; set; } = 10;
+
+    /// <summary>Hands all calls to an address, and to those below it, to a transport of their own. The longest address wins.</summary>
+    public void Route(string address, IHttpTransport transport)
+    {
+        Uri root = new(address);
+        routes.RemoveAll(route => route.Address == root);
+        routes.Add((root, transport));
+        routes.Sort((a, b) => b.Address.AbsolutePath.Length.CompareTo(a.Address.AbsolutePath.Length));
+    }
 
     /// <param name="timeout">Seconds; 0 waits for ever.</param>
     public HttpRequest Get(string address, float timeout = 0) => Send(address, null, timeout, NoHeaders);
@@ -20,42 +43,96 @@ public sealed class Http
     public HttpRequest Post(string address, byte[] body, float timeout = 0,
         IReadOnlyDictionary<string, string>? headers = null) => Send(address, body, timeout, headers ?? NoHeaders);
 
+    public void Dispose()
+    {
+        foreach (HttpRequest request in running)
+            request.Abort();
+        running.Clear();
+    }
+
     private HttpRequest Send(string address, byte[]? body, float timeout, IReadOnlyDictionary<string, string> headers)
     {
         double deadline = timeout > 0 ? app.Now(Clock.Wall) + timeout : double.PositiveInfinity;
-        var request = new HttpRequest { Deadline = deadline };
+        var request = new HttpRequest { Address = address, Deadline = deadline };
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https")
         {
             running.Add(request);
-            _ = Carry(request, new HttpCall(uri, body, headers));
+            HttpCall call = new(uri, body, headers);
+            IHttpTransport transport = TransportFor(uri);
+            // Elsewhere from the start: a server within the program may do all its work before it first waits.
+            request.Carried = Task.Run(() => Carry(transport, call, request));
         }
         else
             request.Fail($"'{address}' is no web address");
         return request;
     }
 
-    private async Task Carry(HttpRequest request, HttpCall call)
+    private IHttpTransport TransportFor(Uri address)
+    {
+        foreach ((Uri root, IHttpTransport transport) in routes)
+        {
+            if (IsBelow(address, root))
+                return transport;
+        }
+        return Transport;
+    }
+
+    private static bool IsBelow(Uri address, Uri root)
+    {
+        string path = root.AbsolutePath.TrimEnd('/');
+        return Uri.Compare(address, root, UriComponents.SchemeAndServer, UriFormat.Unescaped, StringComparison.OrdinalIgnoreCase) == 0
+            && address.AbsolutePath.StartsWith(path, StringComparison.Ordinal)
+            && (address.AbsolutePath.Length == path.Length || address.AbsolutePath[path.Length] == '/');
+    }
+
+    private static async Task Carry(IHttpTransport transport, HttpCall call, HttpRequest request)
     {
         try
         {
-            var reply = await Transport.Send(call, request, request.Aborted).ConfigureAwait(false);
-            app.Post(() => request.Finish(reply));
+            request.Answer = new HttpAnswer(await transport.Send(call, request, request.Aborted).ConfigureAwait(false));
         }
         catch (Exception error)
         {
             // Whatever went wrong on the way, the caller must hear that no answer comes.
-            app.Post(() => request.Fail(error.Message));
+            request.Answer = new HttpAnswer(null, error.Message);
         }
     }
 
-    private void EndOverdue()
+    private void TakeAnswers()
     {
-        for (int i = running.Count - 1; i >= 0; i--)
+        int kept = 0;
+        for (int i = 0; i < running.Count; i++)
         {
-            if (app.Now(Clock.Wall) >= running[i].Deadline)
-                running[i].Fail("timed out");
-            if (running[i].Finished)
-                running.RemoveAt(i);
+            HttpRequest request = running[i];
+            request.TakeAnswer();
+            if (app.Now(Clock.Wall) >= request.Deadline)
+                request.Fail("timed out");
+            if (request.Finished)
+                app.Stir();
+            else
+                running[kept++] = request;
+        }
+        running.RemoveRange(kept, running.Count - kept);
+    }
+
+    private void TellDue()
+    {
+        foreach (HttpRequest request in running)
+        {
+            if (request.Finished || request.Answer != null)
+                app.SetDue(Clock.Wall);
+            else if (double.IsFinite(request.Deadline))
+                app.SetDue(Clock.Wall, (long)Math.Ceiling(request.Deadline * 1_000_000));
+        }
+    }
+
+    private void AwaitAnswers()
+    {
+        foreach (HttpRequest request in running)
+        {
+            TimeSpan left = TimeSpan.FromSeconds(Patience) - Stopwatch.GetElapsedTime(request.Sent);
+            if (left > TimeSpan.Zero && !request.Finished && !request.Carried.Wait(left))
+                Log.Warn($"No answer from {request.Address} in {Patience} s; the game goes on without it");
         }
     }
 }

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Engine.Web;
 
 public enum HttpOutcome
@@ -17,6 +19,7 @@ public sealed class HttpRequest : IDisposable, IProgress<float>
 {
     private readonly CancellationTokenSource abort = new();
     private volatile float progress;
+    private volatile HttpAnswer? answer;
 
     public HttpOutcome Outcome { get; private set; }
     public bool Finished => Outcome != HttpOutcome.Running;
@@ -33,6 +36,21 @@ public sealed class HttpRequest : IDisposable, IProgress<float>
 
     /// <summary>On the wall clock; infinite without a time-out.</summary>
     internal double Deadline { get; init; }
+    internal string Address { get; init; } = "";
+
+    /// <summary>When the call left, by the processor's own clock.</summary>
+    internal long Sent { get; } = Stopwatch.GetTimestamp();
+
+    /// <summary>Ends as soon as there is an answer, or none will come.</summary>
+    internal Task Carried { get; set; } = Task.CompletedTask;
+
+    /// <summary>What another thread brought, until the app looks at it.</summary>
+    internal HttpAnswer? Answer
+    {
+        get => answer;
+        set => answer = value;
+    }
+
     internal CancellationToken Aborted => abort.Token;
 
     /// <summary>A running call ends as unanswered; a finished one stays as it is.</summary>
@@ -46,7 +64,15 @@ public sealed class HttpRequest : IDisposable, IProgress<float>
 
     void IProgress<float>.Report(float value) => progress = value;
 
-    internal void Finish(HttpReply reply)
+    internal void TakeAnswer()
+    {
+        if (Answer is { Reply: { } reply })
+            Finish(reply);
+        else if (Answer is { } none)
+            Fail(none.Error);
+    }
+
+    private void Finish(HttpReply reply)
     {
         if (Finished)
             return;
@@ -64,3 +90,6 @@ public sealed class HttpRequest : IDisposable, IProgress<float>
         abort.Cancel();
     }
 }
+
+/// <summary>A server's reply, or why there is none.</summary>
+internal sealed record HttpAnswer(HttpReply? Reply, string Error = "");

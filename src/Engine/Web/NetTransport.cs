@@ -10,7 +10,7 @@ public sealed class NetTransport : IHttpTransport
 
     public async Task<HttpReply> Send(HttpCall call, IProgress<float> progress, CancellationToken abort)
     {
-        using var message = new HttpRequestMessage(call.Body == null ? HttpMethod.Get : HttpMethod.Post, call.Address);
+        using var message = new HttpRequestMessage(call.Method, call.Address);
         if (call.Body != null)
             message.Content = new ByteArrayContent(call.Body);
         foreach (var (name, value) in call.Headers)

@@ -1,4 +1,5 @@
 using Game.Puzzle.Board;
+using Game.Puzzle.Goals;
 
 namespace Game.Stage;
 
@@ -38,6 +39,7 @@ public sealed partial class PuzzleStageManager
         if (IsEndGame() || isAwarding)
             return;
         StopCheckEndGame();
+        Referee.Lose();
         EndGame(isEndStage: true);
         ContinueCount = GameTableManager.Instance.ContentsConf?.continueLimit ?? 0;
         StartEnd(ResultRoutine(delay + BEFORE_RESULT, OpenNoMovesOrTimePopup));
@@ -53,7 +55,8 @@ public sealed partial class PuzzleStageManager
         ContentsConfiguration? conf = GameTableManager.Instance.ContentsConf;
         int extra = (IsTimeStage ? conf?.continueExtraTime : conf?.continueExtraTurn) ?? 0;
         Figures.BuyLimitAdd(extra);
-        ShowLimit(extra);
+        Referee.Extend(extra);
+        ShowLimit();
         CurrentlyHandleInput = true;
         Begin();
         StartCountdown();
@@ -76,7 +79,7 @@ public sealed partial class PuzzleStageManager
 
     private IEnumerator<Wait> CheckEndGameRoutine(PuzzleBoard board)
     {
-        bool isLimitOut = CurrentLimit < 1;
+        bool isLimitOut = Referee.IsLimitOut;
         if (isLimitOut || IsGoalsComplete())
             CurrentStageState = StageState.Paused;
         yield return Wait.For(Run(PuzzleYieldInstruction.WaitWhileTileMoving(board)));
@@ -85,32 +88,26 @@ public sealed partial class PuzzleStageManager
         mCheckGameRoutine = null;
         if (CurrentStageState is StageState.Finished or StageState.PhaseTransStarted)
             yield break;
-        if (IsGoalsComplete() && CurrentScroller?.IsLastPhase() == true)
+        switch (Referee.Judge(isLimitOut))
         {
-            Win(isLimitOut);
+            case Ruling.Won:
+                EndGame(isEndStage: true);
+                StartEnd(Referee.EndsInAward
+                    ? AwardRoutine()
+                    : ResultRoutine(BEFORE_RESULT, () => OpenResultPopup(isHome: false, RESULT_WON, null)));
+                break;
+            case Ruling.LimitOut:
+                EndGame(isEndStage: false);
+                StartEnd(ResultRoutine(BEFORE_RESULT, OpenNoMovesOrTimePopup));
+                break;
+            case Ruling.NextBoard:
+                StartEnd(NextPhaseRoutine(board));
+                break;
+            default:
+                CrashPuzzleDataManager.Instance.SaveCrashPuzzleStageData();
+                GoOn();
+                break;
         }
-        else if (isLimitOut)
-        {
-            EndGame(isEndStage: false);
-            StartEnd(ResultRoutine(BEFORE_RESULT, OpenNoMovesOrTimePopup));
-        }
-        else if (IsGoalsComplete())
-        {
-            StartEnd(NextPhaseRoutine(board));
-        }
-        else
-        {
-            CrashPuzzleDataManager.Instance.SaveCrashPuzzleStageData();
-            GoOn();
-        }
-    }
-
-    private void Win(bool isLimitOut)
-    {
-        EndGame(isEndStage: true);
-        StartEnd(IsTimeStage || !AwardSpecialBlocks || isLimitOut
-            ? ResultRoutine(BEFORE_RESULT, () => OpenResultPopup(isHome: false, RESULT_WON, null))
-            : AwardRoutine());
     }
 
     private IEnumerator<Wait> AwardRoutine()
@@ -141,7 +138,7 @@ public sealed partial class PuzzleStageManager
 
     private IEnumerator<Wait> NextPhaseRoutine(PuzzleBoard board)
     {
-        ContinueRegenCount = 0;
+        Referee.OnMoveSeen();
         StopRegen();
         CurrentStageState = StageState.PhaseTransStarted;
         yield return Wait.For(Run(PuzzleYieldInstruction.WaitWhileApplyGravitySync(board)));

@@ -16,22 +16,20 @@ public sealed partial class PuzzleStageManager
     /// <summary>Moves or seconds were used up.</summary>
     public void SetLimit(int limit)
     {
-        limit = Math.Max(0, limit);
-        if (CurrentPhaseBoard?.CurrentlyAwarding() == false)
-            Figures.UseLimitAdd(CurrentLimit - limit);
-        ShowLimit(limit);
+        Figures.UseLimitAdd(Referee.SetLimit(limit, isAwarding: CurrentPhaseBoard?.CurrentlyAwarding() != false));
+        ShowLimit();
     }
 
     public void UpdateScore(int score)
     {
-        CurrentScore.score += score;
-        CurrentScreen?.SetScore(CurrentScore.score);
+        Referee.AddScore(score);
+        ShowScore();
     }
 
     public int UpdateBonusScore(int turnCount)
     {
-        int bonus = PuzzleCoreExtensions.CalcStageClearBonusScore(GameTableManager.Instance.SystemConf, turnCount);
-        UpdateScore(bonus);
+        int bonus = Referee.AddBonus(turnCount);
+        ShowScore();
         return bonus;
     }
 
@@ -40,25 +38,29 @@ public sealed partial class PuzzleStageManager
     public void ShowCompliment()
     {
         // What falls before play begins is neither to be praised nor to be frowned at.
-        if (CurrentStageState != StageState.Idle)
-            CurrentScreen?.SetCompliment(CurrentScore.consecutiveMaxCombo);
+        if (CurrentStageState == StageState.Idle)
+            return;
+        CurrentScreen?.SetCompliment(CurrentScore.consecutiveMaxCombo);
+        if (Referee.Praise() is not ComplimentType.None and var praise)
+        {
+            QuestManager.Instance.AddCeremonyData(praise);
+            ShowScore();
+        }
     }
 
     /// <summary>A skill gives moves or seconds.</summary>
     public void SkillAddTurn(int count, Action? finishCallBack)
     {
         Figures.AdditionalLimitAdd(count);
-        ShowLimit(CurrentLimit + count);
+        Referee.Extend(CurrentLimit + count);
+        ShowLimit();
         DelayAction(SKILL_TURN_SHOWN, finishCallBack);
     }
 
     public bool IsEmptyMoveTurn() => CurrentLimit < 1;
 
-    private void ShowLimit(int limit)
-    {
-        CurrentLimit = limit;
-        CurrentScreen?.SetLimit(limit);
-    }
+    private void ShowLimit() => CurrentScreen?.SetLimit(CurrentLimit);
+    private void ShowScore() => CurrentScreen?.SetScore(CurrentScore.score);
 
     private void StartCountdown()
     {

@@ -11,7 +11,7 @@ public sealed partial class PuzzleStageManager
     private Routine? regenRoutine;
 
     /// <summary>The board found a move.</summary>
-    public void SuggestedMatch() => ContinueRegenCount = 0;
+    public void SuggestedMatch() => Referee.OnMoveSeen();
 
     public void StartRegenLevel()
     {
@@ -19,7 +19,7 @@ public sealed partial class PuzzleStageManager
         isRegenWaiting = CurrentStageState == StageState.Paused && !isRegening;
         if (CurrentStageState != StageState.Started || CurrentPhaseBoard is not { } board || board.IsLevelRegening())
             return;
-        if (ContinueRegenCount >= GameTableManager.Instance.SystemConf?.regenLimitCount)
+        if (!Referee.AllowsReshuffle(GameTableManager.Instance.SystemConf?.regenLimitCount ?? int.MaxValue))
         {
             board.LoseStage(0);
             return;
@@ -40,7 +40,7 @@ public sealed partial class PuzzleStageManager
             EndRegen();
             yield break;
         }
-        ContinueRegenCount++;
+        Referee.CountReshuffle();
         if (UIManager.Instance.OpenModalWindow<UIRegenLevelPopup>() is { } notice)
             notice.OpenPopup(() => Mix(board), closeCallback: null);
         else

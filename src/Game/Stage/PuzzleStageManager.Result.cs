@@ -20,16 +20,13 @@ public sealed partial class PuzzleStageManager
             return;
         HasResult = true;
         CurrentScreen?.ShowAwardSpecialSkipBtn(false);
-        int score = CurrentScore.score;
-        int eventScore = (int)MathF.Round(score * mScoreAdd * 0.01f, MidpointRounding.ToEven);
         if (LastStageType is StageModeType.Normal or StageModeType.Hard)
             UserManager.Instance.SetConsDefeat(result, LastSelectedStage);
+        int score = CurrentScore.score;
         QuestManager.Instance.CheckDailyQuest(() =>
         {
             TellFirstSteps("A732_Exp1Win", "A832_Exp2Win");
-            WebManager.Instance.RequestStageEnd(
-                LastStageType, LastSelectedStage, result, score, eventScore, RaidBossKey,
-                reply => OnStageEndReply(reply, isHome, callback));
+            Report(result, score, reply => OnStageEndReply(reply, isHome, callback));
         });
     }
 
@@ -77,6 +74,26 @@ public sealed partial class PuzzleStageManager
         CurrentScroller = null;
         PuzzleCamera.OnStageEnd();
         UIManager.Instance.QuitDialogLocked = false;
+    }
+
+    private void Report(short result, int score, Action<RSCallBackData>? answered)
+    {
+        int eventScore = (int)MathF.Round(score * mScoreAdd * 0.01f, MidpointRounding.ToEven);
+        WebManager.Instance.RequestStageEnd(LastStageType, LastSelectedStage, result, score, eventScore, RaidBossKey, answered);
+    }
+
+    /// <summary>The program ends. A stage whose last goal is reached counts, however much of its end was still to be seen.</summary>
+    private void OnQuitting()
+    {
+        if (HasResult || CurrentPhaseBoard == null || !Referee.IsWon)
+            return;
+        HasResult = true;
+        for (int turn = 1; Referee.EndsInAward; turn++)
+        {
+            Referee.AddBonus(turn);
+            Referee.SetLimit(CurrentLimit - 1, isAwarding: true);
+        }
+        Report(RESULT_WON, CurrentScore.score, answered: null);
     }
 
     /// <summary>Out of moves or time. The fight against a boss is over then; any other stage may go on for a price.</summary>

@@ -53,7 +53,6 @@ public sealed partial class PuzzleStageManager
         ResetPlay();
         LogManager.SendOnce("A716_continue");
         LogManager.SendOnce("A717_limitSet");
-        CurrentScore.SetBoardScroller(scroller);
         LogManager.SendOnce("A718_phaseBoardScore");
         try
         {
@@ -84,11 +83,10 @@ public sealed partial class PuzzleStageManager
     private void ShowStage(CrashPuzzleCache? resumed)
     {
         PuzzleBoardScroller scroller = CurrentScroller!;
-        CurrentScore.Reset();
         LogManager.SendOnce("A721_gameInfoInit");
         CurrentPhaseBoard = scroller.GetCurPhaseBoard();
         LogManager.SendOnce("A722_phaseSet");
-        CurrentScore.InitLevel(scroller);
+        Referee.TakeGoals();
         LogManager.SendOnce("A723_missionInit");
         List<CollectBlockGoal> goals = scroller.GetPhaseTotalGoalList();
         CurrentScreen!.InitLevel(CurrentStage, CurrentMap, goals);
@@ -109,10 +107,9 @@ public sealed partial class PuzzleStageManager
     {
         UserManager.Instance.SetUseSkill(record.mIsUseSkill);
         ContinueCount = record.ContinueCount;
-        ContinueRegenCount = record.ContinueRegenCount;
-        CurrentScore.LoadCrashGameStateDataFromCache(record.CurrentScore);
+        Referee.Resume(record.CurrentScore, record.CurrentLimit, record.ContinueRegenCount);
         screen.UpdateGoals(CurrentScore);
-        ShowLimit(record.CurrentLimit);
+        ShowLimit();
         screen.SetScore(CurrentScore.score);
         screen.SetPhase(CurrentScroller!.CurrentPhaseNum);
         screen.SetSkillChargeCount(record.mSkillChargeCount);
@@ -184,8 +181,7 @@ public sealed partial class PuzzleStageManager
     private void ResetPlay()
     {
         ContinueCount = 0;
-        ContinueRegenCount = 0;
-        CurrentLimit = CurrentStage.limitValue;
+        Referee.Start(CurrentScroller!, CurrentStage.limitType, CurrentStage.limitValue);
         IsInGameMenuRetry = false;
         isRegening = isRegenWaiting = isAwarding = false;
     }

@@ -18,23 +18,31 @@ public sealed partial class PuzzleStageManager : MonoSingleton<PuzzleStageManage
     public int[]? StarScores { get; set; }
 
     /// <summary>Moves or seconds left.</summary>
-    public int CurrentLimit { get; private set; }
+    public int CurrentLimit => Referee.Limit;
 
     /// <summary>Continues that were used in this play.</summary>
     public int ContinueCount { get; private set; }
 
     /// <summary>Reshuffles since a possible move was last seen.</summary>
-    public int ContinueRegenCount { get; private set; }
+    public int ContinueRegenCount => Referee.ReshufflesInARow;
 
     /// <summary>Whether the moves left over at a win go off as special blocks.</summary>
-    public bool AwardSpecialBlocks { get; set; } = true;
+    public bool AwardSpecialBlocks
+    {
+        get => Referee.AwardsMovesLeft;
+        set => Referee.AwardsMovesLeft = value;
+    }
+
     public StageState CurrentStageState { get; private set; }
     public StageTableBase CurrentStage { get; private set; } = null!;
     public StageMapTable CurrentMap { get; private set; }
-    public GameState CurrentScore { get; private set; } = new();
+    public GameState CurrentScore => Referee.Score;
     public PuzzleBoard? CurrentPhaseBoard { get; private set; }
     public PuzzleBoardScroller? CurrentScroller { get; private set; }
     public IPuzzleScreen? CurrentScreen { get; private set; }
+
+    /// <summary>Knows how the play stands.</summary>
+    public Referee Referee { get; } = new();
 
     /// <summary>What the end of the stage reports about the play.</summary>
     private static LogValue Figures => LogManager.GetLogValue();
@@ -54,11 +62,7 @@ public sealed partial class PuzzleStageManager : MonoSingleton<PuzzleStageManage
     public void Initialize() => PuzzleConfiguration.Load();
 
     /// <summary>The scene is there: the stage begins.</summary>
-    public void OnEnterScene()
-    {
-        CurrentScore = new GameState();
-        OnStageStart();
-    }
+    public void OnEnterScene() => OnStageStart();
 
     public void OnExitScene()
     {
@@ -73,8 +77,7 @@ public sealed partial class PuzzleStageManager : MonoSingleton<PuzzleStageManage
 
     public bool IsEndGame() => CurrentStageState == StageState.Finished;
 
-    public bool IsGoalsComplete() =>
-        CurrentPhaseBoard is { } board && CurrentScore.CheckCollectGoalsComplete(board.CurrentLevel);
+    public bool IsGoalsComplete() => Referee.IsGoalsComplete;
 
     /// <summary>The scores for the stars of the selected stage.</summary>
     public int[]? GetStarScore() => StarScores is { Length: > 0 }
@@ -87,6 +90,7 @@ public sealed partial class PuzzleStageManager : MonoSingleton<PuzzleStageManage
 
     void IStagePlayer.OnBlockDestroyed(int blockID)
     {
+        Referee.Skill?.Count(blockID);
         QuestManager.Instance.AddBlockData(blockID);
         SkillManager.Instance.OnUpdateConditionSkill(blockID);
     }
@@ -99,7 +103,11 @@ public sealed partial class PuzzleStageManager : MonoSingleton<PuzzleStageManage
             QuestManager.Instance.AddFloristCount(1);
     }
 
-    protected override void OnCreated() => Own(StagePause.Instance.Changed.Add(OnWindowPauseChanged), forLife: true);
+    protected override void OnCreated()
+    {
+        Own(StagePause.Instance.Changed.Add(OnWindowPauseChanged), forLife: true);
+        Own(App.Quitting.Add(OnQuitting), forLife: true);
+    }
 
     protected override void OnFrame()
     {

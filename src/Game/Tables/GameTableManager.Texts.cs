@@ -15,7 +15,7 @@ public sealed partial class GameTableManager
         return GetData(index, out TextTable row) ? row.text : "";
     }
 
-    public void LoadBuiltInTextTable() => TableFiles.BuiltIn.First(file => file.Row == typeof(ResourceTextTable)).AddPackagedTo(this);
+    public void LoadBuiltInTextTable() => AddPackaged(TableFiles.BuiltIn.First(file => file.Row == typeof(ResourceTextTable)));
 
     public void LoadTextTables() => Load(TableGroup.Texts);
 

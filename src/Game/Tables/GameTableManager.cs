@@ -1,24 +1,27 @@
 using System.Collections;
-using System.Reflection;
 
 namespace Game.Tables;
 
 /// <summary>All tables of the game, by the type of their rows.</summary>
-public sealed partial class GameTableManager : Singleton<GameTableManager>
+public sealed partial class GameTableManager : GameTables
 {
-    public readonly Dictionary<Type, object> mTableMap = [];
+    public static GameTableManager Instance => App.Current.Service<GameTableManager>();
 
     /// <summary>The language of the text tables that are loaded next.</summary>
     internal static string LanguageCode => LocailManager.Instance.LanguageTypeToCountryCode();
 
+    public static bool IsInstance() => App.Current.ServiceOrNone<GameTableManager>() != null;
+
     public void Initialize() { }
+
+    public override void Complain(string problem) => Log.Error(problem);
 
     /// <summary>Loads the tables that are packaged with the game, a file in each frame.</summary>
     public IEnumerator<Wait> LoadResourcesTables()
     {
         foreach (TableFile file in TableFiles.BuiltIn)
         {
-            file.AddPackagedTo(this);
+            AddPackaged(file);
             yield return Wait.Frame;
         }
     }
@@ -42,7 +45,7 @@ public sealed partial class GameTableManager : Singleton<GameTableManager>
             LoadEffectTable,
             LoadWidgetSwitchTable,
             () => Load(TableGroup.Events),
-            LoadGuildTable,
+            () => Load(TableGroup.Guilds),
         ];
         foreach (Action step in steps)
         {
@@ -52,10 +55,10 @@ public sealed partial class GameTableManager : Singleton<GameTableManager>
     }
 
     /// <summary>Adds a file's rows to the table of their type. Of two rows with one key the earlier file's stays.</summary>
-    public bool AddTable<T>(string fileName) => Merge(CSVReader.Read<T>(ResourceUtils.GetTableDataPath(fileName)));
+    public bool AddTable<T>(string fileName) => TryMerge(CSVReader.Read<T>(ResourceUtils.GetTableDataPath(fileName)));
 
     public bool AddTableFromResources<T>(string fileName) =>
-        Merge(CSVReader.ReadFromResource<T>(ResourceUtils.GetTableDataPath(fileName)));
+        TryMerge(CSVReader.ReadFromResource<T>(ResourceUtils.GetTableDataPath(fileName)));
 
     /// <summary>Empties and forgets every table that isn't packaged with the game.</summary>
     public void ClearPatchData()
@@ -69,43 +72,27 @@ public sealed partial class GameTableManager : Singleton<GameTableManager>
 
     public static bool IsPatchData(Type type) => !TableFiles.IsBuiltIn(type);
 
-    public void Terminate()
-    {
-        foreach (object table in mTableMap.Values)
-            ((IDictionary)table).Clear();
-        mTableMap.Clear();
-    }
-
-    /// <summary>Puts rows in place of a whole table, for tests and tools that bring their own.</summary>
-    public void SetTable<T>(params T[] rows)
-    {
-        FieldInfo key = typeof(T).GetField("index") ?? throw new ArgumentException($"{typeof(T).Name} has no index.");
-        mTableMap[typeof(T)] = rows.ToDictionary(row => (int)key.GetValue(row)!);
-    }
+    private static TextReader? OpenTable(string name) => CSVReader.Open(ResourceUtils.GetTableDataPath(name), bundle: true);
 
     private void Load(TableGroup group)
     {
         foreach (TableFile file in TableFiles.Bundle)
         {
-            if (file.Group == group)
-                file.AddTo(this);
+            if (file.Group == group && string.Format(file.Name, LanguageCode) is var name)
+                Add(file, name, OpenTable(name), isPackaged: false);
         }
     }
 
-    private bool Merge<T>(Dictionary<int, T>? rows)
+    private void AddPackaged(TableFile file)
     {
-        if (rows == null)
-            return false;
-        if (FindTable<T>() is not { } table)
-            mTableMap[typeof(T)] = rows;
-        else
-        {
-            foreach (var (key, row) in rows)
-                table.TryAdd(key, row);
-        }
-        return true;
+        string name = string.Format(file.Name, LanguageCode);
+        Add(file, name, CSVReader.OpenPackaged(ResourceUtils.GetTableDataPath(name)), isPackaged: true);
     }
 
-    /// <summary>The rows of a table in the order of the file, none without the table.</summary>
-    private IEnumerable<T> Rows<T>() => FindTable<T>()?.Values ?? Enumerable.Empty<T>();
+    private bool TryMerge<T>(Dictionary<int, T>? rows)
+    {
+        if (rows != null)
+            Merge(rows);
+        return rows != null;
+    }
 }

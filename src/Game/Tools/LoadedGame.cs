@@ -21,7 +21,7 @@ public static class LoadedGame
     }
 
     /// <summary>Reads all tables within the call. The game itself takes a frame for each, so that its loading window moves.</summary>
-    internal static void LoadTables()
+    public static void LoadTables()
     {
         Drain(GameTableManager.Instance.LoadResourcesTables());
         Drain(GameTableManager.Instance.LoadBundleTables());

@@ -1,7 +1,6 @@
 using Content.Stages;
 using Game.Puzzle.Goals;
 using Game.Puzzle.Levels;
-using Game.Tables.Rows;
 
 namespace Content.Tests.Stages;
 

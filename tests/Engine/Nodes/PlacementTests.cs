@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Tests.Nodes;
 
 public sealed class PlacementTests : AppTest

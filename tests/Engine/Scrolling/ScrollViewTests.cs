@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Tests.Scrolling;
 
 /// <summary>A window of 400 by 600 onto ten rows of 100.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Tests.Templates;
 
 public sealed class TemplateTests : AppTest

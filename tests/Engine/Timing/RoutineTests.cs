@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Tests.Timing;
 
 public sealed class RoutineTests : AppTest

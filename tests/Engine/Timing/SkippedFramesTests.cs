@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Tests.Timing;
 
 /// <summary>Plays games of chance made of everything that takes time. Skipping frames in which nothing happens must change none.</summary>

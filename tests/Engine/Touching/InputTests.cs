@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Tests.Touching;
 
 /// <summary>From the hand to whatever lies under it.</summary>

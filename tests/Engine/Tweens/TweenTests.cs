@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Tests.Tweens;
 
 public sealed class TweenTests : AppTest

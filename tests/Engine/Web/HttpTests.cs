@@ -13,11 +13,56 @@ public sealed class HttpTests : AppTest
     public void TellsApartHowACallEnds(string address, HttpOutcome outcome, string text)
     {
         app.Http.Transport = new Server();
+        app.Http.Patience = address.EndsWith("slow") ? 0 : 10;
 
         using var request = app.Http.Get(address, timeout: 5);
 
         Assert.True(app.StepUntil(() => request.Finished, seconds: 6));
         Assert.Equal((outcome, text), (request.Outcome, Encoding.UTF8.GetString(request.Data)));
+    }
+
+    [Fact]
+    public void TimeStandsStillWhileAServerThinks()
+    {
+        app.Http.Transport = new Thinker();
+        using var request = app.Http.Post("http://game/turn", [1, 2], timeout: 1);
+
+        Assert.True(app.StepToNext());
+
+        Assert.Equal((HttpOutcome.Done, 2), (request.Outcome, request.Data.Length));
+        Assert.InRange(app.Now(Clock.Wall), 0, 0.1);
+    }
+
+    [Fact]
+    public void AnUnansweredCallIsDueAtItsTimeOut()
+    {
+        app.Http.Transport = new Server();
+        app.Http.Patience = 0;
+        using var request = app.Http.Get("http://game/slow", timeout: 30);
+
+        Assert.True(app.StepToNext());
+        app.Step();
+
+        Assert.Equal((HttpOutcome.Unanswered, "timed out"), (request.Outcome, request.Error));
+    }
+
+    [Theory]
+    [InlineData("http://world.invalid/api/login", "world")]
+    [InlineData("HTTP://World.invalid", "world")]
+    [InlineData("http://world.invalid/files/a.png", "files")]
+    [InlineData("http://world.invalid/filesystem", "world")]
+    [InlineData("http://world.invalid:81/api", "network")]
+    [InlineData("http://world.invalid.example/api", "network")]
+    public void AnAddressChoosesWhoAnswers(string address, string who)
+    {
+        app.Http.Transport = new Named("network");
+        app.Http.Route("http://world.invalid/", new Named("world"));
+        app.Http.Route("http://world.invalid/files", new Named("files"));
+
+        using var request = app.Http.Get(address);
+        app.Step();
+
+        Assert.Equal(who, Encoding.UTF8.GetString(request.Data));
     }
 
     [Fact]
@@ -32,6 +77,22 @@ public sealed class HttpTests : AppTest
         app.Step(5);
 
         Assert.Equal((HttpOutcome.Unanswered, 0), (request.Outcome, request.Data.Length));
+    }
+
+    private sealed class Named(string name) : IHttpTransport
+    {
+        public Task<HttpReply> Send(HttpCall call, IProgress<float> progress, CancellationToken abort) =>
+            Task.FromResult(new HttpReply(200, Encoding.UTF8.GetBytes(name)));
+    }
+
+    /// <summary>Needs longer than thousands of frames without a picture take.</summary>
+    private sealed class Thinker : IHttpTransport
+    {
+        public async Task<HttpReply> Send(HttpCall call, IProgress<float> progress, CancellationToken abort)
+        {
+            await Task.Delay(50, abort);
+            return new HttpReply(200, call.Body!);
+        }
     }
 
     private sealed class Server : IHttpTransport

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Tests.Widgets;
 
 /// <summary>The pause window stops the game's time, and only its own close animation hides it.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Tests.Widgets;
 
 public sealed class SliderTests : AppTest

@@ -1,5 +1,5 @@
 using Game.Puzzle.Board;
-using Game.Tools.Simulation;
+using Game.Simulation;
 
 namespace Game.Tests.Puzzle;
 

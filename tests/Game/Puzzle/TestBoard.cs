@@ -1,9 +1,6 @@
-using System.Numerics;
 using Game.Puzzle.Board;
 using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces;
-using Game.Tables;
-using Game.Tables.Rows;
 
 namespace Game.Tests.Puzzle;
 

@@ -2,7 +2,6 @@ using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces;
 using Game.Puzzle.Pieces.Obstacles;
 using Game.Puzzle.Pieces.Specials;
-using Game.Tables.Rows;
 
 namespace Game.Tests.Puzzle;
 

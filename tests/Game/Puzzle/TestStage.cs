@@ -1,6 +1,5 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Goals;
-using Game.Tables.Rows;
 
 namespace Game.Tests.Puzzle;
 

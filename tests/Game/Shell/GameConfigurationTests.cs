@@ -1,4 +1,3 @@
-using Game.Shell;
 using Version = Game.Shell.Version;
 
 namespace Game.Tests.Shell;

@@ -1,6 +1,3 @@
-using Game.Shell;
-using Game.Shell.Bundles;
-
 namespace Game.Tests.Shell;
 
 public sealed class ResourcesManagerTests : AppTest

@@ -1,10 +1,3 @@
-using Game.Account;
-using Game.Net;
-using Game.Progress;
-using Game.Stage.Popups;
-using Game.Tables;
-using Game.Tables.Rows;
-
 namespace Game.Tests.Stage;
 
 public class EventWarningTests

@@ -1,8 +1,4 @@
-using Game.Shop;
-using Game.Stage;
-using Game.Tables.Rows;
 using Game.Tools;
-using Game.UI.Dialogs;
 
 namespace Game.Tests.Stage;
 

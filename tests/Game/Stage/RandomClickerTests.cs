@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Tests.Stage;
 
 /// <summary>Presses anything anywhere. Whatever comes of it, there must be a way on.</summary>

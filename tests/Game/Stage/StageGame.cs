@@ -1,13 +1,5 @@
-using System.Numerics;
-using Game.Account;
-using Game.Core.Extensions;
-using Game.Net;
 using Game.Puzzle.Hints;
-using Game.Shell;
-using Game.Stage;
-using Game.Stage.Hud;
 using Game.Tools;
-using Game.UI.Windows;
 
 namespace Game.Tests.Stage;
 

@@ -1,11 +1,3 @@
-using Game.Net;
-using Game.Shop;
-using Game.Stage;
-using Game.Stage.Popups;
-using Game.Tables;
-using Game.Tables.Rows;
-using Game.UI.Dialogs;
-
 namespace Game.Tests.Stage;
 
 /// <summary>What a player gets into a stage from outside.</summary>
@@ -20,10 +12,10 @@ public class StageGiftTests
         game.WaitFor(() => StageGame.Stage.CurrentPhaseBoard != null, "the board is there");
         game.App.Assets.Mount(new AssetTexts
         {
-            ["tables/gift.csv"] = $"index,bombCount,bomb\n1002,3,{MISSILE}",
+            ["tables/gift.csv"] = $"index,bombCount,bomb\n1009,3,{MISSILE}",
         });
         GameTableManager.Instance.AddTable<EventBoosterTable>("gift.csv");
-        StageGame.Begin(LimitedEvent.BOOSTER, step: 2);
+        StageGame.Begin(LimitedEvent.BOOSTER, step: 9);
 
         game.WaitFor(() => StageGame.Open<UIStageEventBoosterPopup>() != null, "the gift comes");
         Assert.False(StageGame.IsPlaying);

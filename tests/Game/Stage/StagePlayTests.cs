@@ -1,14 +1,3 @@
-using System.Numerics;
-using Game.Account;
-using Game.Progress;
-using Game.Shell;
-using Game.Shop;
-using Game.Stage;
-using Game.Stage.Hud;
-using Game.Stage.Popups;
-using Game.UI.Dialogs;
-using Game.UI.Windows;
-
 namespace Game.Tests.Stage;
 
 /// <summary>Plays the game as a player does: through its windows.</summary>
@@ -75,6 +64,20 @@ public class StagePlayTests
             }, "the stage ends");
             return UserManager.Instance.IsClearStageNormal(10001) ? limit - left + 1 : null;
         }
+    }
+
+    [Fact]
+    public void AWonStageCountsAlthoughTheWindowClosesDuringTheFireworks()
+    {
+        using StageGame game = new(seed: 3, stage: 10001);
+        game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
+        game.PlayUntil(() => StageGame.Stage.IsGoalsComplete(), "the last goal is reached");
+        int left = StageGame.Stage.CurrentLimit, score = StageGame.Stage.CurrentScore.score;
+
+        game.App.Quitting.Raise();
+
+        Assert.True(UserManager.Instance.IsClearStageNormal(10001));
+        Assert.True(left > 0 && StageGame.Stage.CurrentScore.score > score, "the moves left over are paid");
     }
 
     [Fact]

@@ -1,13 +1,5 @@
-using Game.Account;
-using Game.Net;
 using Game.Puzzle.Board;
 using Game.Puzzle.Resume;
-using Game.Shell;
-using Game.Shop;
-using Game.Stage;
-using Game.Stage.Hud;
-using Game.Stage.Popups;
-using Game.UI.Dialogs;
 
 namespace Game.Tests.Stage;
 

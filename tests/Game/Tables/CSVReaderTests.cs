@@ -1,7 +1,3 @@
-using System.Numerics;
-using Game.Tables;
-using Game.Tables.Rows;
-
 namespace Game.Tests.Tables;
 
 public sealed class CSVReaderTests : AppTest
@@ -45,7 +41,7 @@ public sealed class CSVReaderTests : AppTest
     [InlineData("5,\"a,b\",c|x,y", "5|a,b|x,y")]
     [InlineData("a|b,c", "a|b|c")]
     public void SplitsLines(string line, string cells) => Assert.Equal(
-        cells, string.Join('|', CSVReader.CsvReadHelper.GetColumn(line).Select(cell => cell.Trim('"'))));
+        cells, string.Join('|', CsvReadHelper.GetColumn(line).Select(cell => cell.Trim('"'))));
 
     [Fact]
     public void ReadsEveryKindOfField()

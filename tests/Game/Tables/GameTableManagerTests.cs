@@ -1,7 +1,3 @@
-using Game.Core.Prefs;
-using Game.Tables;
-using Game.Tables.Rows;
-
 namespace Game.Tests.Tables;
 
 public sealed class GameTableManagerTests : AppTest

@@ -1,8 +1,4 @@
-using Game.Core.Extensions;
-using Game.Tables;
 using Game.Tools;
-using Game.UI.Dialogs;
-using Game.UI.Windows;
 
 namespace Game.Tests.UI;
 

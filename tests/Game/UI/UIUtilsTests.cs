@@ -1,11 +1,3 @@
-using System.Numerics;
-using Game.Account;
-using Game.Tables;
-using Game.Tables.Rows;
-using Game.UI;
-using Game.UI.Dialogs;
-using Game.UI.Windows;
-
 namespace Game.Tests.UI;
 
 public sealed class UIUtilsTests : WindowTest

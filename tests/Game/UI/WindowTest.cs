@@ -1,6 +1,3 @@
-using Game.Tables;
-using Game.UI.Windows;
-
 namespace Game.Tests.UI;
 
 /// <summary>An app with the plainest windows: no frames, no texts and no animators.</summary>

@@ -7,6 +7,7 @@ public sealed class FxPools : Component
     public const int BlockHDraggingFx = 119001;
     public const int RainbowTrailFx = 119504;
     public const int RainbowMatchFx = 119505;
+    public const int BlockHintFx = 119002;
     public const int BlockMatchingLocked = EffectManager.EFFECT_MATCHING_LOCKED;
     public const int BlockExplosionLocked = 119035;
     public const int BlockExplosionDark = EffectManager.EFFECT_EXPLOSION_DARK;
@@ -16,7 +17,7 @@ public sealed class FxPools : Component
     private static readonly int[] Pooled =
     [
         RainbowTrailFx, RainbowMatchFx, BlockWDraggingFx, BlockHDraggingFx,
-        BlockMatchingLocked, BlockExplosionLocked, BlockExplosionDark,
+        BlockHintFx, BlockMatchingLocked, BlockExplosionLocked, BlockExplosionDark,
     ];
 
     public void InitializePools()

@@ -17,6 +17,8 @@ public interface IPuzzleStage
 
     void StopCheckEndGame();
     void SetLimit(int limit);
+
+    /// <summary>Adds to the score, and shows how the goals stand after it.</summary>
     void UpdateScore(int score);
 
     /// <summary>The board has no possible move left.</summary>

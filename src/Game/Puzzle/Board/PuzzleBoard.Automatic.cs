@@ -4,7 +4,8 @@ using Game.Puzzle.Pieces.Specials;
 
 namespace Game.Puzzle.Board;
 
-// The move of an automatic player: the best one that the hint search has found, without slides.
+// The move of an automatic player: the best one that the hint search has found, without slides. It can do only what a
+// finger could.
 public sealed partial class PuzzleBoard
 {
     /// <summary>The automatic player has used a special block.</summary>
@@ -39,9 +40,9 @@ public sealed partial class PuzzleBoard
         if (b == null && a is not { IsSelectExplode: true })
             return false;
         (Tile? special, Tile? other) = a is SpecialBlock ? (a, b) : (b, a);
-        if (special == null)
+        if (special == null || !special.IsMoveable())
             return false;
-        if (other != null && swap.priority >= 1)
+        if (other != null && swap.priority >= 1 && CanDragInto(special, other.mX, other.mY))
             MixSpecial(special, other);
         else if (special.IsSelectExplode)
             UseSpecial(special);
@@ -81,7 +82,7 @@ public sealed partial class PuzzleBoard
     {
         Tile? a = swap.tileA.GetAvailableTile(), b = swap.tileB.GetAvailableTile();
         (Tile? mover, Tile? other) = a is ColorBlock ? (a, b) : (b, a);
-        if (mover == null)
+        if (mover == null || !mover.IsMoveable())
             return false;
         int fromX = mover.mX, fromY = mover.mY;
         Vector2 from = mover.Node.WorldPosition;
@@ -89,12 +90,12 @@ public sealed partial class PuzzleBoard
         if (swap.isEmptySwap())
         {
             (toX, toY) = (swap.tx, swap.ty);
-            if (!IsEmptyTile(TileLayer.Center, toX, toY, available: true) || GetTilePos(toX, toY) is not { } to)
+            if (!IsFree(toX, toY) || !CanDragInto(mover, toX, toY) || GetTilePos(toX, toY) is not { } to)
                 return false;
             mover.SetPosition(to);
             MoveInGrid(mover, toX, toY);
         }
-        else if (other != null)
+        else if (other != null && CanDragInto(mover, other.mX, other.mY))
         {
             (toX, toY) = (other.mX, other.mY);
             mover.SetPosition(other.Node.WorldPosition);

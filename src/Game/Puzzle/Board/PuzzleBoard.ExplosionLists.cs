@@ -268,8 +268,6 @@ public sealed partial class PuzzleBoard
             consecutiveCascades++;
             score += tile.GetScore();
         }
-        if (score >= 1)
-            CurrentPuzzleStage?.UpdateScore(score);
-        UpdateGoals();
+        CurrentPuzzleStage?.UpdateScore(score);
     }
 }

@@ -220,11 +220,8 @@ public sealed partial class PuzzleBoard
     private void SendScore(int score)
     {
         if (score >= 1)
-        {
             consecutiveCascades++;
-            CurrentPuzzleStage?.UpdateScore(score);
-        }
-        UpdateGoals();
+        CurrentPuzzleStage?.UpdateScore(score);
     }
 
     private void Remove(Tile tile, bool isScore, bool isShowFx)
@@ -246,10 +243,10 @@ public sealed partial class PuzzleBoard
     {
         tile.UpdateGameState(CurrentGameState!);
         CurrentPuzzleStage?.UpdateScore(tile.GetScore());
-        UpdateGoals();
     }
 
-    private void UpdateGoals()
+    /// <summary>Something that a goal asks for has changed without a score.</summary>
+    internal void UpdateGoals()
     {
         if (CurrentGameState is { } state)
             CurrentPuzzleScreen()?.UpdateGoals(state);

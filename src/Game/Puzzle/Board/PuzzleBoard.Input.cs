@@ -20,8 +20,7 @@ public sealed partial class PuzzleBoard
         if (input.Pressed && !input.TakenByUi)
         {
             isDragHandling = true;
-            if (GetTouchDragableTile() is { } touched && !Select(touched))
-                return;
+            Select(GetTouchDragableTile());
         }
         if (input.Released)
             Release();
@@ -63,16 +62,10 @@ public sealed partial class PuzzleBoard
             CurrentSuggest?.StartSuggestedMatch(HINT_AFTER_BOOSTER);
     }
 
-    private bool Select(Tile touched)
+    private void Select(Tile? touched)
     {
-        // What was touched may be a cover that moves with the piece below it.
-        int cell = CurrentPuzzleGrid.FindTileIndex(TileLayer.Center, touched);
-        if (cell < 0 || GetCenterAvailableTile(cell % CurrentLevel.width, cell / CurrentLevel.width) is not { } tile
-            || !tile.IsMoveable())
-            return false;
-        selectedTileObject = tile;
-        tile.PlayAnimation(BlockAnimType.Pressed, BlockAnchor.Left);
-        return true;
+        selectedTileObject = touched;
+        touched?.PlayAnimation(BlockAnimType.Pressed, BlockAnchor.Left);
     }
 
     private void Release()
@@ -97,20 +90,16 @@ public sealed partial class PuzzleBoard
 
     private void Drag()
     {
-        Tile? target = GetTouchDragableTile();
-        if (target == null || target.LayerType < TileLayer.Center)
+        if (GetTouchDragableTile() is not { } target)
         {
             int cell = GetTouchGridTile();
-            int x = cell % CurrentLevel.width, y = cell / CurrentLevel.width;
-            if (IsEmptyTile(TileLayer.Upper, x, y, available: false) && IsEmptyTile(TileLayer.Center, x, y, available: false))
+            if (IsFree(cell % CurrentLevel.width, cell / CurrentLevel.width))
                 HandleEmptyTileInput(cell);
             return;
         }
         if (target == selectedTileObject || selectedTileObject.GetTile() is not { } dragged)
             return;
         dragged.PlayAnimation(BlockAnimType.Unpressed, BlockAnchor.Left);
-        if (CurrentPuzzleGrid.FindTileIndex(TileLayer.Center, target) < 0)
-            return;
         MoveOnto(dragged, target);
         VibrationManager.Instance.Haptic(HAPTIC_LIGHT_IMPACT, HAPTIC_DELAY);
         UIEvent.Invoke<EventStageHandleInputDrag>();
@@ -124,7 +113,12 @@ public sealed partial class PuzzleBoard
         int cell = GetTouchGridTile();
         if (cell < 0)
             return false;
-        int x = cell % CurrentLevel.width, y = cell / CurrentLevel.width;
+        return CanDragInto(tile, cell % CurrentLevel.width, cell / CurrentLevel.width);
+    }
+
+    /// <summary>Whether nothing keeps a finger from taking the tile to the cell beside it.</summary>
+    private bool CanDragInto(Tile tile, int x, int y)
+    {
         int sx = tile.mX, sy = tile.mY;
         if (tile.Distance(x, y) != 1 || !IsMoveableCoord(TileLayer.Center, x, y))
             return false;
@@ -160,20 +154,18 @@ public sealed partial class PuzzleBoard
         return IsHoleTile(x, y) ? -1 : x + y * CurrentLevel.width;
     }
 
-    /// <summary>The topmost movable piece under the finger. An open lock lets the finger through.</summary>
+    /// <summary>The piece under the finger that can move. A bubble, a rope or an open lock lets the finger through to it.</summary>
     private Tile? GetTouchDragableTile()
     {
         int cell = GetTouchGridTile();
-        if (cell < 0)
-            return null;
-        for (TileLayer layer = TileLayer.Upper; layer >= TileLayer.Lower; layer--)
-        {
-            if (GetTile(layer, cell % CurrentLevel.width, cell / CurrentLevel.width).GetAvailableTile() is { } tile
-                && tile.IsMoveable() && !tile.IsOpenCover)
-                return tile;
-        }
-        return null;
+        return cell >= 0 && GetCenterAvailableTile(cell % CurrentLevel.width, cell / CurrentLevel.width) is { } tile && tile.IsMoveable()
+            ? tile
+            : null;
     }
+
+    /// <summary>Whether a piece could be put into the cell, as it could fall there.</summary>
+    private bool IsFree(int x, int y) =>
+        IsEmptyTile(TileLayer.Center, x, y, available: false) && IsMoveableCoord(TileLayer.Upper, x, y);
 
     private Tile? GetBoosterTouchTile()
     {

@@ -3,7 +3,7 @@ namespace Game.Puzzle.Goals;
 /// <summary>Leave nothing of a block that spreads. How many there will be, nobody knows.</summary>
 public sealed class DestroyAllProliferationGoal : CollectBlockGoal
 {
-    /// <summary>Set once the screen has shown it.</summary>
+    /// <summary>Set with the last one destroyed; what grew again after that wouldn't matter.</summary>
     public bool completed;
     public bool destroyedAllBlocks;
 

@@ -124,12 +124,26 @@ public sealed class GameState
         return sum;
     }
 
-    /// <summary>The progress over the whole stage. Phases behind the player count as complete, whatever was collected there.</summary>
+    /// <summary>
+    /// The progress over the whole stage. Phases behind the player count as complete, whatever was collected there, and
+    /// what the present one has more than it asks for is no use to the next.
+    /// </summary>
     public int GetTotalCollectBlockAmount(int blockID, bool isBaseID)
     {
-        int wanted = GetPreCollectGoalsMaxAmount(int.MaxValue, blockID, isBaseID);
         int before = GetPreCollectGoalsMaxAmount(CurrentPhase, blockID, isBaseID);
-        return Math.Min(wanted, before + GetCollectBlockAmount(blockID, isBaseID));
+        int wanted = GetCollectGoalsPhaseMaxAmount(CurrentPhase, blockID, isBaseID);
+        return before + Math.Min(wanted, GetCollectBlockAmount(blockID, isBaseID));
+    }
+
+    /// <summary>Whether a block that spreads is gone from every board that wants to be rid of it.</summary>
+    public bool IsGoneEverywhere(int blockID)
+    {
+        foreach (Dictionary<int, CollectBlockGoal> goals in collectGoals.Values)
+        {
+            if (goals.GetValueOrDefault(blockID) is DestroyAllProliferationGoal { completed: false })
+                return false;
+        }
+        return true;
     }
 
     public bool TryGoalCollectable(Tile tile, [NotNullWhen(true)] out CollectBlockGoal? goal) =>

@@ -14,6 +14,9 @@ public sealed partial class PuzzleSuggest : Component
     private PuzzleBoard? mPuzzleBoard;
     private Routine? mSuggestedMatchCoroutine;
 
+    /// <summary>What shines below the pieces of the hint.</summary>
+    private readonly List<Node> glows = [];
+
     /// <summary>Exchanges and steps into empty cells that make a match.</summary>
     public List<Swap> PossibleColorSwaps { get; } = [];
 
@@ -70,6 +73,9 @@ public sealed partial class PuzzleSuggest : Component
         foreach (Tile tile in SuggestedMatch.Keys)
             tile.GetAvailableTile()?.PlayAnimation(BlockAnimType.Reset, BlockAnchor.Center);
         SuggestedMatch.Clear();
+        foreach (Node glow in glows)
+            glow.ReturnOrDestroy();
+        glows.Clear();
     }
 
     public bool ContainsSuggestedMatch(int x, int y)
@@ -88,10 +94,17 @@ public sealed partial class PuzzleSuggest : Component
         ClearSuggestedMatch();
         if (mPuzzleBoard is not { } board || board.CurrentlyAwarding())
             yield break;
-        if (HighlightSpecialTileMatch() || HighlightColorTileMatch())
-            board.OnSuggestedMatch(SuggestedMatch);
-        else
+        if (!HighlightSpecialTileMatch() && !HighlightColorTileMatch())
+        {
             board.RequestRegenLevel();
+            yield break;
+        }
+        board.OnSuggestedMatch(SuggestedMatch);
+        foreach (Tile tile in SuggestedMatch.Keys)
+        {
+            if (board.PlayTileEffect(FxPools.BlockHintFx, tile.Position, autoKill: false, soundPlay: false) is { } glow)
+                glows.Add(glow);
+        }
     }
 
     /// <summary>Special blocks come first, however good a colour swap would be.</summary>

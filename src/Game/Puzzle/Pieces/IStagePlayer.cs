@@ -1,8 +1,7 @@
 namespace Game.Puzzle.Pieces;
 
 /// <summary>
-/// The player behind a stage, as far as pieces concern him. A stage host that has one says so by this interface;
-/// in a simulated play nobody counts.
+/// The player behind a stage, as far as pieces concern him. A stage host that has one says so by this interface.
 /// </summary>
 public interface IStagePlayer
 {

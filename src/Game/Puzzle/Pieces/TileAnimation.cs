@@ -18,7 +18,7 @@ internal static class TileAnimation
         [BlockAnimType.Falling] = new("Falling", false),
         [BlockAnimType.Landing] = new("Landing", true),
         [BlockAnimType.SuggestedMatch] = new("SuggestedMatch", true),
-        [BlockAnimType.Reset] = new("Reset", true),
+        [BlockAnimType.Reset] = new("Reset", true, "SuggestedMatch", "Nudge"),
         [BlockAnimType.Kill] = new("Kill", false, "Nudge", "Spawn", "Reset"),
         [BlockAnimType.Nudge] = new("Nudge", true),
         [BlockAnimType.Blast] = new("Blast", true),

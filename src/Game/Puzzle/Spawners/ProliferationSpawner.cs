@@ -129,18 +129,22 @@ public sealed class ProliferationSpawner(PuzzleBoard puzzleBoard) : TileSpawner(
 
     private void UpdateGoalComplete()
     {
-        if (mDestroyAllProlifeGoal == null)
+        if (mDestroyAllProlifeGoal is not { completed: false } goal)
             return;
-        mDestroyAllProlifeGoal.destroyedAllBlocks = true;
-        UpdateGoalScore(0);
+        goal.completed = goal.destroyedAllBlocks = true;
+        ShowLeft(goal, 0);
     }
 
     private void UpdateGoalScore(int collectCount)
     {
-        if (mDestroyAllProlifeGoal is not { completed: false } goal || CurrentBoard.CurrentPuzzleScreen() is not { } screen)
-            return;
-        screen.GetGoalElement(goal.collect)?.SetCollectAmount(collectCount);
-        screen.UpdateGoals(CurrentBoard.CurrentGameState!);
+        if (mDestroyAllProlifeGoal is { completed: false } goal)
+            ShowLeft(goal, collectCount);
+    }
+
+    private void ShowLeft(DestroyAllProliferationGoal goal, int count)
+    {
+        CurrentBoard.CurrentPuzzleScreen()?.GetGoalElement(goal.collect)?.SetCollectAmount(count);
+        CurrentBoard.UpdateGoals();
     }
 
     private DestroyAllProliferationGoal? GetDestroyAllProlifeGoal() =>

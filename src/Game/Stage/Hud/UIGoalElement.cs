@@ -60,11 +60,10 @@ public sealed class UIGoalElement : Component, IGoalElement
             Complete();
         if (CurrentGoal is not CollectBlockGoal goal || IsCompleted)
             return;
-        if (goal is DestroyAllProliferationGoal all)
+        if (goal is DestroyAllProliferationGoal)
         {
-            if (!all.destroyedAllBlocks || all.completed)
+            if (!state.IsGoneEverywhere(goal.collect))
                 return;
-            all.completed = true;
             Complete();
         }
         else

@@ -1,5 +1,3 @@
-using Game.Core.Controls;
-
 namespace Game.Tests.Core.Controls;
 
 public sealed class AnimatedButtonTests : AppTest

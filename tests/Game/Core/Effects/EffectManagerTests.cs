@@ -1,8 +1,3 @@
-using System.Numerics;
-using Game.Core.Effects;
-using Game.Tables;
-using Game.Tables.Rows;
-
 namespace Game.Tests.Core.Effects;
 
 public sealed class EffectManagerTests : AppTest

@@ -1,5 +1,3 @@
-using Game.Core.Extensions;
-
 namespace Game.Tests.Core.Extensions;
 
 public sealed class StringExtensionsTests : AppTest

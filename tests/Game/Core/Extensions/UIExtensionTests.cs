@@ -1,6 +1,3 @@
-using System.Numerics;
-using Game.Core.Extensions;
-
 namespace Game.Tests.Core.Extensions;
 
 public sealed class UIExtensionTests : AppTest

@@ -1,5 +1,3 @@
-using Game.Core.Locale;
-
 namespace Game.Tests.Core.Locale;
 
 public sealed class LocailManagerTests : AppTest

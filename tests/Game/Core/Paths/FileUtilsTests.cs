@@ -1,5 +1,3 @@
-using Game.Core.Paths;
-
 namespace Game.Tests.Core.Paths;
 
 public sealed class FileUtilsTests : AppTest

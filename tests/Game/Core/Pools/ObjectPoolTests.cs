@@ -1,5 +1,3 @@
-using Game.Core.Pools;
-
 namespace Game.Tests.Core.Pools;
 
 public sealed class ObjectPoolTests : AppTest

@@ -1,5 +1,3 @@
-using Game.Core.Prefs;
-
 namespace Game.Tests.Core.Prefs;
 
 public sealed class LocalPrefsTests : AppTest

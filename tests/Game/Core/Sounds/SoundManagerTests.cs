@@ -1,7 +1,4 @@
 using Content;
-using Game.Core.Sounds;
-using Game.Tables;
-using Game.Tables.Rows;
 
 namespace Game.Tests.Core.Sounds;
 

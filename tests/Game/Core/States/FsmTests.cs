@@ -1,5 +1,3 @@
-using Game.Core.States;
-
 namespace Game.Tests.Core.States;
 
 public class FsmTests

@@ -1,7 +1,3 @@
-using Game.Account;
-using Game.Core.Times;
-using Game.UI;
-
 namespace Game.Tests.Core.Times;
 
 public sealed class TimeManagerTests : AppTest

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Game.Core.Utilities;
-
 namespace Game.Tests.Core.Utilities;
 
 public sealed class MathTests : AppTest

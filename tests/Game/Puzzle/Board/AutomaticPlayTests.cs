@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Puzzle.Board;
 using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces;

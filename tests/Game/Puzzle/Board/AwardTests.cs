@@ -1,5 +1,4 @@
 using Game.Puzzle.Board;
-using Game.Tables;
 
 namespace Game.Tests.Puzzle.Board;
 

@@ -1,5 +1,5 @@
-using System.Numerics;
 using Game.Puzzle.Board;
+using Game.Puzzle.Pieces.Obstacles;
 
 namespace Game.Tests.Puzzle.Board;
 
@@ -57,10 +57,30 @@ public sealed class InputTests : IDisposable
         Assert.Equal(MOVES, board.Stage.CurrentLimit);
     }
 
+    /// <summary>The piece in the bubble, and the one that it is to change places with, move as if nothing lay on them.</summary>
+    [Theory]
+    [InlineData(0, 0, 0, 1)]
+    [InlineData(0, 1, 0, 0)]
+    public void ABubbleLetsTheFingerThrough(int x, int y, int toX, int toY)
+    {
+        using TestBoard floating = new("""
+            Ro G G
+            G  B O
+            """, TestPiece.Piece<ObstacleBlock>('o', TestPiece.Cover with { moveCheck = 1, matchCheck = 1 }));
+        floating.App.On(Phase.Frame, floating.Board.HandleInput);
+
+        Touch.Drag(At(floating, x, y), At(floating, toX, toY));
+        floating.Settle();
+
+        Assert.Equal(MOVES - 1, floating.Stage.CurrentLimit);
+    }
+
     public void Dispose() => board.Dispose();
 
     /// <summary>The middle of a cell, inside the level or beside it.</summary>
-    private Vector2 At(int x, int y)
+    private Vector2 At(int x, int y) => At(board, x, y);
+
+    private static Vector2 At(TestBoard board, int x, int y)
     {
         Vector2 first = board.Board.GetTilePos(0, 0)!.Value;
         float size = board.Board.GetTileSize();

@@ -1,7 +1,6 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Goals;
 using Game.Puzzle.Levels;
-using Game.Tables;
 
 namespace Game.Tests.Puzzle.Board;
 

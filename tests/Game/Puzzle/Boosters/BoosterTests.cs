@@ -1,6 +1,5 @@
 using Game.Puzzle.Boosters;
 using Game.Puzzle.Pieces;
-using Game.Tables.Rows;
 
 namespace Game.Tests.Puzzle.Boosters;
 

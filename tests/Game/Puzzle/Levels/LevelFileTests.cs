@@ -1,7 +1,5 @@
-using System.Numerics;
 using System.Text.Json;
 using Game.Puzzle.Levels;
-using Game.Tables.Rows;
 
 namespace Game.Tests.Puzzle.Levels;
 

@@ -1,7 +1,6 @@
 using Game.Puzzle.Matches;
 using Game.Puzzle.Pieces;
 using Game.Puzzle.Pieces.Specials;
-using Game.Tables.Rows;
 
 namespace Game.Tests.Puzzle.Matches;
 

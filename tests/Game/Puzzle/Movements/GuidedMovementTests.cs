@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Puzzle.Movements;
 
 namespace Game.Tests.Puzzle.Movements;

@@ -1,5 +1,4 @@
 using Game.Puzzle.Pieces;
-using Game.Tables.Rows;
 
 namespace Game.Tests.Puzzle.Pieces;
 

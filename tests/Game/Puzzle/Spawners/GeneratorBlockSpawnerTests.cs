@@ -1,7 +1,6 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces.Obstacles;
-using Game.Tables.Rows;
 
 namespace Game.Tests.Puzzle.Spawners;
 

@@ -1,6 +1,5 @@
 using Game.Puzzle.Levels;
 using Game.Puzzle.Spawners;
-using Game.Tables.Rows;
 
 namespace Game.Tests.Puzzle.Spawners;
 

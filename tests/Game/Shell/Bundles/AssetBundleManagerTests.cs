@@ -1,6 +1,4 @@
 using Content;
-using Game.Core.Paths;
-using Game.Shell.Bundles;
 
 namespace Game.Tests.Shell.Bundles;
 

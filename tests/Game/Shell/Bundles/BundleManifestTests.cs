@@ -1,5 +1,3 @@
-using Game.Shell.Bundles;
-
 namespace Game.Tests.Shell.Bundles;
 
 public class BundleManifestTests

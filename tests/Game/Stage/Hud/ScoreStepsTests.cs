@@ -1,5 +1,3 @@
-using Game.Stage.Hud;
-
 namespace Game.Tests.Stage.Hud;
 
 public class ScoreStepsTests

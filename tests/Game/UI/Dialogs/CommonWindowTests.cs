@@ -1,7 +1,3 @@
-using Game.UI.Dialogs;
-using Game.UI.Parts;
-using Game.UI.Windows;
-
 namespace Game.Tests.UI.Dialogs;
 
 public sealed class CommonWindowTests : WindowTest

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Game.UI.Lists;
-
 namespace Game.Tests.UI.Lists;
 
 /// <summary>Rows of 100 × 50 in a view of 250 × 400: two to a line, eight lines seen and two to spare.</summary>

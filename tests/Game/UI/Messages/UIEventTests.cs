@@ -1,5 +1,3 @@
-using Game.UI.Messages;
-
 namespace Game.Tests.UI.Messages;
 
 public sealed class UIEventTests : AppTest

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Game.Core.Locale;
-using Game.Tables;
-using Game.Tables.Rows;
-using Game.UI.Parts;
-
 namespace Game.Tests.UI.Parts;
 
 public sealed class PartsTests : WindowTest

@@ -1,8 +1,3 @@
-using Game.Stage;
-using Game.UI.Dialogs;
-using Game.UI.Messages;
-using Game.UI.Windows;
-
 namespace Game.Tests.UI.Windows;
 
 public sealed class UIManagerTests : WindowTest

@@ -1,6 +1,5 @@
 using Game.Puzzle.Pieces.Bosses;
 using Game.Puzzle.Pieces.Obstacles;
-using Game.Tables.Rows;
 
 namespace Game.Tests.Puzzle.Pieces.Bosses;
 

@@ -2,7 +2,6 @@ using Game.Puzzle.Board;
 using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces.Obstacles;
 using Game.Puzzle.Resume;
-using Game.Tables.Rows;
 
 namespace Game.Tests.Puzzle.Pieces.Obstacles;
 

@@ -1,6 +1,5 @@
 using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces.Obstacles;
-using Game.Tables.Rows;
 
 namespace Game.Tests.Puzzle.Pieces.Obstacles;
 

@@ -1,5 +1,4 @@
 using Game.Puzzle.Pieces.Obstacles;
-using Game.Tables.Rows;
 
 namespace Game.Tests.Puzzle.Pieces.Obstacles;
 

@@ -3,7 +3,6 @@ using Game.Puzzle.Pieces;
 using Game.Puzzle.Pieces.Obstacles;
 using Game.Puzzle.Pieces.Trains;
 using Game.Puzzle.Resume;
-using Game.Tables.Rows;
 
 namespace Game.Tests.Puzzle.Pieces.Trains;
 

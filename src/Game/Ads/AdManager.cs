@@ -1,0 +1,13 @@
+namespace Game.Ads;
+
+/// <summary>Shows adverts. There are none yet.</summary>
+public sealed class AdManager : MonoSingleton<AdManager>
+{
+    public readonly Dictionary<AdApiType, AdRecord> mDicRewardRecord = [];
+
+    /// <summary>Whether one may be shown after the stage.</summary>
+    public bool mIsInterstitialReserved { get; private set; }
+
+    public AdRecord? GetAdRecord(AdApiType type) => mDicRewardRecord.GetValueOrDefault(type);
+    public void SetInterstitialReserveFlag(bool isReserved) => mIsInterstitialReserved = isReserved;
+}

@@ -1,0 +1,55 @@
+namespace Game.Analytics;
+
+/// <summary>The figures of one play, as the end of a stage reports them.</summary>
+public sealed class LogValue
+{
+    // Moves or seconds.
+    public int BuyLimit { get; private set; }
+    public int AdditionalLimit { get; private set; }
+    public int UseLimit { get; private set; }
+    public int StageLimit { get; private set; }
+
+    public int UseSkillCount { get; private set; }
+
+    /// <summary>Matches that made nothing special.</summary>
+    public int ThreeMatchCount { get; private set; }
+    public int RaidDamageCount { get; private set; }
+    public int RaidSkillDamage { get; private set; }
+    public int RaidTotalDamage { get; private set; }
+
+    public void Initialize()
+    {
+        BuyLimit = AdditionalLimit = UseLimit = StageLimit = 0;
+        UseSkillCount = ThreeMatchCount = RaidDamageCount = RaidSkillDamage = RaidTotalDamage = 0;
+    }
+
+    public void StageLimitAdd(int count) => StageLimit += count;
+    public void UseLimitAdd(int count) => UseLimit += count;
+
+    /// <summary>By continues.</summary>
+    public void BuyLimitAdd(int count) => BuyLimit += count;
+
+    /// <summary>By skills.</summary>
+    public void AdditionalLimitAdd(int count) => AdditionalLimit += count;
+
+    public void AddThreeMatchCount(int count) => ThreeMatchCount += count;
+    public void UseSkill() => UseSkillCount++;
+
+    public void AddRaidDamageCount(int hitCount, int raidDamage)
+    {
+        RaidDamageCount += hitCount;
+        RaidTotalDamage += hitCount * raidDamage;
+    }
+
+    public void AddRaidDamageBySkill(int raidDamage)
+    {
+        UseSkill();
+        RaidTotalDamage += raidDamage;
+    }
+
+    public void AddRaidSkillDamage(int skillDamage)
+    {
+        RaidSkillDamage += skillDamage;
+        RaidTotalDamage += skillDamage;
+    }
+}

@@ -1,4 +1,0 @@
-namespace Game.Net;
-
-/// <summary>What a request or its reply says.</summary>
-public abstract class PacketBody;

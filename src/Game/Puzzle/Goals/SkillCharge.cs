@@ -1,0 +1,33 @@
+namespace Game.Puzzle.Goals;
+
+/// <summary>How far a helper's skill is charged, and how often it was used.</summary>
+/// <param name="needed">What makes it ready.</param>
+/// <param name="blocks">The blocks that charge it when they are destroyed; one that is named twice counts twice.</param>
+public sealed class SkillCharge(int needed, IReadOnlyList<int> blocks)
+{
+    public int Needed => needed;
+    public int Collected { get; private set; }
+    public int Uses { get; private set; }
+    public bool IsReady => Collected >= needed;
+
+    public void Count(int blockID)
+    {
+        for (int i = 0; i < blocks.Count; i++)
+        {
+            if (blocks[i] == blockID)
+                Add(1);
+        }
+    }
+
+    public void Add(int charge) => Collected = Math.Min(Collected + charge, needed);
+
+    /// <summary>Begins to collect anew. False, and nothing spent, when it isn't ready.</summary>
+    public bool Use()
+    {
+        if (!IsReady)
+            return false;
+        Collected = 0;
+        Uses++;
+        return true;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Game.Simulation;
+
+public enum SimulateTaskState
+{
+    Idle,
+    Running,
+    Terminated,
+}

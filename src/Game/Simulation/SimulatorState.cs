@@ -1,0 +1,8 @@
+namespace Game.Simulation;
+
+public enum SimulatorState
+{
+    Idle,
+    Running,
+    Terminated,
+}

@@ -1,0 +1,52 @@
+namespace Game.Stage.Result;
+
+/// <summary>Tells how a stage ended and asks what to do next.</summary>
+public static class StageEndDialog
+{
+    private const int TEXT_WON = 1290017;
+    private const int TEXT_LOST = 1290018;
+    private const int TEXT_NEXT = 1290019;
+    private const int TEXT_AGAIN = 1290020;
+    private const float FADE_TIME = 0.3f;
+
+    public static void Open(UIGameReultData record)
+    {
+        bool isWon = record.mResult == 1;
+        SoundManager.Instance.PlaySound(isWon ? SoundManager.mBgmEndSound : SoundManager.mDefeatSound);
+        UIEvent.SendExpression(isWon ? ExpressionAni.WIN : ExpressionAni.DEFEAT);
+        short next = (short)(record.mStageId + 1);
+        bool hasNext = isWon && GameTableManager.Instance.GetStageTable((StageModeType)record.mMode, next) != null;
+        string text = UIUtils.StringFormat(
+            isWon ? TEXT_WON : TEXT_LOST, UserManager.Instance.ConvertStageNum(record.mStageId), UIUtils.GetCountComma(record.mScore));
+        var dialog = UIWindowDialogCommon.SystemMessageOpen(
+            hasNext ? DialogButtonOptionType.EdgeAndButtonTwo : DialogButtonOptionType.EdgeAndButtonOne, text, answer =>
+            {
+                if (answer == DialogButtonClickType.Cancel)
+                    GameSceneManager.Instance.GamePlayEnd();
+                else
+                    Leave(() => Go(hasNext, next));
+            });
+        if (dialog == null)
+        {
+            Leave(() => Go(hasNext, next));
+            return;
+        }
+        dialog.SetButtonLabel(0, hasNext ? TEXT_NEXT : TEXT_AGAIN);
+        dialog.SetButtonLabel(1, TEXT_AGAIN);
+        dialog.ButtonClickEvent(1, () =>
+        {
+            dialog.Close();
+            Leave(PuzzleStageManager.Instance.RestartGame);
+        });
+    }
+
+    private static void Go(bool hasNext, short next)
+    {
+        if (hasNext)
+            PuzzleStageManager.Instance.OnNextStageStart(next);
+        else
+            PuzzleStageManager.Instance.RestartGame();
+    }
+
+    private static void Leave(Action then) => UIFade.FadeOut(then, FADE_TIME);
+}

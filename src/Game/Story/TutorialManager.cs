@@ -1,0 +1,18 @@
+namespace Game.Story;
+
+/// <summary>Shows new players how things go. There are no lessons yet.</summary>
+public sealed class TutorialManager : Singleton<TutorialManager>
+{
+    /// <summary>Whether a lesson runs.</summary>
+    public bool mIsPlay;
+
+    /// <summary>The number of the stage with which events begin.</summary>
+    public int mTutorialLobbyOpenStep2 =>
+        UserManager.Instance.ConvertStageNum(GameTableManager.Instance.ContentsConf?.eventStart ?? 0);
+
+    public bool IsTutorialPlay() => mIsPlay;
+    public void TutorialStepStop() => mIsPlay = false;
+
+    /// <summary>Begins the lesson of a stage, if it has one.</summary>
+    public void StageStartTutorial(StageTableBase stage) { }
+}

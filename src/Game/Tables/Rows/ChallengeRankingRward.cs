@@ -1,9 +1,0 @@
-namespace Game.Tables.Rows;
-
-/// <summary>What a place in the challenge ranking earns.</summary>
-public struct ChallengeRankingRward
-{
-    public int index;
-    public int rewardId;
-    public int rewardCount;
-}

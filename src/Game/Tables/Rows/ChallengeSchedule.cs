@@ -1,8 +1,0 @@
-namespace Game.Tables.Rows;
-
-/// <summary>The stages of one challenge season.</summary>
-public struct ChallengeSchedule
-{
-    public int index;
-    [RefersTo<ChallengeStageTable>] public int[]? challengeStage;
-}

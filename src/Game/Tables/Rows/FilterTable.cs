@@ -1,8 +1,0 @@
-namespace Game.Tables.Rows;
-
-/// <summary>A word that names and messages may not contain.</summary>
-public struct FilterTable
-{
-    public int index;
-    public string text;
-}

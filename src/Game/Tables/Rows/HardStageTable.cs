@@ -1,8 +1,0 @@
-namespace Game.Tables.Rows;
-
-/// <summary>A harder version of a normal stage.</summary>
-public sealed class HardStageTable : StageTableBase
-{
-    public int[]? starGold;
-    public string hintVideoLink = "";
-}

@@ -1,8 +1,0 @@
-namespace Game.Tables.Rows;
-
-/// <summary>What runs out in a stage.</summary>
-public enum LimitType
-{
-    Moves,
-    Time,
-}

@@ -1,7 +1,0 @@
-namespace Game.Tables.Rows;
-
-/// <summary>A stage in which a guild fights its boss.</summary>
-public sealed class RaidStageTable : StageTableBase
-{
-    public int bossId;
-}

@@ -1,8 +1,0 @@
-namespace Game.Tables.Rows;
-
-/// <summary>The pieces that a helper needs for each level.</summary>
-public struct RequireTable
-{
-    public short[]? lv;
-    public int index;
-}

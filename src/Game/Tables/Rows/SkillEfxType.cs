@@ -1,9 +1,0 @@
-namespace Game.Tables.Rows;
-
-/// <summary>The kind of a skill's additional effect.</summary>
-public enum SkillEfxType
-{
-    None,
-    Efx,
-    Efx_Sup,
-}

@@ -1,9 +1,0 @@
-namespace Game.Tables.Rows;
-
-/// <summary>The special stages of one day of the year.</summary>
-public struct SpecialSchedule
-{
-    /// <summary>Day of the year, from 1.</summary>
-    public int index;
-    [RefersTo<SpecialStageTable>] public int[]? specialStage;
-}

@@ -1,8 +1,0 @@
-namespace Game.Tables.Rows;
-
-/// <summary>A text of the current language.</summary>
-public struct TextTable
-{
-    public int index;
-    public string text;
-}

@@ -1,8 +1,0 @@
-namespace Game.Tools.Simulation;
-
-/// <summary>One row for each stage, or one for each play.</summary>
-public enum LogForamtType
-{
-    Summery,
-    Raw,
-}

@@ -1,8 +1,0 @@
-namespace Game.Tools.Simulation;
-
-public enum SimulatorState
-{
-    Idle,
-    Running,
-    Terminated,
-}

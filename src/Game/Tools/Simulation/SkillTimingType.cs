@@ -1,9 +1,0 @@
-namespace Game.Tools.Simulation;
-
-/// <summary>When a simulated character uses its skill.</summary>
-public enum SkillTimingType
-{
-    Default,
-    Random,
-    Limited,
-}

@@ -1,8 +1,0 @@
-namespace Game.Tools.Simulation;
-
-/// <summary>Whose limit of turns holds: the simulator's or the stage's own.</summary>
-public enum StageLimitTurnType
-{
-    None,
-    Limit,
-}

@@ -1,0 +1,16 @@
+namespace Shared.Rows;
+
+/// <summary>A shake of the board's view.</summary>
+public sealed class CameraShakeTable
+{
+    public int index;
+    public byte fadeOut = 1;
+    public int vibrato = 65;
+    public float duration = 0.35f;
+
+    /// <summary>Largest offset in design units.</summary>
+    public float strength = 14;
+
+    /// <summary>Spread of the directions in degrees.</summary>
+    public float randomness = 140;
+}

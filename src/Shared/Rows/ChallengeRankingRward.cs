@@ -1,0 +1,9 @@
+namespace Shared.Rows;
+
+/// <summary>What a place in the challenge ranking earns.</summary>
+public struct ChallengeRankingRward
+{
+    public int index;
+    public int rewardId;
+    public int rewardCount;
+}

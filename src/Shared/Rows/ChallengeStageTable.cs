@@ -1,0 +1,12 @@
+namespace Shared.Rows;
+
+/// <summary>A stage of the weekly challenge.</summary>
+public sealed class ChallengeStageTable : StageTableBase
+{
+    public int[]? starGold;
+    public string hintVideoLink = "";
+
+    /// <summary>Items for each star; their counts stand beside them.</summary>
+    public short[]? starRewardId;
+    public short[]? starRewarCnt;
+}

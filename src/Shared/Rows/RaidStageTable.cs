@@ -1,0 +1,7 @@
+namespace Shared.Rows;
+
+/// <summary>A stage in which a guild fights its boss.</summary>
+public sealed class RaidStageTable : StageTableBase
+{
+    public int bossId;
+}

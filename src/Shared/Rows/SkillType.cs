@@ -1,0 +1,10 @@
+namespace Shared.Rows;
+
+/// <summary>The kind of a skill.</summary>
+public enum SkillType
+{
+    None,
+    Efx,
+    Active,
+    Passive,
+}

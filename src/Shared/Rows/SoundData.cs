@@ -1,0 +1,23 @@
+namespace Shared.Rows;
+
+/// <summary>A sound of the downloaded content.</summary>
+public struct SoundData : SoundInfoData
+{
+    public SoundType soundType;
+
+    /// <summary>1: from the downloaded content, else packaged with the game.</summary>
+    public byte bundleLoad;
+
+    /// <summary>How often the clip may sound at the same time.</summary>
+    public byte playCount;
+    public int index;
+    public float volume;
+    public string name;
+
+    readonly SoundType SoundInfoData.SoundType => soundType;
+    readonly bool SoundInfoData.BundleLoad => bundleLoad == 1;
+    readonly int SoundInfoData.PlayCount => playCount;
+    readonly int SoundInfoData.Index => index;
+    readonly float SoundInfoData.Volume => volume;
+    readonly string SoundInfoData.Name => name;
+}

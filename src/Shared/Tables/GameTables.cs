@@ -1,0 +1,73 @@
+using System.Collections;
+using System.Reflection;
+
+namespace Shared.Tables;
+
+/// <summary>All tables by the type of their rows, and what follows from them. Game and server read the same.</summary>
+public partial class GameTables
+{
+    /// <summary>The first stage of the main road.</summary>
+    public const short FIRST_STAGE = 10001;
+
+    public readonly Dictionary<Type, object> mTableMap = [];
+
+    /// <summary>Hears of rows that can't be read.</summary>
+    public virtual void Complain(string problem) => Console.Error.WriteLine(problem);
+
+    /// <summary>Loads the tables of a server, which speaks no language and needs nothing to be downloaded.</summary>
+    /// <param name="open">Opens a table file by its name; null when there is none.</param>
+    public void Load(Func<string, TextReader?> open)
+    {
+        LoadConfigurations(open);
+        foreach (TableFile file in TableFiles.Bundle)
+        {
+            if (file.Group is not (TableGroup.Configuration or TableGroup.Texts or TableGroup.Fonts or TableGroup.Windows))
+                Add(file, file.Name, open(file.Name), isPackaged: false);
+        }
+        WrapTables();
+    }
+
+    /// <summary>Adds rows to the table of their type. Of two rows with one key the earlier stays.</summary>
+    public void Merge<T>(Dictionary<int, T> rows)
+    {
+        if (FindTable<T>() is not { } table)
+        {
+            mTableMap[typeof(T)] = rows;
+            return;
+        }
+        foreach (var (key, row) in rows)
+            table.TryAdd(key, row);
+    }
+
+    /// <summary>Puts rows in place of a whole table, for tests and tools that bring their own.</summary>
+    public void SetTable<T>(params T[] rows)
+    {
+        FieldInfo key = typeof(T).GetField("index") ?? throw new ArgumentException($"{typeof(T).Name} has no index.");
+        mTableMap[typeof(T)] = rows.ToDictionary(row => (int)key.GetValue(row)!);
+    }
+
+    public void Terminate()
+    {
+        foreach (object table in mTableMap.Values)
+            ((IDictionary)table).Clear();
+        mTableMap.Clear();
+    }
+
+    /// <summary>Works out anew what follows from the tables.</summary>
+    protected void WrapTables()
+    {
+        StageTableWrapping();
+        NormalMaxStageSchedualeWrapping();
+        WrapPuzzleTable();
+        WrapperSkillTable();
+    }
+
+    protected void Add(TableFile file, string name, TextReader? text, bool isPackaged)
+    {
+        using (text)
+        {
+            if (text != null)
+                file.AddTo(this, text, name, isPackaged);
+        }
+    }
+}
