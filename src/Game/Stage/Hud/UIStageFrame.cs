@@ -7,11 +7,15 @@ public sealed class UIStageFrame : Component
     public Sprite? mFrame;
     public Node? mClearEffect;
 
+    /// <summary>Hang from the sky, which a boss covers with clouds.</summary>
+    public Node? mLanterns;
+
     public void SetFrame(IEvent? data)
     {
         if (data is not IntEventData { mValue: var kind })
             return;
         ShowClearEffect(kind == (int)StageFrameMode.Award);
+        mLanterns.SetActiveSelf(PuzzleStageManager.Instance.CurrentMap.bossStage != 1);
         mFrame?.Image = GetStageTexturex((StageFrameMode)kind);
     }
 
