@@ -1,0 +1,13 @@
+namespace Shared.Packets;
+
+public enum DayOfWeekType
+{
+    None = -1,
+    Sunday,
+    Monday,
+    Tuesday,
+    Wednesday,
+    Thursday,
+    Friday,
+    Saturday,
+}
