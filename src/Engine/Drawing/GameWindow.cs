@@ -6,8 +6,7 @@ using static SDL.SDL3;
 namespace Engine.Drawing;
 
 /// <summary>
-/// The window on the desktop. It runs the app frame by frame, hands over what the player does, and draws. The
-/// picture keeps its shape; around it lies a surround.
+/// The window on the desktop. It runs the app frame by frame, hands over what the player does, and draws.
 /// </summary>
 public sealed unsafe class GameWindow : IDisposable
 {
@@ -20,6 +19,9 @@ public sealed unsafe class GameWindow : IDisposable
 
     /// <summary>Seconds for which a window has to stay as it is until its place is worth keeping.</summary>
     private const double SETTLED = 1;
+
+    /// <summary>Shows only where nothing is drawn.</summary>
+    private static readonly Color Ground = Color.Parse("#2a1526");
 
     private readonly App app;
     private readonly SDL_Window* window;
@@ -39,7 +41,6 @@ public sealed unsafe class GameWindow : IDisposable
         this.app = app;
         this.window = window;
         this.renderer = renderer;
-        Surround = new Surround(app);
         painter = new ScreenPainter(renderer);
         unseen = new UnseenPictures();
         events = new WindowEvents(app, this, window);
@@ -51,8 +52,6 @@ public sealed unsafe class GameWindow : IDisposable
         app.Screen.Device = SDL_GetRendererName(renderer) ?? "";
         TakeSize();
     }
-
-    public Surround Surround { get; }
 
     internal SDL_Renderer* Renderer => renderer;
     internal ScreenPainter Painter => painter;
@@ -248,11 +247,8 @@ public sealed unsafe class GameWindow : IDisposable
 
     private void Paint(Frame frame)
     {
-        Color ground = Surround.Ground;
-        SDL_SetRenderDrawColorFloat(renderer, ground.R, ground.G, ground.B, 1);
+        SDL_SetRenderDrawColorFloat(renderer, Ground.R, Ground.G, Ground.B, 1);
         SDL_RenderClear(renderer);
-        if (Surround.Draw() is { } around)
-            painter.Paint(around, app.Screen.Scale);
         painter.Paint(frame.Picture, app.Screen.Scale);
     }
 

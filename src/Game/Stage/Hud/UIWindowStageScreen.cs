@@ -9,7 +9,7 @@ namespace Game.Stage.Hud;
 public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
 {
     private const string GOAL_TEMPLATE = $"{ResourceUtils.UI_PREFABS_STAGE_DIR}/stage_mission_element";
-    private const string FINISH_PICTURE = "images/stagebg/stage_bg_clear_00.png";
+    private const string FINISH_PICTURE = "stage_bg_clear_00";
     private const int TEXT_MISSION = 1003011;
     private const int TEXT_SPECIAL = 1020006;
     private const int TEXT_STAGE = 1290001;
@@ -25,7 +25,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     public UIStagePhaseNotice? mPhaseNotice;
     public Node? mAwardSpecialSkipBtnObj;
     public Motion? mStageFinishFrameObj;
-    public Picture? mStageFrameTexture;
+    public Sprite? mStageFrameTexture;
     public UIPuzzleCompliment? mCompliment;
     public UIExpressionAniEvent? mExpression;
     public Node? mBossMode;
