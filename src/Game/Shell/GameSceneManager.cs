@@ -4,6 +4,7 @@ namespace Game.Shell;
 public sealed partial class GameSceneManager : MonoSingleton<GameSceneManager>
 {
     private const float FADE_TIME = 0.5f;
+    private const int TEXT_UNSAVED = 100001105;
 
     private readonly Dictionary<GameSceneType, GameScene> mSceneMap = [];
     private GameScene? mCurScene;
@@ -37,6 +38,7 @@ public sealed partial class GameSceneManager : MonoSingleton<GameSceneManager>
         Own(App.Paused.Add(() => OnPause(true)), forLife: true);
         Own(App.Resumed.Add(() => OnPause(false)), forLife: true);
         Own(App.Quitting.Add(OnQuitting), forLife: true);
+        Own(App.Preferences.Unsaved.Add(() => Run(TellUnsaved())), forLife: true);
     }
 
     public GameScene? GetCurScene() => mCurScene;
@@ -112,6 +114,12 @@ public sealed partial class GameSceneManager : MonoSingleton<GameSceneManager>
             yield return Wait.For(Run(mCurScene.ExitScene()));
         mCurScene = scene;
         yield return Wait.For(Run(scene.EnterScene(stageData)));
+    }
+
+    private IEnumerator<Wait> TellUnsaved()
+    {
+        yield return Wait.Until(() => mCurScene is { IsLoading: false });
+        UIWindowDialogCommon.SystemMessageOpen(DialogButtonOptionType.ButtonOne, TEXT_UNSAVED);
     }
 
     private void OnBack()
