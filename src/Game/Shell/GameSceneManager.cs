@@ -75,6 +75,7 @@ public sealed class GameSceneManager : MonoSingleton<GameSceneManager>
         ResourcesManager.Instance.Initialize();
         AssetBundleManager.Instance.Initialize();
         GameTableManager.Instance.Initialize();
+        UserManager.Instance.Initialize();
         UIManager.Instance.Initialize();
         SoundManager.Instance.Initialize();
         VibrationManager.Instance.Initialize();
