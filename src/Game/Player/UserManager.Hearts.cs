@@ -10,14 +10,14 @@ public sealed partial class UserManager
     private int mTotalHeart;
 
     /// <summary>Seconds until the next one, as of the last step.</summary>
-    private long mHeartUpdateTime;
+    private int mHeartUpdateTime;
 
     private static HeartRegen? Regen => GameTableManager.Instance.ContentsConf is { heartRegen: > 0 } conf
         ? new HeartRegen(conf.heartMax, conf.heartRegen)
         : null;
 
     public int GetTotalHeart() => mTotalHeart;
-    public long GetHeartUpdateTime() => mHeartUpdateTime;
+    public int GetHeartUpdateTime() => mHeartUpdateTime;
     public long GetHeartTime() => mHeartTImeLong;
 
     /// <summary>Seconds until there are as many as can grow.</summary>
@@ -32,13 +32,13 @@ public sealed partial class UserManager
     {
         if (Regen is not { } regen)
             return;
-        Hearts known = new((int)InventoryManager.Instance.GetGoodsQuantity(GoodsType.Heart), mHeartTImeLong);
-        Hearts now = regen.Grow(known, GetCurrentServerTimeLong());
-        mTotalHeart = now.Count;
-        mHeartUpdateTime = regen.Next(now, GetCurrentServerTimeLong());
-        if (now == known)
+        int known = (int)InventoryManager.Instance.GetGoodsQuantity(GoodsType.Heart);
+        HeartCount now = regen.At(known, mHeartTImeLong, GetCurrentServerTimeLong());
+        mTotalHeart = now.Hearts;
+        mHeartUpdateTime = now.Wait;
+        if (now.Since == mHeartTImeLong)
             return;
-        InventoryManager.Instance.SetGoodsQuantity(GoodsType.Heart, now.Count, questCheck: false);
+        InventoryManager.Instance.SetGoodsQuantity(GoodsType.Heart, now.Hearts, questCheck: false);
         SetHeartTime(now.Since);
     }
 

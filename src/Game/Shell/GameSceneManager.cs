@@ -4,6 +4,7 @@ namespace Game.Shell;
 public sealed class GameSceneManager : MonoSingleton<GameSceneManager>
 {
     private const float FADE_TIME = 0.5f;
+    private const int TEXT_UNSAVED = 100001105;
 
     private readonly Dictionary<GameSceneType, GameScene> mSceneMap = [];
     private GameScene? mCurScene;
@@ -24,6 +25,7 @@ public sealed class GameSceneManager : MonoSingleton<GameSceneManager>
         foreach (GameScene scene in (GameScene[])[new PatchScene(), new LobbyScene(), new StageScene()])
             mSceneMap.TryAdd(scene.SceneType, scene);
         Own(App.Input.Back.Add(OnBack), forLife: true);
+        Own(App.Preferences.Unsaved.Add(() => Run(TellUnsaved())), forLife: true);
     }
 
     public GameScene? GetCurScene() => mCurScene;
@@ -93,6 +95,12 @@ public sealed class GameSceneManager : MonoSingleton<GameSceneManager>
             yield return Wait.For(Run(mCurScene.ExitScene()));
         mCurScene = scene;
         yield return Wait.For(Run(scene.EnterScene(stageData)));
+    }
+
+    private IEnumerator<Wait> TellUnsaved()
+    {
+        yield return Wait.Until(() => mCurScene is { IsLoading: false });
+        UIWindowDialogCommon.SystemMessageOpen(DialogButtonOptionType.ButtonOne, TEXT_UNSAVED);
     }
 
     private void OnBack()

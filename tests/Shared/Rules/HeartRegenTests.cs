@@ -1,29 +1,31 @@
-namespace Shared.Tests.Rules;
+namespace Tests.Shared.Rules;
 
 public class HeartRegenTests
 {
-    private static readonly HeartRegen Rule = new(Cap: 5, SecondsPerHeart: 1800);
+    private const long NOW = 1_000_000;
+    private static readonly HeartRegen Regen = new(Cap: 5, SecondsPerHeart: 1800);
 
     [Theory]
-    [InlineData(2, 4000, 4, 400, 1400, 1400)]
-    [InlineData(1, 4000, 3, 400, 1400, 3200)]
-    [InlineData(4, 4000, 5, 400, 0, 0)]
-    [InlineData(7, 4000, 7, 4000, 0, 0)]
-    [InlineData(2, 1799, 2, 1799, 1, 3601)]
-    [InlineData(2, -60, 2, -60, 1860, 5460)]
-    public void HeartsGrowBackUpToTheCap(int hearts, long waited, int grown, long begun, long next, long full)
+    [InlineData(2, 4000, 4, 3600, 1400)]
+    [InlineData(1, 4000, 3, 3600, 1400)]
+    [InlineData(4, 4000, 5, 3600, 0)]
+    [InlineData(7, 4000, 7, 0, 0)]
+    [InlineData(2, 1799, 2, 0, 1)]
+    [InlineData(2, -60, 2, 0, 1860)]
+    public void GrowsWholeHearts(int hearts, int secondsAgo, int expected, int moved, int wait)
     {
-        const long NOW = 1_000_000;
-
-        Hearts now = Rule.Grow(new Hearts(hearts, NOW - waited), NOW);
-
-        Assert.Equal((new Hearts(grown, NOW - begun), next, full), (now, Rule.Next(now, NOW), Rule.Full(now, NOW)));
+        long since = NOW - secondsAgo;
+        Assert.Equal(new HeartCount(expected, since + moved, wait), Regen.At(hearts, since, NOW));
     }
 
     [Theory]
-    [InlineData(5, 4, 900)]
-    [InlineData(4, 3, 100)]
-    [InlineData(0, 0, 100)]
-    public void TheNextHeartBeginsToGrowWithTheFirstThatIsTaken(int hearts, int left, long since) =>
-        Assert.Equal(new Hearts(left, since), Rule.Take(new Hearts(hearts, 100), now: 900));
+    [InlineData(5, 99999, 4, 0)]
+    [InlineData(6, 99999, 5, 0)]
+    [InlineData(2, 100, 1, 100)]
+    [InlineData(0, 100, 0, 100)]
+    public void SpendsOne(int hearts, int secondsAgo, int expected, int growsFor)
+    {
+        HeartCount left = Regen.Spend(hearts, NOW - secondsAgo, NOW);
+        Assert.Equal((expected, NOW - growsFor), (left.Hearts, left.Since));
+    }
 }

@@ -7,13 +7,19 @@ namespace Game.Stage.Hud;
 public sealed class UIGoalElement : Component, IGoalElement
 {
     private const int TEXT_ALL = 1290002;
-    private const string SCORE_PICTURE = "icon_star";
+    private const string SCORE_PICTURE = "icon_trophy";
+
+    /// <summary>A score has so many more figures than a count of pieces.</summary>
+    private const float SCORE_WIDTH = 1.7f;
     private const BlockSubType WITHOUT_COUNT = BlockSubType.Generator;
 
     [Required]
     public Sprite? image;
     public Node? checkImage;
     public Node? crossImage;
+
+    /// <summary>A cell below the picture, as on the board: what covers pieces can be seen through.</summary>
+    public Node? plate;
     public Label? amountText;
 
     private int collectAmount;
@@ -43,11 +49,14 @@ public sealed class UIGoalElement : Component, IGoalElement
             amountText.SetText(UIUtils.GetCountComma(score));
             // Too long for the corner of the picture.
             amountText?.Node.Position *= Vector2.UnitY;
+            if (Node.Get<Area>() is { } room)
+                room.Size *= new Vector2(SCORE_WIDTH, 1);
             return;
         }
         if (goal is not CollectBlockGoal collect || GameTableManager.Instance.GetBlockData(collect.collect) is not { } block)
             return;
         image?.Image = Path.GetFileNameWithoutExtension(block.icon);
+        plate.SetActiveSelf(block.layer == TileLayer.Upper);
         collectAmount = collect.totalCount;
         amountText.SetText(goal is DestroyAllProliferationGoal ? GameTableManager.GetText(TEXT_ALL)
             : block.sub == WITHOUT_COUNT ? ""

@@ -5,6 +5,7 @@ public sealed class UIGoalMovement : Component
 {
     private const float RISE = 0.32f;
     private const float LAND = 0.35f;
+    private const float LATEST = 0.4f;
 
     /// <summary>How long before the goal the piece begins to shrink.</summary>
     private const float APPROACH = 0.45f;
@@ -36,6 +37,9 @@ public sealed class UIGoalMovement : Component
         Vector2 start = Node.Position;
         mAnimator?.Set(STEP, 1);
         yield return Wait.Seconds(RISE);
+        // Each flies its own way; a board's worth of pieces would else move as one block.
+        Rng looks = new((ulong)App.Frame * 7919 + (ulong)Math.Abs(start.X * 31 + start.Y));
+        yield return Wait.Seconds(looks.Float(0, LATEST));
         float height = goal.Y - start.Y;
         if (height <= 0)
         {
@@ -44,7 +48,7 @@ public sealed class UIGoalMovement : Component
         }
         else
         {
-            float gravity = new Rng((ulong)App.Frame).Int(3, 5) * height / (ARC_TIME * ARC_TIME);
+            float gravity = looks.Int(3, 5) * height / (ARC_TIME * ARC_TIME);
             float rise = MathF.Sqrt(2 * gravity * height);
             float duration = rise / gravity;
             Tween flight = Change(Node, share =>

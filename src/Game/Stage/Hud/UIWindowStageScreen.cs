@@ -9,7 +9,7 @@ namespace Game.Stage.Hud;
 public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
 {
     private const string GOAL_TEMPLATE = $"{ResourceUtils.UI_PREFABS_STAGE_DIR}/stage_mission_element";
-    private const string FINISH_PICTURE = "images/stagebg/stage_bg_clear_00.png";
+    private const string FINISH_PICTURE = "stage_bg_clear_00";
     private const int TEXT_MISSION = 1003011;
     private const int TEXT_SPECIAL = 1020006;
     private const int TEXT_STAGE = 1290001;
@@ -25,7 +25,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     public UIStagePhaseNotice? mPhaseNotice;
     public Node? mAwardSpecialSkipBtnObj;
     public Motion? mStageFinishFrameObj;
-    public Picture? mStageFrameTexture;
+    public Sprite? mStageFrameTexture;
     public UIPuzzleCompliment? mCompliment;
     public UIExpressionAniEvent? mExpression;
     public Node? mBossMode;
@@ -164,7 +164,8 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     protected override void OnCreated()
     {
         App.Service<Open>().Screen = this;
-        Own(App.Resumed.Add(OnResumed), forLife: true);
+        Own(App.Paused.Add(OnLeft), forLife: true);
+        Own(App.Left.Add(OnLeft), forLife: true);
     }
 
     protected override void OnStart()
@@ -175,8 +176,8 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
 
     protected override void OnDestroyed() => UIManager.Instance.RemovePoolDestroy(this);
 
-    /// <summary>Whoever comes back finds the stage waiting, unless something else leads him on.</summary>
-    private void OnResumed()
+    /// <summary>Whoever turns away finds the stage as he left it, unless something else leads him on.</summary>
+    private void OnLeft()
     {
         if (!AuthenticationManager.Instance.IsDoingPlatformLogin && !TutorialManager.Instance.IsTutorialPlay())
             OnClickPauseEvent();

@@ -163,7 +163,7 @@ public sealed class UIWindowLoading : UIBaseWindow
     private void AddDot()
     {
         mLoadingCount = mLoadingCount == MOST_DOTS ? 0 : mLoadingCount + 1;
-        mLoadingLabel.SetText(GameTableManager.GetText(TEXT_WAITING) + new string('.', mLoadingCount));
+        mLoadingLabel.SetDots(GameTableManager.GetText(TEXT_WAITING), mLoadingCount, MOST_DOTS);
         After(DOT_TIME, AddDot, nameof(AddDot), Clock.Ui);
     }
 
