@@ -179,7 +179,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     /// <summary>Whoever turns away finds the stage as he left it, unless something else leads him on.</summary>
     private void OnLeft()
     {
-        if (!AuthenticationManager.Instance.IsDoingPlatformLogin && !TutorialManager.Instance.IsTutorialPlay())
+        if (!AuthenticationManager.IsDoingPlatformLogin && !TutorialManager.Instance.IsTutorialPlay())
             OnClickPauseEvent();
     }
 
