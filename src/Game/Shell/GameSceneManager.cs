@@ -98,6 +98,7 @@ public sealed partial class GameSceneManager : MonoSingleton<GameSceneManager>
         ResourcesManager.Instance.Initialize();
         AssetBundleManager.Instance.Initialize();
         GameTableManager.Instance.Initialize();
+        UserManager.Instance.Initialize();
         UIManager.Instance.Initialize();
         SoundManager.Instance.Initialize();
         VibrationManager.Instance.Initialize();
