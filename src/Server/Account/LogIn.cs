@@ -31,14 +31,14 @@ internal static class LogIn
         Papers papers = call.Citizen.Get<Papers>();
         if (papers.withdrawn > 0)
             throw new Refusal(ResponseError.ACCOUNT_WITHDRAW);
-        papers.country = asked.country ?? "";
-        papers.language = asked.language ?? "";
+        papers.country = asked.country;
+        papers.language = asked.language;
         book.NoteDevice(asked.udid, login, call.Now);
 
         Profile profile = call.Citizen.Get<Profile>();
         // Zones change their clocks in summer.
         profile.timeGap = TimeZones.GapOf(profile.timeZone, call.Now);
-        profile.tutorials = [.. profile.tutorials.Union(asked.tutorials ?? [])];
+        profile.tutorials = [.. profile.tutorials.Union(asked.tutorials)];
         OfflinePlays.Settle(call, asked.localLogs ?? [], isNewcomer);
 
         string session = Session.Begin(call);

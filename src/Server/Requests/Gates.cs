@@ -35,17 +35,22 @@ internal sealed class Gates(WorldOptions options, WorldTables tables, Database d
 
     private Reply Admit(Request request)
     {
-        PacketBase envelope = request.Envelope;
-        if (envelope.version != World.Version)
+        if (request.Envelope.version != World.Version)
             throw new Refusal(ResponseError.VERSION_WRONG);
         Call call = new()
         {
             Town = database.Town, Tables = tables, Options = options, Seal = seal, Citizens = citizens,
             Now = options.Time.GetUtcNow().ToUnixTimeSeconds(),
         };
-        if (request.Operation.IsBare)
-            return Perform(request, call);
+        Reply reply = request.Operation.IsBare ? Perform(request, call) : PerformOnce(request, call);
+        if (call.HasCitizen)
+            citizens.NoteVisit(call.Citizen, call.Now);
+        return reply;
+    }
 
+    private Reply PerformOnce(Request request, Call call)
+    {
+        PacketBase envelope = request.Envelope;
         call.Citizen = Session.Admit(call, envelope);
         if (request.Body.SignedText(envelope.userKey) is { } signed && !Signature.IsRight(envelope.sig, signed, Signature.Key))
             throw new Refusal(ResponseError.SIGNATURE_FAIL);
@@ -56,7 +61,6 @@ internal sealed class Gates(WorldOptions options, WorldTables tables, Database d
         Reply reply = Perform(request, call);
         if (repeats.CountChanges() > before)
             repeats.Keep(envelope, print, reply.Data);
-        citizens.NoteVisit(call.Citizen, call.Now);
         return reply;
     }
 

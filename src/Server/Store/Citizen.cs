@@ -12,7 +12,7 @@ public sealed class Citizen
     private static readonly JsonSerializerOptions Json = new() { IncludeFields = true };
 
     private readonly Dictionary<string, JsonElement> stored;
-    private readonly Dictionary<string, object> sections = [];
+    private readonly Dictionary<string, (object Section, Func<object> MakeFirst)> sections = [];
 
     internal Citizen(ReadOnlyMemory<byte> state) => stored = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(state.Span, Json)!;
 
@@ -36,21 +36,23 @@ public sealed class Citizen
     /// <summary>A section to read and to change. What is changed in it is stored with the request.</summary>
     public T Get<T>() where T : class, new()
     {
-        if (!sections.TryGetValue(NameOf<T>.Value, out object? section))
-        {
-            section = stored.TryGetValue(NameOf<T>.Value, out JsonElement known) ? known.Deserialize<T>(Json)! : new T();
-            sections[NameOf<T>.Value] = section;
-        }
-        return (T)section;
+        if (sections.TryGetValue(NameOf<T>.Value, out var read))
+            return (T)read.Section;
+        T section = stored.TryGetValue(NameOf<T>.Value, out JsonElement known) ? known.Deserialize<T>(Json)! : new T();
+        sections[NameOf<T>.Value] = (section, () => new T());
+        return section;
     }
 
     internal byte[] Write()
     {
-        Dictionary<string, object> all = [];
-        foreach (var (name, section) in stored)
-            all[name] = section;
-        foreach (var (name, section) in sections)
-            all[name] = section;
+        Dictionary<string, JsonElement> all = new(stored);
+        foreach (var (name, (section, makeFirst)) in sections)
+        {
+            JsonElement now = JsonSerializer.SerializeToElement(section, Json);
+            // Who only looks at a section that was never used leaves no trace.
+            if (stored.ContainsKey(name) || !JsonElement.DeepEquals(now, JsonSerializer.SerializeToElement(makeFirst(), Json)))
+                all[name] = now;
+        }
         return JsonSerializer.SerializeToUtf8Bytes(all, Json);
     }
 

@@ -16,6 +16,10 @@ public sealed class Citizens(SqliteConnection town)
     public Citizen? Find(long key) =>
         town.QuerySingleOrDefault<Row>($"SELECT {FIELDS} FROM player WHERE key = @key", new { key })?.ToCitizen();
 
+    /// <summary>In whatever letter case.</summary>
+    public Citizen? FindByName(string name) => town.QuerySingleOrDefault<Row>(
+        $"SELECT {FIELDS} FROM player WHERE folded = @folded", new { folded = Fold(name) })?.ToCitizen();
+
     public Citizen Add(long now)
     {
         Row row = new(Key: 0, "", Citizen.NO_STAGE, Citizen.NO_STAGE, now, Changes: 0, NothingKnown);
