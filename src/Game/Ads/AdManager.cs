@@ -9,5 +9,8 @@ public sealed class AdManager : MonoSingleton<AdManager>
     public bool mIsInterstitialReserved { get; private set; }
 
     public AdRecord? GetAdRecord(AdApiType type) => mDicRewardRecord.GetValueOrDefault(type);
+
+    /// <summary>How many can yet be watched today.</summary>
+    public int GetRewardAdRemainCount(AdApiType type) => GetAdRecord(type)?.RemainCount ?? 0;
     public void SetInterstitialReserveFlag(bool isReserved) => mIsInterstitialReserved = isReserved;
 }

@@ -1,9 +1,12 @@
 namespace Game.Player;
 
 /// <summary>Playing on when the server is out of reach.</summary>
-public sealed partial class LocalModeManager : Singleton<LocalModeManager>
+public sealed class LocalModeManager : Singleton<LocalModeManager>
 {
-    public bool IsLocal { get; private set; }
+    private bool isLocal;
+
+    /// <summary>Whether the game is played without the server now.</summary>
+    public static bool IsLocal => IsInstance() && Instance.isLocal;
 
     /// <summary>Plays on without the server.</summary>
     public void SetLocalMode() => Set(isLocal: true);
@@ -28,7 +31,7 @@ public sealed partial class LocalModeManager : Singleton<LocalModeManager>
 
     private void Set(bool isLocal)
     {
-        IsLocal = isLocal;
+        this.isLocal = isLocal;
         UIEvent.Invoke<EventLocalMode>();
     }
 

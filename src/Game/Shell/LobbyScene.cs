@@ -32,6 +32,8 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
         return base.ExitScene();
     }
 
+    public override bool OnMessage(IMessage msg) => TakeSignin(msg);
+
     /// <summary>Plays the stage that was chosen last.</summary>
     public void ChangeStageScneneCallback()
     {

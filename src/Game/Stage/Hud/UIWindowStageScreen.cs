@@ -169,7 +169,8 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     protected override void OnCreated()
     {
         App.Service<Open>().Screen = this;
-        Own(App.Resumed.Add(OnResumed), forLife: true);
+        Own(App.Paused.Add(OnLeft), forLife: true);
+        Own(App.Left.Add(OnLeft), forLife: true);
     }
 
     protected override void OnStart()
@@ -180,10 +181,10 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
 
     protected override void OnDestroyed() => UIManager.Instance.RemovePoolDestroy(this);
 
-    /// <summary>Whoever comes back finds the stage waiting, unless something else leads him on.</summary>
-    private void OnResumed()
+    /// <summary>Whoever turns away finds the stage as he left it, unless something else leads him on.</summary>
+    private void OnLeft()
     {
-        if (!AuthenticationManager.Instance.IsDoingPlatformLogin && !TutorialManager.Instance.IsTutorialPlay())
+        if (!AuthenticationManager.IsDoingPlatformLogin && !TutorialManager.Instance.IsTutorialPlay())
             OnClickPauseEvent();
     }
 
