@@ -24,7 +24,7 @@ public sealed class UIStageFrame : Component
     protected override void OnCreated() => Own(UIEvent.AddEvent<EventStageFrameMode>(SetFrame), forLife: true);
 
     /// <summary>An ordinary stage has a backdrop of its own, which it also keeps when it is won.</summary>
-    private static string GetStageTexturex(StageFrameMode kind)
+    public static string GetStageTexturex(StageFrameMode kind)
     {
         string? own = PuzzleStageManager.Instance.CurrentMap.backdrop;
         return kind switch
