@@ -1,3 +1,4 @@
+using Bench;
 using Microsoft.Data.Sqlite;
 using Server;
 using Server.Player;

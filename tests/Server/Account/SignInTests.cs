@@ -1,3 +1,5 @@
+using Bench;
+
 namespace Tests.Server.Account;
 
 public class SignInTests : TownTest

@@ -1,3 +1,4 @@
+using Bench;
 using System.Text.Json;
 using Server.Player;
 

@@ -1,3 +1,5 @@
+using Bench;
+
 namespace Tests.Server.Stage;
 
 public class FirstStageTests : TownTest

@@ -1,3 +1,4 @@
+using Bench;
 using Server;
 
 namespace Tests.Server.Store;

@@ -1,9 +1,9 @@
 using Server;
 
-namespace Tests.Server;
+namespace Bench;
 
-/// <summary>A player without a game: he writes his requests himself.</summary>
-internal sealed class Visitor(World world, string device = "a device")
+/// <summary>A player without a game: he writes his requests himself. Tests use him as well.</summary>
+public sealed class Visitor(World world, string device = "a device")
 {
     private const string HOME = "http://town.invalid";
 
@@ -43,8 +43,7 @@ internal sealed class Visitor(World world, string device = "a device")
     public T Ask<T>(string path, PacketBody? body = null) where T : PacketBody
     {
         RSPacket<T> reply = Try<T>(path, body);
-        Assert.Equal(0, reply.code);
-        return reply.body!;
+        return reply.code == 0 ? reply.body! : throw new InvalidOperationException($"{path} was refused with {reply.code}.");
     }
 
     /// <summary>Why he is refused.</summary>
@@ -70,7 +69,8 @@ internal sealed class Visitor(World world, string device = "a device")
     {
         last = (path, bytes);
         Reply reply = Post(path, bytes);
-        Assert.Equal(200, reply.Status);
+        if (reply.Status != 200)
+            throw new InvalidOperationException($"{path} was answered with {reply.Status}.");
         LastReply = reply.Data;
         return PacketCodec.Read<RSPacket<T>>(reply.Data)!;
     }
