@@ -20,5 +20,5 @@ public sealed partial class GameTableManager
 
     /// <summary>Whether a draw can still bring a helper who is new or not yet at his highest level.</summary>
     public bool IsGachaAble(int type) => GetGachaGroup(type)?.Exists(row => FindNullableData<CharacterTable>(row.itemId) is { } helper
-        && (UserManager.Instance.GetInventoryItem(ItemType.Character, row.itemId) is not { } owned || owned.mLevel < helper.upgrade)) == true;
+        && (UserManager.Instance.GetInventoryItem(ItemType.Character, row.itemId) is not Character owned || owned.mLevel < helper.upgrade)) == true;
 }

@@ -17,8 +17,7 @@ public static partial class UIUtils
     public static string GetQuantityForX(int name, long quantity) => $"{GameTableManager.GetText(name)} x{quantity}";
 
     /// <summary>The signature of a request, in Base64.</summary>
-    public static string GetHmacSHA256(string key, string data) =>
-        Convert.ToBase64String(HMACSHA256.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes(data)));
+    public static string GetHmacSHA256(string key, string data) => Signature.Of(data, key);
 
     /// <summary>Base64 of the text as it would stand in an address.</summary>
     public static string GetURLEncoding(string? encodingString) => encodingString.IsNullOrEmpty()

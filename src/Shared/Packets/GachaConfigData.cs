@@ -1,13 +1,13 @@
 namespace Shared.Packets;
 
-/// <summary>What the server says of the chances of an item in the draws of helpers.</summary>
+/// <summary>What the server says about a draw, over its row in the table.</summary>
 public struct GachaConfigData
 {
     public int id;
     public int probability;
-
-    /// <summary>Above 0 it takes the place of the chance between the two moments, in server seconds.</summary>
     public int eventProb;
+
+    /// <summary>When the second probability counts, in server seconds.</summary>
     public long begin;
     public long end;
 }
