@@ -43,7 +43,6 @@ internal sealed class Launch(Options options)
         }
         app.Sound.Open();
         app.Video.Open();
-        window.Surround.Image = "stage_night";
         window.SetIcon("icon_town");
         Start(app);
         Rehearsal.Start();

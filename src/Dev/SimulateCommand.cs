@@ -10,8 +10,8 @@ public sealed class SimulateCommand : ICommand
     private const int FIRST_STAGE = 10001;
 
     public string Name => "simulate";
-    public string Help => "plays stages by itself (--stages 10001-10030 --plays 100 --seed 1 --threads 8 --out FOLDER; "
-        + "--stars sets the scores that earn stars)";
+    public string Help => "plays stages by itself (--stages 10001-10030 --plays 100 --seed 1 --threads 8 --out FOLDER --stars). "
+        + "The last one sets the scores that earn stars";
 
     public int Run(string[] arguments)
     {

@@ -83,8 +83,8 @@ public sealed class LevelMaker
 
     private void PlaceWalls(string code, int x, int y)
     {
-        foreach (char wall in code.Where(sign => sign != '.'))
-            PlaceCode(wall.ToString(), x, y);
+        foreach (string wall in Signs("walls", code).Where(sign => sign != "."))
+            PlaceCode(wall, x, y);
     }
 
     private TrainRailTile Track(int x, int y) => railway.Tracks.GetValueOrDefault(x + y * level.width)
@@ -226,17 +226,27 @@ public sealed class LevelMaker
         return made;
     }
 
-    /// <summary>Every variant counts, but where the stage has only red ones, its goal shows a red one.</summary>
+    /// <summary>
+    /// Every variant counts, but the goal shows one that the stage has: where there are only red ones, a red one. The
+    /// first block of a kind that has colours bears a picture without any, for several at once.
+    /// </summary>
     private BlockData ShownVariant(BlockData block)
     {
         BlockData[] drawn =
         [
-            .. phase.Stage.Phases.SelectMany(board => board.Layers.Values).SelectMany(rows => rows).SelectMany(row => row).Distinct()
+            .. phase.Stage.Phases.SelectMany(board => board.Layers)
+                .SelectMany(layer => layer.Value.SelectMany(row => row).SelectMany(code => Signs(layer.Key, code)))
                 .Select(code => pieces.FindCode(code)?.Block).OfType<BlockData>()
-                .Where(row => row.baseID == block.baseID).DistinctBy(row => row.icon),
+                .Where(row => row.baseID == block.baseID)
+                .GroupBy(row => row.icon).OrderByDescending(same => same.Count()).Select(same => same.First()),
         ];
-        return drawn is [var only] && only.icon != block.icon ? only : block;
+        bool standsForAll = drawn.Length != 1 && drawn.All(row => row.icon.StartsWith($"{block.icon}_"));
+        return standsForAll || drawn.Any(row => row.icon == block.icon) ? block : drawn[0];
     }
+
+    /// <summary>A cell has a sign for each of its walls.</summary>
+    private static IEnumerable<string> Signs(string layer, string code) =>
+        layer == "walls" ? code.Select(wall => wall.ToString()) : [code];
 
     // Only what is drawn and never added to can be counted beforehand.
     private void CheckReachable(string goal, in BlockData block, int amount)

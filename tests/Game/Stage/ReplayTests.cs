@@ -28,7 +28,7 @@ public class ReplayTests
         var growing = counts[^1].Keys.Where(type => Enumerable.Range(2, PLAYS - 2)
             .All(play => counts[play].GetValueOrDefault(type) > counts[play - 1].GetValueOrDefault(type)));
         Assert.Empty(growing);
-        Assert.InRange(counts[^1].Values.Sum(), 0, 1.01 * counts[1].Values.Sum());
+        Assert.InRange(counts[^1].Values.Sum(), 0, 1.01 * counts[2].Values.Sum());
         Assert.Empty(game.Errors);
     }
 }

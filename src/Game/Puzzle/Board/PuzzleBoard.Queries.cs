@@ -79,7 +79,7 @@ public sealed partial class PuzzleBoard
     /// <summary>Tiles of a block, in the layer where it lives; with isBaseID its variants too.</summary>
     public List<Tile> CollectTilesByID(int collectID, bool isBaseID) =>
         GameTableManager.Instance.GetBlockData(collectID) is { } row
-            ? CollectTiles(row.layer, tile => tile.BlockID == collectID || (isBaseID && tile.BaseID == collectID))
+            ? CollectTiles(row.layer, tile => tile.BlockID == collectID || (isBaseID && tile.BaseID == row.baseID))
             : [];
 
     /// <summary>The plain blocks of a colour; with includeOther also those that change colour and show it now.</summary>

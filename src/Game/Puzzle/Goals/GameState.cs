@@ -156,8 +156,19 @@ public sealed class GameState
         if (!collectGoals.TryGetValue(CurrentPhase, out var goals))
             return false;
         if (!goals.TryGetValue(tileID, out goal) && !(goals.TryGetValue(baseID, out goal) && goal.isBase))
-            goal = null;
+            goal = FindGoalOfFamily(goals, baseID);
         return goal != null && goal.amount >= GetCollectBlockAmount(goal.collect, goal.isBase);
+    }
+
+    /// <summary>A goal may be named after the variant that its stage begins with; the others count as well.</summary>
+    private static CollectBlockGoal? FindGoalOfFamily(Dictionary<int, CollectBlockGoal> goals, int baseID)
+    {
+        foreach (CollectBlockGoal goal in goals.Values)
+        {
+            if (goal.isBase && GameTableManager.Instance.GetBlockData(goal.collect)?.baseID == baseID)
+                return goal;
+        }
+        return null;
     }
 
     /// <summary>The goals of this phase, or only those still open.</summary>

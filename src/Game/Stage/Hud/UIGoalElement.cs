@@ -7,17 +7,32 @@ namespace Game.Stage.Hud;
 public sealed class UIGoalElement : Component, IGoalElement
 {
     private const int TEXT_ALL = 1290002;
-    private const string SCORE_PICTURE = "icon_star";
+    private const string SCORE_PICTURE = "icon_trophy";
+
+    /// <summary>A score has so many more figures than a count of pieces.</summary>
+    private const float SCORE_WIDTH = 1.7f;
     private const BlockSubType WITHOUT_COUNT = BlockSubType.Generator;
 
     [Required]
     public Sprite? image;
     public Node? checkImage;
     public Node? crossImage;
+
+    /// <summary>A cell below the picture, as on the board: what covers pieces can be seen through.</summary>
+    public Node? plate;
     public Label? amountText;
+
+    /// <summary>Answer a piece that arrives.</summary>
+    public Motion? bump;
+    public Node? sparks;
 
     private int collectAmount;
     private int currentAmount;
+    private int shownAmount;
+
+    /// <summary>Collected pieces that are still on their way. They count on the board at once, but here when they land.</summary>
+    private int flying;
+    private bool isReached;
 
     public bool IsCompleted { get; private set; }
     public Goal? CurrentGoal { get; private set; }
@@ -43,12 +58,15 @@ public sealed class UIGoalElement : Component, IGoalElement
             amountText.SetText(UIUtils.GetCountComma(score));
             // Too long for the corner of the picture.
             amountText?.Node.Position *= Vector2.UnitY;
+            if (Node.Get<Area>() is { } room)
+                room.Size *= new Vector2(SCORE_WIDTH, 1);
             return;
         }
         if (goal is not CollectBlockGoal collect || GameTableManager.Instance.GetBlockData(collect.collect) is not { } block)
             return;
         image?.Image = Path.GetFileNameWithoutExtension(block.icon);
-        collectAmount = collect.totalCount;
+        plate.SetActiveSelf(block.layer == TileLayer.Upper);
+        collectAmount = shownAmount = collect.totalCount;
         amountText.SetText(goal is DestroyAllProliferationGoal ? GameTableManager.GetText(TEXT_ALL)
             : block.sub == WITHOUT_COUNT ? ""
             : $"{collectAmount}");
@@ -56,15 +74,17 @@ public sealed class UIGoalElement : Component, IGoalElement
 
     public void UpdateGoal(GameState state)
     {
-        if (CurrentGoal is ReachScoreGoal score && !IsCompleted && score.IsComplete(state))
-            Complete();
-        if (CurrentGoal is not CollectBlockGoal goal || IsCompleted)
+        if (isReached)
+            return;
+        if (CurrentGoal is ReachScoreGoal score)
+            isReached = score.IsComplete(state);
+        if (CurrentGoal is not CollectBlockGoal goal)
             return;
         if (goal is DestroyAllProliferationGoal)
         {
             if (!state.IsGoneEverywhere(goal.collect))
                 return;
-            Complete();
+            isReached = true;
         }
         else
         {
@@ -72,16 +92,14 @@ public sealed class UIGoalElement : Component, IGoalElement
             if (collected == 0 || collected == currentAmount)
                 return;
             currentAmount = Math.Min(collected, collectAmount);
-            amountText.SetText($"{collectAmount - currentAmount}");
-            if (currentAmount == collectAmount)
-                Complete();
+            isReached = currentAmount == collectAmount;
         }
         UIEvent.SendExpression(ExpressionAni.PROGRESS);
     }
 
     public void SetCollectAmount(int collectCount)
     {
-        collectAmount = collectCount;
+        collectAmount = shownAmount = collectCount;
         if (CurrentGoal is not DestroyAllProliferationGoal)
             amountText.SetText($"{collectCount}");
     }
@@ -96,8 +114,32 @@ public sealed class UIGoalElement : Component, IGoalElement
     public bool IsGoalCollect(int collect) => CurrentGoal is CollectBlockGoal goal && goal.collect == collect;
     public Vector2 GetGoalPosition() => image?.Node.WorldPosition ?? Vector2.Zero;
 
-    private void Complete()
+    /// <summary>A collected piece sets out for the goal.</summary>
+    public void Expect() => flying++;
+
+    /// <summary>It is there.</summary>
+    public void Land()
     {
+        flying--;
+        Rejoice();
+    }
+
+    public void Rejoice()
+    {
+        bump?.Restart();
+        sparks.SetActiveSelf(false);
+        sparks.SetActiveSelf(true);
+    }
+
+    // A piece counts before it sets out, so the frame has to be over before both are known.
+    protected override void OnLateFrame()
+    {
+        int left = Math.Min(shownAmount, collectAmount - currentAmount + flying);
+        if (left != shownAmount && CurrentGoal is not DestroyAllProliferationGoal)
+            amountText.SetText($"{left}");
+        shownAmount = left;
+        if (!isReached || IsCompleted || flying > 0)
+            return;
         SetCompletedTick(true);
         SoundManager.Instance.PlaySound(SoundManager.mReachedGoalSound);
     }
