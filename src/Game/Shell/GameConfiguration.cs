@@ -100,7 +100,7 @@ public sealed class GameConfiguration
     public bool SetDomainAndVesionCheck(DomainInfo? info, string appVersion)
     {
         mDomainInfo = info;
-        Version? own = info?.versions?.FirstOrDefault(
+        var own = info?.versions?.FirstOrDefault(
             it => !it.version.IsNullOrEmpty() && it.version.Trim() == appVersion.Trim());
         if (own == null)
             return false;
