@@ -33,7 +33,6 @@ public sealed class SceneCommand : ICommand
         }
         app.Sound.Open();
         app.Video.Open();
-        window.Surround.Image = "stage_dusk";
         window.SetIcon("icon_town");
         scene.Open(app);
         app.Root.Add<Player>().Run(SceneRun.Watch(scene, pause: 0.5f, Console.WriteLine));

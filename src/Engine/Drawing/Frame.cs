@@ -72,7 +72,7 @@ internal sealed class Frame
             return;
         toPixels = next;
         viewSeen = view;
-        window = new ClipBox(screen.Picture, Vector2.Zero);
+        window = new ClipBox(Vector2.Zero, screen.Window, Vector2.Zero, Vector2.Zero);
         viewStamp++;
         looksSeen = -1;
     }

@@ -6,8 +6,7 @@ using static SDL.SDL3;
 namespace Engine.Drawing;
 
 /// <summary>
-/// The window on the desktop. It runs the app frame by frame, hands over what the player does, and draws. The
-/// picture keeps its shape; around it lies a surround.
+/// The window on the desktop. It runs the app frame by frame, hands over what the player does, and draws.
 /// </summary>
 public sealed unsafe class GameWindow : IDisposable
 {
@@ -16,6 +15,13 @@ public sealed unsafe class GameWindow : IDisposable
     private const int HURRIED_REST_MICROS = 300;
     private const int HURRIED_PICTURE_MILLIS = 33;
     private const long FASTEST_DISPLAY_MICROS = 1_000_000 / 400;
+    private const uint PAUSED_REST_MILLIS = 50;
+
+    /// <summary>Seconds for which a window has to stay as it is until its place is worth keeping.</summary>
+    private const double SETTLED = 1;
+
+    /// <summary>Shows only where nothing is drawn.</summary>
+    private static readonly Color Ground = Color.Parse("#2a1526");
 
     private readonly App app;
     private readonly SDL_Window* window;
@@ -27,6 +33,7 @@ public sealed unsafe class GameWindow : IDisposable
     private bool mustPaint = true;
     private bool painted;
     private long lastPainted;
+    private double? placeChanged;
     private bool closed;
 
     private GameWindow(App app, SDL_Window* window, SDL_Renderer* renderer)
@@ -34,20 +41,17 @@ public sealed unsafe class GameWindow : IDisposable
         this.app = app;
         this.window = window;
         this.renderer = renderer;
-        Surround = new Surround(app);
         painter = new ScreenPainter(renderer);
         unseen = new UnseenPictures();
         events = new WindowEvents(app, this, window);
         hasVsync = SDL_SetRenderVSync(renderer, 1);
-        app.On(Phase.Pump, events.Pump);
+        app.On(Phase.Pump, Pump);
         app.On(Phase.Draw, Draw);
         app.Assets.Trimming += Trim;
         app.Pages.Dropping += painter.Drop;
         app.Screen.Device = SDL_GetRendererName(renderer) ?? "";
         TakeSize();
     }
-
-    public Surround Surround { get; }
 
     internal SDL_Renderer* Renderer => renderer;
     internal ScreenPainter Painter => painter;
@@ -66,6 +70,8 @@ public sealed unsafe class GameWindow : IDisposable
     {
         Fonts.WakeSystem();
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        // The press that brings the window to the front is a move like any other.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         // Else task lists name the program after the runtime that carries it.
         SDL_SetAppMetadata(title, "", title.ToLowerInvariant());
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
@@ -131,6 +137,13 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_DestroySurface(surface);
     }
 
+    /// <summary>Brings the window to the front, also when it was minimised.</summary>
+    public void Raise()
+    {
+        SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+    }
+
     /// <summary>Runs the app until the window is closed or <see cref="Close"/> is called.</summary>
     public void Run()
     {
@@ -138,7 +151,6 @@ public sealed unsafe class GameWindow : IDisposable
         while (!closed && !app.HasQuit)
         {
             long now = Stopwatch.GetTimestamp();
-            app.Clocks.StandStill = IsInBackground && !app.Screen.RunInBackground;
             app.Run((long)Stopwatch.GetElapsedTime(last, now).TotalMicroseconds);
             last = now;
             Rest(now);
@@ -150,6 +162,8 @@ public sealed unsafe class GameWindow : IDisposable
 
     public void Dispose()
     {
+        if (placeChanged != null)
+            RememberPlace();
         app.Assets.Trimming -= Trim;
         app.Pages.Dropping -= painter.Drop;
         painter.Dispose();
@@ -175,8 +189,21 @@ public sealed unsafe class GameWindow : IDisposable
         mustPaint = true;
     }
 
-    internal void RememberPlace()
+    internal void PlaceChanged() => placeChanged = app.Now(Clock.Wall);
+
+    private void Pump()
     {
+        events.Pump();
+        app.SetPaused((SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0);
+        app.Clocks.StandStill = app.IsPaused || (IsInBackground && !app.Screen.RunInBackground);
+        // A window that is being moved changes with every frame.
+        if (app.Now(Clock.Wall) - placeChanged > SETTLED)
+            RememberPlace();
+    }
+
+    private void RememberPlace()
+    {
+        placeChanged = null;
         SDL_WindowFlags flags = SDL_GetWindowFlags(window);
         if ((flags & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED)) != 0)
             return;
@@ -205,6 +232,8 @@ public sealed unsafe class GameWindow : IDisposable
 
     private void Draw()
     {
+        if (app.IsPaused)
+            return;
         // One a frame, since each takes some milliseconds.
         if (app.Pages.TakePrepared() is { } page)
         {
@@ -225,17 +254,19 @@ public sealed unsafe class GameWindow : IDisposable
 
     private void Paint(Frame frame)
     {
-        Color ground = Surround.Ground;
-        SDL_SetRenderDrawColorFloat(renderer, ground.R, ground.G, ground.B, 1);
+        SDL_SetRenderDrawColorFloat(renderer, Ground.R, Ground.G, Ground.B, 1);
         SDL_RenderClear(renderer);
-        if (Surround.Draw() is { } around)
-            painter.Paint(around, app.Screen.Scale);
         painter.Paint(frame.Picture, app.Screen.Scale);
     }
 
     // The display sets the pace. Without its rhythm, or with nothing new to show, the loop would run as fast as it can.
     private void Rest(long frameStart)
     {
+        if (app.IsPaused)
+        {
+            SDL_Delay(PAUSED_REST_MILLIS);
+            return;
+        }
         long spent = (long)Stopwatch.GetElapsedTime(frameStart).TotalMicroseconds;
         bool isPaced = painted && hasVsync && spent > FASTEST_DISPLAY_MICROS;
         painted = false;

@@ -31,8 +31,8 @@ public sealed class Page : IAsset<Page>
     /// <summary>The same without colour, made on first use.</summary>
     public Page Grey => grey ??= new Page(Name + " (grey)", Width, Height, ReadGrey);
 
-    /// <summary>How many of its pixels are meant for a design unit.</summary>
-    public float Density { get; set; } = 1;
+    /// <summary>How many of its pixels are meant for a design unit; 0 while nobody knows.</summary>
+    public float Density { get; set; }
 
     /// <summary>Whether it was drawn here and can't be read again.</summary>
     internal bool IsOwn => pixels != null;
@@ -100,7 +100,7 @@ public sealed class Page : IAsset<Page>
 
     /// <summary>How often to halve the picture so that about one of its pixels falls on one of the screen's.</summary>
     internal int HalvingsFor(float screenScale) =>
-        pixels != null ? 0 : Math.Clamp((int)MathF.Floor(MathF.Log2(Density / screenScale) + 0.15f), 0, 4);
+        pixels != null || Density <= 0 ? 0 : Math.Clamp((int)MathF.Floor(MathF.Log2(Density / screenScale) + 0.15f), 0, 4);
 
     private SKBitmap? ReadGrey() => Use(PageImages.Grey);
 }

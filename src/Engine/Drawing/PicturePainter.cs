@@ -23,12 +23,9 @@ internal sealed class PicturePainter : IDisposable
             Vector2 size = new(run.Page.Width, run.Page.Height);
             for (int start = 0; start < vertices.Length;)
             {
-                bool adds = Adds(vertices.Slice(start, 4));
-                int end = start + 4;
-                while (end < vertices.Length && Adds(vertices.Slice(end, 4)) == adds)
-                    end += 4;
-                Paint(canvas, shader, vertices[start..end], size, adds);
-                start = end;
+                bool adds = vertices[start..].BeginsWithLight(out int count);
+                Paint(canvas, shader, vertices.Slice(start, count), size, adds);
+                start += count;
             }
         }
     }
@@ -45,16 +42,6 @@ internal sealed class PicturePainter : IDisposable
             known.Image.Dispose();
     }
 
-    private static bool Adds(ReadOnlySpan<Vertex> quad)
-    {
-        foreach (ref readonly Vertex vertex in quad)
-        {
-            if (vertex.Color.W > 0)
-                return false;
-        }
-        return true;
-    }
-
     private static void Paint(SKCanvas canvas, SKShader shader, ReadOnlySpan<Vertex> quads, Vector2 pageSize, bool adds)
     {
         int count = quads.Length / 4 * 6;
@@ -67,20 +54,15 @@ internal sealed class PicturePainter : IDisposable
             Vector2 uv = vertex.Uv * pageSize;
             points[i] = new SKPoint(vertex.Position.X, vertex.Position.Y);
             texts[i] = new SKPoint(uv.X, uv.Y);
-            colors[i] = ToColor(vertex.Color, adds);
+            colors[i] = ToColor(vertex.Color.Divided(adds));
         }
         using SKVertices vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, points, texts, colors);
         using SKPaint paint = new() { Shader = shader, BlendMode = adds ? SKBlendMode.Plus : SKBlendMode.SrcOver };
         canvas.DrawVertices(vertices, SKBlendMode.Modulate, paint);
     }
 
-    // The library wants colours that are not yet multiplied by their opacity.
-    private static SKColor ToColor(Vector4 color, bool adds)
-    {
-        float alpha = adds ? 1 : Math.Max(color.W, 0.0001f);
-        return new SKColor(
-            Color.ToByte(color.X / alpha), Color.ToByte(color.Y / alpha), Color.ToByte(color.Z / alpha), Color.ToByte(alpha));
-    }
+    private static SKColor ToColor(Vector4 color) =>
+        new(Color.ToByte(color.X), Color.ToByte(color.Y), Color.ToByte(color.Z), Color.ToByte(color.W));
 
     private SKImage? Image(Page page)
     {

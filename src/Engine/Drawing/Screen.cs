@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine.Drawing;
 
 /// <summary>
-/// The part of the window that holds the picture. It always shows the whole design space and keeps between
-/// a tall phone's shape and a tablet's; what is left of the window is backdrop.
+/// The part of the window in which things are laid out. It always shows the whole design space and keeps between a
+/// tall phone's shape and a tablet's. What reaches beyond it is seen too: backdrops fill the rest of a wide window.
 /// </summary>
 public sealed class Screen
 {
@@ -49,6 +49,9 @@ public sealed class Screen
 
     /// <summary>The visible rectangle around the middle, in design units.</summary>
     public Rect Bounds => Rect.Around(Vector2.Zero, Units);
+
+    /// <summary>The same for the whole window, with what lies beside the picture.</summary>
+    public Rect Whole => Rect.Around(Vector2.Zero, Window / Scale);
 
     /// <summary>Hurries until the returned hold is let go: for loading behind a curtain, which takes many small steps.</summary>
     public IDisposable Hurry() => hurries.Hold();

@@ -6,7 +6,7 @@ using static SDL.SDL3;
 namespace Engine.Drawing;
 
 /// <summary>Hands quads to the graphics card, in one call for each run that shares a page.</summary>
-internal sealed unsafe class ScreenPainter(SDL_Renderer* renderer) : IDisposable
+internal sealed unsafe partial class ScreenPainter(SDL_Renderer* renderer) : IDisposable
 {
     private const int LATELY = 1200;
 
@@ -35,6 +35,11 @@ internal sealed unsafe class ScreenPainter(SDL_Renderer* renderer) : IDisposable
                 SDL_Texture* texture = Find(runs[i].Page, scale);
                 if (texture == null)
                     continue;
+                if (isPlain)
+                {
+                    PaintPlain(texture, mesh.AllVertices.Slice(runs[i].Start, runs[i].Count));
+                    continue;
+                }
                 SDL_RenderGeometry(
                     renderer, texture, (SDL_Vertex*)(vertices + runs[i].Start), runs[i].Count, first, runs[i].Count / 4 * 6);
                 Calls++;
@@ -114,7 +119,10 @@ internal sealed unsafe class ScreenPainter(SDL_Renderer* renderer) : IDisposable
         }
         SDL_SetTextureBlendMode(texture, SDL_BlendMode.SDL_BLENDMODE_BLEND_PREMULTIPLIED);
         SDL_SetTextureScaleMode(texture, SDL_ScaleMode.SDL_SCALEMODE_LINEAR);
-        SDL_UpdateTexture(texture, null, reduced.GetPixels(), reduced.RowBytes);
+        if (isPlain)
+            MakePlain(reduced, texture);
+        else
+            SDL_UpdateTexture(texture, null, reduced.GetPixels(), reduced.RowBytes);
         if (reduced != pixels)
             reduced.Dispose();
         return texture;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine.Drawing;
 
 /// <summary>Something with a place in the picture. It says what it looks like once; the quads are kept until that changes.</summary>
-public abstract class Visual : Shaded
+public abstract class Visual : Shaded, IFaded
 {
     private Color tint = Color.White;
 

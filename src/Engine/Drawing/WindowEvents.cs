@@ -35,23 +35,18 @@ internal sealed unsafe class WindowEvents(App app, GameWindow game, SDL_Window* 
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 game.TakeSize();
-                game.RememberPlace();
+                game.PlaceChanged();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOVED:
-                game.RememberPlace();
+                game.PlaceChanged();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
-                game.Repaint();
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
-                app.Paused.Raise();
-                break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
-                app.Resumed.Raise();
                 game.Repaint();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 Feed(RawEvent.Cancel());
+                app.Left.Raise();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 Feed(RawEvent.Move(Place(happened.motion.x, happened.motion.y)));
@@ -112,12 +107,16 @@ internal sealed unsafe class WindowEvents(App app, GameWindow game, SDL_Window* 
         if (!key.repeat && (key.key == SDL_Keycode.SDLK_F11 || (alt && key.key == SDL_Keycode.SDLK_RETURN)))
         {
             game.FullScreen = !game.FullScreen;
-            game.RememberPlace();
+            game.PlaceChanged();
         }
         else if (key.key is SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK)
         {
             if (!key.repeat)
                 Feed(RawEvent.Back());
+        }
+        else if (key.repeat && app.Input.Typing == null)
+        {
+            // A key that is held down answers one question, not all that follow.
         }
         else if (Edit(key.key, (key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0) is not EditKey.None and var edit)
         {
@@ -128,6 +127,7 @@ internal sealed unsafe class WindowEvents(App app, GameWindow game, SDL_Window* 
     private static EditKey Edit(SDL_Keycode key, bool command) => key switch
     {
         SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => EditKey.Enter,
+        SDL_Keycode.SDLK_SPACE => EditKey.Space,
         SDL_Keycode.SDLK_BACKSPACE => EditKey.Backspace,
         SDL_Keycode.SDLK_DELETE => EditKey.Delete,
         SDL_Keycode.SDLK_LEFT => EditKey.Left,

@@ -9,6 +9,9 @@ internal readonly record struct WindowPlace(int X, int Y, int Width, int Height,
     public const int LEAST_HEIGHT = 480;
     private const int TITLE_BAR = 40;
 
+    /// <summary>How much of the display's height the very first window takes.</summary>
+    private const float FIRST_SHARE = 0.85f;
+
     /// <summary>A wanted size goes before the remembered one. What can't be read counts as never written.</summary>
     public static WindowPlace Choose(int width, int height, string? remembered)
     {
@@ -24,7 +27,8 @@ internal readonly record struct WindowPlace(int X, int Y, int Width, int Height,
     public WindowPlace Within(int x, int y, int width, int height)
     {
         int most = height - TITLE_BAR;
-        float scale = Math.Min(1, Math.Min((float)width / Width, (float)most / Height));
+        float largest = IsKnown ? 1 : height * FIRST_SHARE / Height;
+        float scale = Math.Min(largest, Math.Min((float)width / Width, (float)most / Height));
         WindowPlace fitted = this with { Width = (int)(Width * scale), Height = (int)(Height * scale) };
         int left = IsKnown ? X : x + (width - fitted.Width) / 2;
         int top = IsKnown ? Y : y + (height - fitted.Height) / 2;

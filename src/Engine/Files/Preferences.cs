@@ -1,6 +1,3 @@
-using System.Text.Json;
-using System.Text.Json.Serialization;
-
 namespace Engine.Files;
 
 /// <summary>
@@ -9,36 +6,36 @@ namespace Engine.Files;
 /// </summary>
 public sealed class Preferences : IDisposable
 {
-    // One number that is none must not keep all other settings from being saved.
-    private static readonly JsonSerializerOptions Format = new()
-    {
-        WriteIndented = true,
-        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
-    };
-
     private readonly App app = App.Current;
-    private readonly string? path;
+    private readonly SettingsFile? file;
     private Dictionary<string, object> values = [];
 
     /// <summary>What the file doesn't hold yet: from the value that lies there to the one that should, or none.</summary>
     private readonly Dictionary<string, Func<object?, object?>> changes = [];
+
+    /// <summary>The settings can't be read now, and saving would put poorer ones in their place.</summary>
+    private readonly bool isShut;
+    private Task? writing;
     private bool isFailing;
 
     public Preferences()
     {
         if (!app.Storage.IsLasting)
             return;
-        path = Path.Combine(app.Storage.Persistent, "preferences.json");
+        file = new SettingsFile(Path.Combine(app.Storage.Persistent, "preferences.json"));
         try
         {
-            values = Read(path) ?? values;
+            values = file.Open();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"The settings in {path} can't be opened, and none will be saved: {error.Message}");
-            path = null;
+            Log.Error($"The settings in {file.Path} can't be opened, and none will be saved: {error.Message}");
+            isShut = true;
         }
     }
+
+    /// <summary>Raised when changes can't be written, once until they can again. The player would lose them with the program's end.</summary>
+    public Signal Unsaved { get; } = new();
 
     public bool Has(string key) => values.ContainsKey(key);
 
@@ -88,25 +85,18 @@ public sealed class Preferences : IDisposable
     /// <summary>Writes at once what has changed. A failure is logged, and the next change tries again.</summary>
     public void Save()
     {
-        if (changes.Count == 0 || path == null)
+        writing?.Wait();
+        if (changes.Count == 0 || file == null)
             return;
         try
         {
-            using IDisposable turn = SafeFile.TakeTurn(path);
-            Dictionary<string, object> all = Read(path) ?? new(values);
-            foreach ((string key, Func<object?, object?> change) in changes)
-                Apply(change, key, all);
-            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(all, Format));
-            values = all;
-            changes.Clear();
-            isFailing = false;
+            if (isShut)
+                throw new IOException("they couldn't be read");
+            Adopt(file.Write(changes, values), [.. changes]);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Once is enough: a folder that can't be written stays so for long.
-            if (!isFailing)
-                Log.Error($"The settings can't be saved in {path}: {error.Message}");
-            isFailing = true;
+            Fail(error);
         }
     }
 
@@ -116,48 +106,62 @@ public sealed class Preferences : IDisposable
 
     private void Change(string key, Func<object?, object?> change)
     {
-        Apply(change, key, values);
-        if (path == null)
+        SettingsFile.Apply(change, key, values);
+        if (file == null)
             return;
         changes[key] = change;
-        app.AtFrameEnd(this, Save);
+        app.AtFrameEnd(this, SaveAside);
     }
 
-    private static void Apply(Func<object?, object?> change, string key, Dictionary<string, object> to)
+    /// <summary>No picture waits for the disk, which may take longer than a frame.</summary>
+    private void SaveAside()
     {
-        if (change(to.GetValueOrDefault(key)) is { } value)
-            to[key] = value;
-        else
-            to.Remove(key);
-    }
-
-    /// <summary>Null when there is no file, or none that can be read; such a one is put out of the way.</summary>
-    private static Dictionary<string, object>? Read(string file)
-    {
-        if (!File.Exists(file))
-            return null;
-        try
+        if (app.IsHeadless || isShut)
         {
-            using JsonDocument document = JsonDocument.Parse(File.ReadAllBytes(file));
-            Dictionary<string, object> read = [];
-            foreach (JsonProperty entry in document.RootElement.EnumerateObject())
-                read[entry.Name] = Value(entry.Value);
-            return read;
+            Save();
+            return;
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException)
+        if (writing is { IsCompleted: false })
+            return;
+        KeyValuePair<string, Func<object?, object?>>[] batch = [.. changes];
+        Dictionary<string, object> known = new(values);
+        writing = Task.Run(() =>
         {
-            string aside = $"{file}.{DateTime.UtcNow:yyyyMMdd-HHmmss}.broken";
-            Log.Error($"The settings in {file} can't be read and are kept as {aside}: {error.Message}");
-            File.Move(file, aside);
-            return null;
-        }
+            try
+            {
+                Dictionary<string, object> all = file!.Write(batch, known);
+                app.Post(() => Adopt(all, batch));
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                app.Post(() => Fail(error));
+            }
+        });
     }
 
-    private static object Value(JsonElement entry) => entry.ValueKind switch
+    /// <summary>Takes over what is stored now, with what has changed since.</summary>
+    private void Adopt(Dictionary<string, object> stored, KeyValuePair<string, Func<object?, object?>>[] written)
     {
-        JsonValueKind.String => entry.GetString()!,
-        JsonValueKind.Number => entry.TryGetInt32(out int whole) ? (object)whole : entry.GetSingle(),
-        // Another version's business; it goes back as it came.
-        _ => entry.Clone(),
-    };
+        isFailing = false;
+        foreach ((string key, Func<object?, object?> change) in written)
+        {
+            if (changes.GetValueOrDefault(key) == change)
+                changes.Remove(key);
+        }
+        foreach ((string key, Func<object?, object?> change) in changes)
+            SettingsFile.Apply(change, key, stored);
+        values = stored;
+        if (changes.Count > 0)
+            app.AtFrameEnd(this, SaveAside);
+    }
+
+    private void Fail(Exception error)
+    {
+        // Once is enough: a folder that can't be written stays so for long.
+        if (isFailing)
+            return;
+        isFailing = true;
+        Log.Error($"The settings can't be saved in {file!.Path}: {error.Message}");
+        Unsaved.Raise();
+    }
 }

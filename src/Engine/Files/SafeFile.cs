@@ -1,10 +1,14 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using System.Text;
 
 namespace Engine.Files;
 
-/// <summary>Writes a file aside and then puts it in place, so that nobody ever finds half of one.</summary>
-public static class SafeFile
+/// <summary>
+/// Writes a file aside and then puts it in place, so that nobody ever finds half of one, nor an empty one after a
+/// power cut.
+/// </summary>
+public static partial class SafeFile
 {
     private const string ASIDE = ".new";
     private const string TURN = ".lock";
@@ -16,15 +20,30 @@ public static class SafeFile
     private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
 
     /// <exception cref="DiskFullException">There is no room; the old file is as it was.</exception>
-    public static void Write(string path, ReadOnlySpan<byte> data)
+    public static void Write(string path, ReadOnlySpan<byte> data) => Write(path, data, null);
+
+    /// <inheritdoc cref="Write(string, ReadOnlySpan{byte})"/>
+    public static void Write(string path, string text) => Write(path, Utf8.GetBytes(text));
+
+    /// <inheritdoc cref="Write(string, ReadOnlySpan{byte})"/>
+    /// <param name="former">Where the file that was there until now is kept.</param>
+    public static void Write(string path, ReadOnlySpan<byte> data, string? former)
     {
         string aside = path + ASIDE;
-        if (Path.GetDirectoryName(path) is { Length: > 0 } folder)
-            Directory.CreateDirectory(folder);
+        string folder = Path.GetDirectoryName(Path.GetFullPath(path))!;
+        Directory.CreateDirectory(folder);
         try
         {
-            File.WriteAllBytes(aside, data);
-            File.Move(aside, path, overwrite: true);
+            using (FileStream file = new(aside, FileMode.Create))
+            {
+                file.Write(data);
+                file.Flush(flushToDisk: true);
+            }
+            if (former != null && File.Exists(path))
+                File.Replace(aside, path, former);
+            else
+                File.Move(aside, path, overwrite: true);
+            FlushFolder(folder);
         }
         catch (IOException error)
         {
@@ -34,9 +53,6 @@ public static class SafeFile
             throw;
         }
     }
-
-    /// <inheritdoc cref="Write(string, ReadOnlySpan{byte})"/>
-    public static void Write(string path, string text) => Write(path, Utf8.GetBytes(text));
 
     /// <summary>Keeps other copies of the program from changing a file between its reading and its writing.</summary>
     /// <returns>Ends the turn.</returns>
@@ -56,4 +72,26 @@ public static class SafeFile
             }
         }
     }
+
+    /// <summary>The new name of a file lies in its folder, which has to reach the disk too. Windows sees to that itself.</summary>
+    private static void FlushFolder(string folder)
+    {
+        const int READ_ONLY = 0;
+        if (OperatingSystem.IsWindows())
+            return;
+        int handle = OpenFile(folder, READ_ONLY);
+        if (handle < 0)
+            return;
+        _ = Flush(handle);
+        _ = CloseFile(handle);
+    }
+
+    [LibraryImport("libc", EntryPoint = "open", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int OpenFile(string path, int flags);
+
+    [LibraryImport("libc", EntryPoint = "fsync")]
+    private static partial int Flush(int handle);
+
+    [LibraryImport("libc", EntryPoint = "close")]
+    private static partial int CloseFile(int handle);
 }

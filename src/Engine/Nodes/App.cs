@@ -62,8 +62,14 @@ public sealed partial class App : IDisposable
     /// <summary>Grows whenever a node is moved, scaled or turned.</summary>
     public int PlacesStamp { get; private set; }
 
+    /// <summary>Whether the window is minimised. Nothing is drawn then, and only the wall's time passes.</summary>
+    public bool IsPaused { get; private set; }
+
     public Signal Paused { get; } = new();
     public Signal Resumed { get; } = new();
+
+    /// <summary>Raised when the player turns to another program; the game may still be in sight.</summary>
+    public Signal Left { get; } = new();
 
     /// <summary>Raised when the window is closed, before the app ends.</summary>
     public Signal Quitting { get; } = new();
@@ -98,6 +104,9 @@ public sealed partial class App : IDisposable
     }
 
     public T? ServiceOrNone<T>() where T : class => services.GetValueOrDefault(typeof(T)) as T;
+
+    /// <summary>All single instances made so far that are of a kind.</summary>
+    public T[] ServicesThatAre<T>() => [.. services.Values.OfType<T>()];
 
     /// <summary>Puts an instance in place of the one that would be made, as tests do.</summary>
     public void Provide<T>(T service) where T : class => services[typeof(T)] = service;
@@ -134,6 +143,14 @@ public sealed partial class App : IDisposable
             Guard(service.Dispose);
         services.Clear();
         current = before == this ? null : before;
+    }
+
+    internal void SetPaused(bool paused)
+    {
+        if (IsPaused == paused)
+            return;
+        IsPaused = paused;
+        (paused ? Paused : Resumed).Raise();
     }
 
     internal int NextNodeId() => ++lastNodeId;

@@ -30,6 +30,17 @@ public sealed unsafe class CardOutput : ISoundOutput
         return null;
     }
 
+    public bool Paused
+    {
+        set
+        {
+            if (value)
+                SDL_PauseAudioDevice(device);
+            else
+                SDL_ResumeAudioDevice(device);
+        }
+    }
+
     public IVoice? Start(SoundClip clip, float from, bool loop, float volume)
     {
         var format = new SDL_AudioSpec

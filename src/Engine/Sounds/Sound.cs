@@ -8,6 +8,12 @@ public sealed class Sound : IDisposable
 
     private readonly App app = App.Current;
 
+    public Sound()
+    {
+        app.Paused.Add(() => Output?.Paused = true);
+        app.Resumed.Add(() => Output?.Paused = false);
+    }
+
     public ISoundOutput? Output { get; set; }
 
     /// <summary>Makes sounds audible. A machine without a usable card stays silent and says so once.</summary>

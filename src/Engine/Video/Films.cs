@@ -8,6 +8,8 @@ public sealed class Films : IDisposable
 
     public Films()
     {
+        app.Paused.Add(Halt);
+        app.Resumed.Add(Halt);
         app.On(Phase.Pump, Pump);
         app.OnNextDue(() =>
         {
@@ -47,6 +49,12 @@ public sealed class Films : IDisposable
     }
 
     internal void Remove(VideoPlayer player) => players.Remove(player);
+
+    private void Halt()
+    {
+        foreach (VideoPlayer player in players)
+            player.Halt();
+    }
 
     private void Pump()
     {

@@ -64,8 +64,7 @@ public sealed class VideoPlayer : Component
             if (film == null || paused == value)
                 return;
             paused = value;
-            if (Prepared)
-                film.Paused = value;
+            Halt();
         }
     }
 
@@ -127,8 +126,15 @@ public sealed class VideoPlayer : Component
     {
         Prepared = true;
         CallOff(START_LIMIT);
-        if (paused)
+        if (paused || App.IsPaused)
             film!.Paused = true;
+    }
+
+    /// <summary>A film stands still for the player, and while the whole game does.</summary>
+    internal void Halt()
+    {
+        if (Prepared)
+            film!.Paused = paused || App.IsPaused;
     }
 
     private void ShowFrame()

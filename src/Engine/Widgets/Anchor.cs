@@ -20,6 +20,9 @@ public class Anchor : Component, ILaidOut
     /// <summary>The place as a share of the target: (0, 0) is bottom left, (1, 1) top right.</summary>
     public Vector2 At { get; set; } = new(0.5f, 0.5f);
 
+    /// <summary>Without a target: goes by the whole window, with what lies beside the picture.</summary>
+    public bool Whole { get; set; }
+
     /// <summary>How far from there, in the node's units.</summary>
     public Vector2 Offset { get; set; }
 
@@ -62,7 +65,7 @@ public class Anchor : Component, ILaidOut
 
     private Rect ScreenBox(Node parent)
     {
-        var screen = App.Screen.Bounds;
+        var screen = Whole ? App.Screen.Whole : App.Screen.Bounds;
         // The root holds the design space. A window that opens from nothing is measured as if it stood in it.
         return screen.Through(App.Root.MatrixTo(parent));
     }

@@ -36,5 +36,5 @@ internal sealed class Layouts
 internal readonly record struct LayoutStamp(int Tree, int Places, int Looks, int Screen)
 {
     public static LayoutStamp Of(App app) =>
-        new(app.TreeStamp, app.PlacesStamp, app.DrawOrder.LooksStamp, app.Screen.Size.GetHashCode());
+        new(app.TreeStamp, app.PlacesStamp, app.DrawOrder.LooksStamp, app.Screen.Window.GetHashCode());
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine.Widgets;
 
 /// <summary>Sorts, fades and clips the widgets below it as one.</summary>
-public class Panel : Shaded
+public class Panel : Shaded, IFaded
 {
     public Layer Layer
     {

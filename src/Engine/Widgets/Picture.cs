@@ -93,6 +93,10 @@ public class Picture : Widget
             where = Sprite.Fitted(where, size);
         else if (Fit == PictureFit.Cover)
             uv = Rect.Around(Part.Center, Part.Size * (where.Size / size / Math.Max(where.Width / size.X, where.Height / size.Y)));
+        // Shown in several sizes, it is kept sharp enough for the largest.
+        float density = shown.Width * uv.Width / where.Width;
+        if (shown.Density <= 0 || density < shown.Density)
+            shown.Density = density;
         mesh.Quad(Grey ? shown.Grey : shown, where, uv, Color.White);
     }
 

@@ -31,6 +31,9 @@ public sealed class AutoPlayer : Component
 
     private void GoOn(PuzzleStageManager stage)
     {
+        // Who watches may well do something else beside it.
+        if (stage.CurrentStageState == StageState.Paused)
+            App.First<UIStagePausePopup>()?.OnClickContinueEvent();
         if (!stage.HasResult || App.First<UIWindowDialogCommon>() is not { } question)
         {
             read = 0;

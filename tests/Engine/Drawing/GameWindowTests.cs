@@ -8,11 +8,15 @@ namespace Engine.Tests.Drawing;
 public class GameWindowTests
 {
     /// <summary>Two painters that know nothing of each other: where they agree, neither has misplaced anything.</summary>
-    [Fact]
-    public void ShowsWhatScreenshotsShow()
+    [Theory]
+    [InlineData("")]
+    [InlineData("software")] // as on a machine without a graphics driver
+    public void ShowsWhatScreenshotsShow(string driver)
     {
+        SDL_SetHint(SDL_HINT_RENDER_DRIVER, driver);
         using App app = new() { IsHeadless = false };
         using GameWindow? window = GameWindow.OpenOffScreen(app, 810, 1080);
+        SDL_ResetHint(SDL_HINT_RENDER_DRIVER);
         Assert.NotNull(window);
         new SpriteScene().Open(app);
         app.Step(2);
@@ -75,6 +79,30 @@ public class GameWindowTests
             happened.button = new() { type = type, timestamp = time, button = 1, x = 400, y = 500 };
             SDL_PushEvent(&happened);
         }
+    }
+
+    [Fact]
+    public unsafe void TimeStandsStillWhileTheWindowIsAway()
+    {
+        using App app = new() { IsHeadless = false };
+        using GameWindow? window = GameWindow.OpenOffScreen(app, 540, 960);
+        List<string> log = [];
+        app.Paused.Add(() => log.Add("paused"));
+        app.Resumed.Add(() => log.Add("resumed"));
+        app.Step();
+        SDL_Window* shown = SDL_GetWindows()![0];
+
+        SDL_HideWindow(shown);
+        app.Step(50);
+        (double game, double ui, double wall) away = (app.Now(), app.Now(Clock.Ui), app.Now(Clock.Wall));
+        SDL_ShowWindow(shown);
+        app.Step(2);
+
+        Assert.InRange(away.game, 0, 0.03);
+        Assert.InRange(away.ui, 0, 0.03);
+        Assert.InRange(away.wall, 1, 1.1);
+        Assert.Equal(["paused", "resumed"], log);
+        Assert.InRange(app.Now(), 0.04, 0.07);
     }
 
     private static double MeanDifference(SKBitmap a, SKBitmap b)

@@ -52,6 +52,57 @@ public sealed class PreferencesTests : FolderTest
     }
 
     [Fact]
+    public void ADrawnGameSavesAsideAndLosesNothingAtItsEnd()
+    {
+        using (App drawn = new() { IsHeadless = false })
+        {
+            drawn.Storage.Persistent = folder;
+            for (int i = 0; i < 20; i++)
+            {
+                drawn.Preferences.Set("level", i);
+                drawn.Preferences.Set($"stage{i}", i);
+                drawn.Step();
+            }
+        }
+        app.Bind();
+        app.Storage.Persistent = folder;
+
+        Assert.Equal(19, app.Preferences.Int("level"));
+        Assert.All(Enumerable.Range(0, 20), i => Assert.Equal(i, app.Preferences.Int($"stage{i}")));
+    }
+
+    [Theory]
+    [InlineData("{\"level\": 9,")]
+    [InlineData("")]
+    [InlineData("\0\0\0\0\0\0\0\0")] // a power cut can leave a file of the right length without anything in it
+    public void TheFileBeforeTakesTheBrokenOnesPlace(string broken)
+    {
+        app.Storage.Persistent = folder;
+        app.Preferences.Set("level", 8);
+        app.Preferences.Save();
+        app.Preferences.Set("level", 9);
+        app.Preferences.Save();
+        System.IO.File.WriteAllText(File, broken);
+
+        for (int start = 0; start < 2; start++)
+        {
+            using App later = App.Headless();
+            later.LogSink = (_, _) => { };
+            later.Storage.Persistent = folder;
+            Assert.Equal(8, later.Preferences.Int("level"));
+        }
+    }
+
+    [Fact]
+    public void AnEditorsMarkInFrontDoesNoHarm()
+    {
+        System.IO.File.WriteAllText(File, "{\"level\": 7}", System.Text.Encoding.UTF8);
+        app.Storage.Persistent = folder;
+
+        Assert.Equal(7, app.Preferences.Int("level"));
+    }
+
+    [Fact]
     public void TwoCopiesUndoNothingOfEachOther()
     {
         app.Storage.Persistent = folder;
@@ -100,6 +151,8 @@ public sealed class PreferencesTests : FolderTest
         List<string> log = [];
         app.Storage.Persistent = Path.Combine(File, "below");
         app.LogSink = (_, line) => log.Add(line);
+        int told = 0;
+        app.Preferences.Unsaved.Add(() => told++);
 
         for (int i = 0; i < 3; i++)
         {
@@ -108,6 +161,7 @@ public sealed class PreferencesTests : FolderTest
         }
 
         Assert.Contains("below", Assert.Single(log));
+        Assert.Equal(1, told);
     }
 
     [Fact]

@@ -8,6 +8,13 @@ public static class UIExtension
 
     public static void SetText(this Label? label, string? text) => label?.Text = text ?? "";
 
+    /// <summary>Some dots behind a text. It keeps room for the most of them, and so stands still while they change.</summary>
+    public static void SetDots(this Label? label, string text, int dots, int most)
+    {
+        label?.Text = text + new string('.', most);
+        label?.LettersShown = label.LetterCount - most + dots;
+    }
+
     /// <summary>With snap, the widget takes the size of its sprite.</summary>
     public static void SetSprite(this Sprite? sprite, string? name, bool snap = false)
     {

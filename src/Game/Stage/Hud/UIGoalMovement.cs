@@ -5,6 +5,7 @@ public sealed class UIGoalMovement : Component
 {
     private const float RISE = 0.32f;
     private const float LAND = 0.35f;
+    private const float LATEST = 0.4f;
 
     /// <summary>How long before the goal the piece begins to shrink.</summary>
     private const float APPROACH = 0.45f;
@@ -16,7 +17,9 @@ public sealed class UIGoalMovement : Component
     private Animator? mAnimator;
 
     /// <summary>Flies in an arc to a goal that hangs above.</summary>
-    public void Move(Vector2 goalPosition, Action callback) => Start(FlyInArc(goalPosition, callback));
+    /// <param name="arrived">The piece has reached it.</param>
+    /// <param name="gone">The copy is no longer needed.</param>
+    public void Move(Vector2 goalPosition, Action arrived, Action gone) => Start(FlyInArc(goalPosition, arrived, gone));
 
     /// <summary>Flies straight to a piece on the board.</summary>
     /// <param name="arrived">The piece has what it collects.</param>
@@ -31,11 +34,14 @@ public sealed class UIGoalMovement : Component
         Run(flight);
     }
 
-    private IEnumerator<Wait> FlyInArc(Vector2 goal, Action callback)
+    private IEnumerator<Wait> FlyInArc(Vector2 goal, Action arrived, Action gone)
     {
         Vector2 start = Node.Position;
         mAnimator?.Set(STEP, 1);
         yield return Wait.Seconds(RISE);
+        // Each flies its own way; a board's worth of pieces would else move as one block.
+        Rng looks = new((ulong)App.Frame * 7919 + (ulong)Math.Abs(start.X * 31 + start.Y));
+        yield return Wait.Seconds(looks.Float(0, LATEST));
         float height = goal.Y - start.Y;
         if (height <= 0)
         {
@@ -44,7 +50,7 @@ public sealed class UIGoalMovement : Component
         }
         else
         {
-            float gravity = new Rng((ulong)App.Frame).Int(3, 5) * height / (ARC_TIME * ARC_TIME);
+            float gravity = looks.Int(3, 5) * height / (ARC_TIME * ARC_TIME);
             float rise = MathF.Sqrt(2 * gravity * height);
             float duration = rise / gravity;
             Tween flight = Change(Node, share =>
@@ -57,8 +63,9 @@ public sealed class UIGoalMovement : Component
             yield return Wait.For(flight);
         }
         mAnimator?.Set(STEP, 3);
+        arrived();
         yield return Wait.Seconds(LAND);
-        callback();
+        gone();
     }
 
     private IEnumerator<Wait> FlyStraight(Vector2 goal, float delay, Action arrived, Action gone)

@@ -41,7 +41,7 @@ public sealed class UIRegenLevelPopup : UIBasePopup
         string text = GameTableManager.GetText(TEXT_SHUFFLING);
         for (int dots = 1; ; dots = dots % MOST_DOTS + 1)
         {
-            mTextLabel.SetText(text + new string('.', dots));
+            mTextLabel.SetDots(text, dots, MOST_DOTS);
             yield return Wait.Seconds(DOT_TIME);
         }
     }

@@ -36,6 +36,7 @@ public sealed class UIWindowLoading : UIBaseWindow
     public bool IsDownloading { get; set; }
 
     public override bool IgnoreBanner => true;
+    public override bool OnKeyConfirmExcute() => true;
 
     /// <summary>The open loading window.</summary>
     public static UIWindowLoading? Instance => UIManager.Instance.FindUIWindow<UIWindowLoading>(active: false);
@@ -163,7 +164,7 @@ public sealed class UIWindowLoading : UIBaseWindow
     private void AddDot()
     {
         mLoadingCount = mLoadingCount == MOST_DOTS ? 0 : mLoadingCount + 1;
-        mLoadingLabel.SetText(GameTableManager.GetText(TEXT_WAITING) + new string('.', mLoadingCount));
+        mLoadingLabel.SetDots(GameTableManager.GetText(TEXT_WAITING), mLoadingCount, MOST_DOTS);
         After(DOT_TIME, AddDot, nameof(AddDot), Clock.Ui);
     }
 
