@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Desktop;
 
@@ -28,6 +29,8 @@ internal sealed class Launch(Options options)
         // A stage that is opened directly, or played by the machine, is no progress of the player's.
         if (picture == null && stage == 0 && !options.Has("auto"))
             app.Storage.UsePlayerFolders(NAME.ToLowerInvariant());
+        using LogFile? log = app.Storage.IsLasting ? LogFile.Open(Path.Combine(app.Storage.Persistent, "logs")) : null;
+        Log.Info($"{NAME} {typeof(App).Assembly.GetName().Version} on {RuntimeInformation.OSDescription}");
         return picture != null ? SavePicture(app, picture) : Play(app);
     }
 
@@ -39,6 +42,11 @@ internal sealed class Launch(Options options)
         {
             Console.Error.WriteLine(
                 "There is no display here to play on. To get a picture instead: ./play --stage 10012 --auto --picture a.png --after 5");
+            return 1;
+        }
+        if (app.Assets.Fault is { } fault)
+        {
+            window.Tell(NAME, $"{fault}\nPlease install the game again.");
             return 1;
         }
         app.Sound.Open();
