@@ -13,11 +13,12 @@ namespace Dev;
 public sealed class FilmCommand : ICommand
 {
     private const float PATIENCE = 60;
+    private const float LONGEST_PLAY = 600;
     private const int MOST_PICTURES = 200;
 
     public string Name => "film";
     public string Help =>
-        "shows a stage in motion [--stage 10012 --seed 7 --do \"put 3,3,1101 swap 3,3,4,3\" --after 0 --every 0.05 --count 24 "
+        "shows a stage in motion [--stage 10012 --seed 7 --do \"put 3,3,1101 swap 3,3,4,3\" --when start|next|won --after 0 --every 0.05 --count 24 "
         + "--columns 8 --auto --part 0,420,1080,1100 --size 360x640 --out film.png]";
 
     public int Run(string[] arguments)
@@ -30,15 +31,23 @@ public sealed class FilmCommand : ICommand
         Node tools = new("tools", app.Root) { Kept = true };
         tools.Add<PuzzleKickStart>().stageId = (short)options.Count("stage", 10012, most: short.MaxValue);
         PuzzleStageManager stage = PuzzleStageManager.Instance;
-        if (!app.StepUntil(() => stage.IsPlayersTurn, PATIENCE))
+        string when = options["when"] ?? "";
+        if (!app.StepUntil(() => when == "start" ? stage.CurrentScroller != null : stage.IsPlayersTurn, PATIENCE))
         {
             Console.Error.WriteLine("No stage came up.");
             return 1;
         }
-        app.Step(50);
-        if (options.Has("auto"))
+        if (when != "start")
+            app.Step(50);
+        if (options.Has("auto") || when is "next" or "won")
             tools.Add<AutoPlayer>();
         Do(app, stage.CurrentPhaseBoard!, options["do"] ?? "");
+        if (when is "next" or "won" && !app.StepUntil(() => when == "won" ? stage.Referee.IsWon
+            : stage.CurrentStageState == StageState.PhaseTransStarted, LONGEST_PLAY))
+        {
+            Console.Error.WriteLine("The player didn't get so far; another --seed may help.");
+            return 1;
+        }
         app.StepFor(options.Number("after", 0));
         Save(app, options);
         return 0;
@@ -92,7 +101,8 @@ public sealed class FilmCommand : ICommand
         int count = options.Count("count", 24, most: MOST_PICTURES);
         int columns = options.Count("columns", 8, most: MOST_PICTURES);
         float scale = app.Screen.Scale;
-        float[] part = [.. Numbers(options["part"] ?? "0,0,1080,1920", 4).Select(number => number * scale)];
+        Vector2 whole = app.Screen.Whole.Size;
+        float[] part = [.. Numbers(options["part"] ?? $"0,0,{(int)whole.X},{(int)whole.Y}", 4).Select(number => number * scale)];
         SKRect from = SKRect.Create(part[0], part[1], part[2], part[3]);
         int rows = (count + columns - 1) / columns;
         using SKBitmap film = new((int)(from.Width + 4) * columns, (int)(from.Height + 4) * rows);

@@ -141,6 +141,13 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_DestroySurface(surface);
     }
 
+    /// <summary>Brings the window to the front, also when it was minimised.</summary>
+    public void Raise()
+    {
+        SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+    }
+
     /// <summary>Runs the app until the window is closed or <see cref="Close"/> is called.</summary>
     public void Run()
     {

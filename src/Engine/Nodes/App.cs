@@ -105,6 +105,9 @@ public sealed partial class App : IDisposable
 
     public T? ServiceOrNone<T>() where T : class => services.GetValueOrDefault(typeof(T)) as T;
 
+    /// <summary>All single instances made so far that are of a kind.</summary>
+    public T[] ServicesThatAre<T>() => [.. services.Values.OfType<T>()];
+
     /// <summary>Puts an instance in place of the one that would be made, as tests do.</summary>
     public void Provide<T>(T service) where T : class => services[typeof(T)] = service;
 

@@ -1,8 +1,34 @@
 namespace Game.Account;
 
-/// <summary>Signs the player in. Nobody has to yet.</summary>
-public sealed class AuthenticationManager : Singleton<AuthenticationManager>
+/// <summary>Finds out who the player is, and signs him in to the server.</summary>
+public sealed partial class AuthenticationManager : MonoSingleton<AuthenticationManager>
 {
-    /// <summary>Whether another program asks the player who he is. The game comes back from that by itself.</summary>
-    public bool IsDoingPlatformLogin { get; set; }
+    /// <summary>The id under which the last platform knows the player, and what proves it.</summary>
+    public string UserID { get; private set; } = "";
+    public string IDToken { get; private set; } = "";
+
+    /// <summary>A new account is being made.</summary>
+    public bool mIsMakingAccount { get; private set; }
+
+    /// <summary>The device alone has to do: no platform has confirmed the player.</summary>
+    public bool IsDoingImmediatelyStart { get; private set; }
+
+    /// <summary>A session is being renewed while the player plays.</summary>
+    public bool isDoingLoginOnGaming { get; set; }
+
+    private bool mIsNeedPushSave;
+
+    /// <summary>What the player wants to be notified of still has to be told to the server.</summary>
+    public bool IsNeedPushSave
+    {
+        get => mIsNeedPushSave;
+        set
+        {
+            mIsNeedPushSave = value;
+            if (value)
+                PushManager.Instance.IsManage = false;
+        }
+    }
+
+    public void Initialize() { }
 }

@@ -29,7 +29,7 @@ public sealed partial class WebManager
             record.mFirstClear = mode == StageModeType.Normal && !user.IsClearStageNormal(stage);
             record.mGrade = GradeOf(PuzzleStageManager.Instance.GetStarScore(), score + eventScore);
             if (mode == StageModeType.Normal)
-                user.SetClearStage(new StageClearInfo(stage, record.mGrade));
+                Remember(new StageClearInfo { mIndex = stage, mGrade = record.mGrade });
         }
         if (mode == StageModeType.Raid)
         {
@@ -37,6 +37,13 @@ public sealed partial class WebManager
             record.mRemainHp = Math.Max(0, PuzzleStageManager.Instance.RaidBossInitHp - record.mPoint);
         }
         responseCallback?.Invoke(new RSCallBackData(code: 0, success: true, record));
+    }
+
+    private static void Remember(StageClearInfo won)
+    {
+        UserManager.Instance.SetBestStageIndex(StageModeType.Normal, won.mIndex);
+        UserManager.Instance.SetClearStage(won);
+        EarlyProgress.Add(won);
     }
 
     private static short GradeOf(int[]? starScores, int score) => (short)(starScores?.Count(needed => score >= needed) ?? 0);

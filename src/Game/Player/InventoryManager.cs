@@ -1,10 +1,165 @@
 namespace Game.Player;
 
-/// <summary>What the player owns. The server will tell of it; until then there is nothing.</summary>
-public sealed class InventoryManager : Singleton<InventoryManager>
+/// <summary>
+/// The one place where what the player owns changes. A grant carries the new total, so that the same one twice gives
+/// nothing twice.
+/// </summary>
+public sealed partial class InventoryManager : Singleton<InventoryManager>, IPlayerService
 {
-    /// <summary>Until when hearts are endless, in seconds since 1970.</summary>
-    public long mHeartPeriodTime;
+    /// <summary>A list that came before the lobby was there.</summary>
+    private InvenItem[]? mItemAll;
 
-    public bool IsUseHeartPeriod() => UserManager.Instance.GetCurrentServerTimeLong() < mHeartPeriodTime;
+    private static UserManager User => UserManager.Instance;
+    private static LocalModeManager Save => LocalModeManager.Instance;
+
+    public void Forget() => mItemAll = null;
+
+    public void ItemQuantityChange(RewardItem item) => InvenQuantityChange(UIUtils.GetItemType(item.itemId), item);
+
+    public void ItemQuantityChange(InvenItem item) =>
+        ItemQuantityChange(new RewardItem { itemId = item.itemId, total = item.quantity, expire = item.expire });
+
+    public void InvenQuantityChange(ItemType type, RewardItem item)
+    {
+        switch (type)
+        {
+            case ItemType.Goods: AddGoodsItem(item); break;
+            case ItemType.Character: SetCharacterItem(item); break;
+            case ItemType.CharacterPieces: SetPiecesItem(item); break;
+            case ItemType.Special: SetSpecialItem(item); break;
+            case ItemType.Theme: LobbyBGManager.Instance.AddHaveTheme(item.itemId); break;
+        }
+    }
+
+    /// <summary>Takes what a reply gives. What came by mail isn't there yet and counts as a letter.</summary>
+    public void Receive(IEnumerable<RewardItem>? items)
+    {
+        foreach (RewardItem item in items ?? [])
+        {
+            if (item.byMail == 0)
+                ItemQuantityChange(item);
+            else
+                User.AddMailTotalCount();
+        }
+    }
+
+    /// <summary>Takes all that the player owns. Before the lobby is there the tables may be missing, so it waits.</summary>
+    public void SetItemAll(InvenItem[]? items)
+    {
+        mItemAll = items;
+        if (GameSceneManager.Instance.GetCurSceneType() > GameSceneType.PatchScene)
+            ItemAllDataSetting();
+    }
+
+    public void ItemAllDataSetting()
+    {
+        foreach (InvenItem item in mItemAll ?? [])
+            ItemQuantityChange(item);
+        mItemAll = null;
+        User.SetInventoryReceivedItems();
+    }
+
+    public void AddGoodsItem(RewardItem item)
+    {
+        if (item.itemId == (int)GoodsType.Star)
+        {
+            LobbyBGManager.Instance.SetStar((short)item.total, isReserve: false);
+            return;
+        }
+        QuestUpdateCheck(item.itemId, item.total);
+        SetGoodsItem(item.itemId, item.total);
+        if (item.itemId == (int)GoodsType.Heart)
+            User.SetHeartTime(item.heartRT);
+    }
+
+    public void SetGoodsQuantity(GoodsType type, long quantity, bool questCheck = true)
+    {
+        if (questCheck)
+            QuestUpdateCheck((int)type, quantity);
+        SetGoodsItem((int)type, quantity);
+    }
+
+    public void SetGoodsItem(int index, long quantity)
+    {
+        if (index == (int)GoodsType.Heart)
+            Save.Heart = (short)quantity;
+        // Whoever shows goods hears of it once, however many have changed.
+        if (quantity != GetGoodsQuantity((GoodsType)index))
+            App.Current.AtFrameEnd(typeof(EventGoodsChange), () => UIEvent.Invoke<EventGoodsChange>());
+        if (GetInventoryInfo<Goods>(ItemType.Goods, index) is { } goods)
+            goods.mCount = quantity;
+        else
+            User.SetInvenInfo(ItemType.Goods, index, new Goods { mIndex = index, mCount = quantity });
+    }
+
+    /// <summary>Quests count what is earned and spent. Hearts grow by themselves and have to be up to date instead.</summary>
+    public void QuestUpdateCheck(int index, long quantity)
+    {
+        if (index == (int)GoodsType.Heart)
+            User.UpdateHeartTime();
+        else
+            QuestManager.Instance.UpdateGoodsQuest(quantity - GetGoodsQuantity((GoodsType)index), index);
+    }
+
+    /// <summary>A helper joined the player or learned something.</summary>
+    public void SetCharacterItem(RewardItem item)
+    {
+        Character character = Owned<Character>(ItemType.Character, item.itemId);
+        if (character.mLevel != item.lv)
+        {
+            QuestManager.Instance.UpdatGatherCharQuest(item.itemId, item.lv);
+            if (GameTableManager.GetNullableData<CharacterTable>(item.itemId) is { } row)
+            {
+                LogManager.Send("CharacterLvUp", new Dictionary<string, string>
+                    { ["CharacterID"] = $"{item.itemId}{GameTableManager.GetText(row.name)}", ["Level"] = $"{item.lv}" });
+            }
+        }
+        (character.mLevel, character.mExp, character.mBadge) = (item.lv, item.exp, true);
+        Save.UpdateCharacter();
+        BadgeEventSend(show: true);
+    }
+
+    /// <summary>One of the helpers that the player has had before.</summary>
+    public void SetCharacterItem(InvenChar item)
+    {
+        Character character = Owned<Character>(ItemType.Character, item.charId);
+        (character.mLevel, character.mExp, character.mBadge) = (item.lv, item.exp, false);
+    }
+
+    public void SetCharacterItem(Character character) => User.SetInvenInfo(ItemType.Character, character.mIndex, character);
+
+    public void SetPiecesItem(RewardItem item) => SetPiecesItem(item.itemId, (int)item.total);
+    public void SetPiecesItem(InvenPiece item) => SetPiecesItem(item.itemId, item.quantity);
+
+    public void SetPiecesItem(int itemId, int totalCount)
+    {
+        Pieces pieces = Owned<Pieces>(ItemType.CharacterPieces, itemId);
+        pieces.mCount = totalCount;
+        SetPiecesItem(pieces);
+    }
+
+    public void SetPiecesItem(Pieces pieces)
+    {
+        User.SetInvenInfo(ItemType.CharacterPieces, pieces.mIndex, pieces);
+        Save.UpdatePieces();
+    }
+
+    public void SetSpecialItem(RewardItem item) => SetSpecialItem(item.itemId, (int)item.total, item.expire);
+
+    public void SetSpecialItem(int index, int total, long expire = 0)
+    {
+        SpecialItem item = Owned<SpecialItem>(ItemType.Special, index);
+        (item.mCount, item.mExpire) = (total, expire);
+        User.SetInvenInfo(ItemType.Special, index, item);
+    }
+
+    /// <summary>The player's thing of that id; a new one when he has none yet.</summary>
+    private T Owned<T>(ItemType type, int index) where T : Inventory, new()
+    {
+        if (GetInventoryInfo<T>(type, index) is { } owned)
+            return owned;
+        T thing = new() { mIndex = index };
+        User.SetInvenInfo(type, index, thing);
+        return thing;
+    }
 }

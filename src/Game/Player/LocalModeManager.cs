@@ -1,43 +1,154 @@
+using Game.Player.Saves;
+
 namespace Game.Player;
 
-/// <summary>Playing on when the server is out of reach.</summary>
-public sealed partial class LocalModeManager : Singleton<LocalModeManager>
+/// <summary>Playing on when the server is out of reach, and what is kept of the player for it.</summary>
+public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>
 {
-    public bool IsLocal { get; private set; }
+    private const short FIRST_HELPER = 100;
+    private const short SECOND_HELPER = 190;
 
-    /// <summary>Plays on without the server.</summary>
-    public void SetLocalMode() => Set(isLocal: true);
+    // The bakery, and the floor above it.
+    private static readonly int[] FirstFloors = [90100, 91100];
 
-    /// <summary>Tries to return to the server.</summary>
-    public void OnClickOffline(Action? onlineCallback, bool ask)
+    private bool isLocal;
+
+    /// <summary>Whether the game is played without the server now.</summary>
+    public static bool IsLocal => IsInstance() && Instance.isLocal;
+
+    /// <summary>Whether this machine's own save goes over to the account that signs in now.</summary>
+    public bool IsExistFirstLocalInfo { get; private set; }
+
+    /// <summary>Whether only a newer version can speak to the server.</summary>
+    public bool IsNeedVersionUp { get; set; }
+
+    private static bool IsSigningIn =>
+        AuthenticationManager.IsDoingPlatformLogin && !AuthenticationManager.Instance.IsDoingImmediatelyStart;
+
+    private bool IsLocalMode
     {
-        if (!IsLocal)
-            return;
-        if (ask)
-            UIWindowDialogOffline.Open(isOffline: true, answer => GoOnline(onlineCallback, answer));
-        else
-            GoOnline(onlineCallback, DialogButtonClickType.Cancel);
+        set
+        {
+            if (isLocal == value)
+                return;
+            isLocal = value;
+            UIEvent.Invoke<EventLocalMode>();
+        }
     }
 
-    /// <summary>A stage has ended, and the server knows of it or not. There is nothing to be sent later yet.</summary>
-    public void OnEndSync(bool success) { }
+    /// <summary>Whether a request would only wait in vain.</summary>
+    public static bool IsNeedStopPacket => Instance.CheckLocalMode() && !IsTryingConnectOnline;
 
-    /// <summary>Closes a question to send again that lies below the one about going online.</summary>
-    public void CheckOverlapOnlineRetryPopup() =>
-        UIManager.Instance.FindUIWindow<UIWindowDialogCommon>(active: true, dialog => dialog.IsResendPopup)?.Close();
-
-    private void Set(bool isLocal)
+    /// <summary>Plays on without the server when that is possible now. True when it is so.</summary>
+    /// <param name="checkNetwork">Only without a connection at all.</param>
+    public bool CheckLocalMode(bool checkNetwork = true)
     {
-        IsLocal = isLocal;
-        UIEvent.Invoke<EventLocalMode>();
+        if (isLocal)
+            return true;
+        if (IsSigningIn || !IsCanLocalMode(checkNetwork))
+            return false;
+        switch (GameSceneManager.Instance.GetCurSceneType())
+        {
+            case GameSceneType.StartScene:
+                // Nobody is there yet who had to be told.
+                isLocal = true;
+                return true;
+            case GameSceneType.None or GameSceneType.LoginScene:
+                LocalModeStart();
+                return true;
+            case GameSceneType.PatchScene:
+            case GameSceneType.LobbyScene when !UIWindowLoading.IsEnded():
+                SetLocalMode();
+                return true;
+            default:
+                return false;
+        }
     }
 
-    // The dialog's second button is the way back.
-    private void GoOnline(Action? callback, DialogButtonClickType answer)
+    public bool IsCanLocalMode(bool checkNetwork = true) => !isLocal && !(checkNetwork && WebManager.IsConnectInternet());
+
+    /// <summary>Begins the game without the server.</summary>
+    public void LocalModeStart()
     {
-        if (answer != DialogButtonClickType.Cancel || !WebManager.IsConnectInternet())
+        SetLocalMode(isSceneStart: true);
+        if (GameSceneManager.Instance.GetCurSceneType() < GameSceneType.PatchScene)
+            GameSceneManager.Instance.ChangeScene(GameSceneType.PatchScene, LobbyScene.Data());
+    }
+
+    /// <summary>Plays on without the server, with what the save knows of the player.</summary>
+    /// <param name="isSceneStart">The game begins so.</param>
+    public void SetLocalMode(bool isSceneStart = false)
+    {
+        OpenSave();
+        bool isNews = !isLocal && GameSceneManager.Instance.GetCurSceneType() > GameSceneType.PatchScene && UIWindowLoading.IsEnded();
+        IsLocalMode = true;
+        FillPlayer(isSceneStart);
+        if (isNews)
+            TellPlayer();
+    }
+
+    private void FillPlayer(bool isSceneStart)
+    {
+        UserManager user = UserManager.Instance;
+        user.SetSessionId("");
+        user.SetUserName(UserName);
+        if (isSceneStart)
+            user.ConsDefeatFromLocalSync(Save.mListLocal);
+        AuthenticationManager.Instance.IsSelfLogout = false;
+        foreach (CharacterInfo helper in DicCharacter.Values.ToArray())
+            InventoryManager.Instance.SetCharacterItem(new Character { mIndex = helper.index, mLevel = helper.mLevel });
+        user.SetHeartTime(HeartRT);
+        user.SetEquip(BuddyId);
+        InventoryManager.Instance.SetGoodsQuantity(GoodsType.Heart, Heart, questCheck: false);
+        if (Tutos.Length > 0)
+            TutorialManager.Instance.SetCompletList([.. Tutos]);
+        if (OVAPlayed.Length > 0)
+            user.SetUserOvaPlayed(OVAPlayed);
+        SetDeviceTime();
+    }
+
+    /// <summary>Gives the town and the player's pieces what the save knows of them, once the tables are there.</summary>
+    public void SetLocalMode_AfterPatch()
+    {
+        if (!isLocal)
             return;
-        Set(isLocal: false);
-        callback?.Invoke();
+        SaveBestStage();
+        LobbyBGManager.Instance.Reset();
+        LobbyBGManager.Instance.SaveFloorData(FloorAllInfo);
+        foreach (Pieces pieces in DicPieces.Values.ToArray())
+            InventoryManager.Instance.SetPiecesItem(pieces.mIndex, pieces.mCount);
+    }
+
+    /// <summary>Stages that were won without the server count, whatever it knows of them.</summary>
+    public void SaveBestStage()
+    {
+        UserManager.Instance.SetBestStageIndex(StageModeType.Hard, HardBestStage);
+        UserManager.Instance.SetBestStageIndex(StageModeType.Normal, NormalBestStage);
+    }
+
+    private static void TellPlayer() => UIWindowDialogOffline.Open(isOffline: true, answer =>
+    {
+        // The dialog's second button is the way back.
+        if (answer == DialogButtonClickType.Cancel)
+            Instance.OnClickOffline(callbackOnline: null, isAsk: false);
+    });
+
+    /// <summary>Opens the save of the present account; that of this machine when the account's was never filled.</summary>
+    private void OpenSave()
+    {
+        if (UserKey != 0 && FloorAllInfo.floors.Length == 0)
+        {
+            UserKey = 0;
+            Initialize();
+        }
+        if (UserKey != 0)
+            return;
+        if (FloorAllInfo.floors.Length == 0)
+            FloorAllInfo = new RSFloorAllPacketBody { floors = FirstFloors, themes = FirstFloors };
+        if (DicCharacter.Count > 0)
+            return;
+        foreach (short helper in (short[])[FIRST_HELPER, SECOND_HELPER])
+            DicCharacter[helper] = new CharacterInfo { index = helper, mLevel = 1 };
+        BuddyId = FIRST_HELPER;
     }
 }

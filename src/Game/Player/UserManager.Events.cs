@@ -1,10 +1,31 @@
 namespace Game.Player;
 
-// Which events run, and how far the player has come in them. The server will tell of them; until then none runs.
+// Which events run, how far the player has come in them, and what the notice board says of them.
 public sealed partial class UserManager
 {
     public EventMasterData[]? mArrayEventMasterData;
     public readonly List<EventData> mArrayEventData = [];
+    public BannerData[]? mArrayBannerData;
+
+    /// <summary>A gift for somebody who comes back after a long time; item 0 for none.</summary>
+    public int mRtGiftItem { get; private set; }
+    public int mRtGiftQty { get; private set; }
+
+    public void SetReturnGift(int item, int quantity) => (mRtGiftItem, mRtGiftQty) = (item, quantity);
+
+    public void SetEventAllData(IEnumerable<EventData>? events)
+    {
+        mArrayEventData.Clear();
+        mArrayEventData.AddRange(events ?? []);
+    }
+
+    public void ClearEventData()
+    {
+        mArrayEventData.Clear();
+        mArrayEventMasterData = null;
+        mArrayBannerData = null;
+        SetReturnGift(item: 0, quantity: 0);
+    }
 
     /// <summary>The id of the event of this kind that runs now; 0 without one.</summary>
     public long IsOpenedEvent(LimitedEvent limitedEvent)

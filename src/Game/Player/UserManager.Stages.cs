@@ -1,33 +1,55 @@
 namespace Game.Player;
 
-// How far the player has come on the main road.
+// How far the player has come on the normal and the hard road, and what he chose to play.
 public sealed partial class UserManager
 {
-    private const string LAST_STAGE_WON = "LAST_STAGE_WON";
+    public short mStartStageIndex => GameTables.FIRST_STAGE;
 
-    /// <summary>The stage's index follows it in the stored key.</summary>
-    private const string STAGE_GRADE = "STAGE_GRADE_";
+    private UserStage Stages => Data.mStage;
 
-    public short mStartStageIndex { get; } = 10001;
+    /// <summary>The number that players see.</summary>
+    public short ConvertStageNum(int stageIndex) => (short)Math.Max(1, stageIndex - mStartStageIndex + 1);
+    public short ConvertStageIndex(int stageNum) => (short)(stageNum + mStartStageIndex - 1);
 
-    public short mClearBestStageHard;
+    /// <summary>The next stage on the normal road, or the last of all.</summary>
+    public short GetBestStageNormal() => OnRoad(Stages.mClearBestStageNormal);
+    public short GetBestStageHard() => OnRoad(Stages.mClearBestStageHard);
+    public short GetBestStageNormalNum() => ConvertStageNum(GetBestStageNormal());
 
-    /// <summary>Stages lost in a row, all of them the same.</summary>
-    public int ConsDefeats { get; private set; }
-
-    private short consDefeatStage;
-
-    /// <summary>The first stage not yet won, or the last of all.</summary>
-    public short GetBestStageNormal()
+    public short GetBestStage(StageModeType mode) => mode switch
     {
-        int next = LocalPrefs.GetIntFromKey(LAST_STAGE_WON, mStartStageIndex - 1) + 1;
-        return (short)Math.Clamp(next, mStartStageIndex, Math.Max(mStartStageIndex, GameTableManager.Instance.GetNormalMaxStage()));
+        StageModeType.Normal => GetBestStageNormal(),
+        StageModeType.Hard => GetBestStageHard(),
+        _ => mStartStageIndex,
+    };
+
+    /// <summary>A stage of a road was won. Playing an earlier one again takes nothing back.</summary>
+    public void SetBestStageIndex(StageModeType mode, short stage)
+    {
+        if (mode == StageModeType.Normal && stage >= Stages.mClearBestStageNormal)
+            SetBestStage(stage, ref Stages.mClearBestStageNormal);
+        else if (mode == StageModeType.Hard && stage >= Stages.mClearBestStageHard)
+            SetBestStage(stage, ref Stages.mClearBestStageHard);
+        else
+            return;
+        Save.UpdateBestStage(mode, stage);
     }
 
-    public bool IsClearStageNormal(int index) => index <= LocalPrefs.GetIntFromKey(LAST_STAGE_WON, mStartStageIndex - 1);
+    /// <summary>The stage after a won one; the road ends at its last.</summary>
+    public void SetBestStage(int index, ref short best) => best = (short)(IsLastStage(index) ? index : index + 1);
 
-    /// <summary>The next hard stage.</summary>
-    public short GetBestStageHard() => Math.Max(mClearBestStageHard, mStartStageIndex);
+    public bool IsClearStageNormal(int stageID) => LocalModeManager.IsLocal
+        ? stageID <= Save.NormalBestStage
+        : Stages.mNormalStageClearList.ContainsKey((short)stageID);
+
+    /// <summary>Where the player goes on: on the hard road once the normal one is done.</summary>
+    public void GetBestStageInfo(out StageModeType type, out short stageIndex)
+    {
+        int last = GameTableManager.Instance.GetMaxStageIndex();
+        bool isDone = IsClearStageNormal(last);
+        type = isDone ? StageModeType.Hard : StageModeType.Normal;
+        stageIndex = isDone ? (short)Math.Min(GetBestStageHard(), last) : GetBestStageNormal();
+    }
 
     /// <summary>Whether a stage is the player's next to be won. Gifts of the booster event go there only.</summary>
     public bool IsNewestStage(StageModeType mode, int index) => mode switch
@@ -37,31 +59,40 @@ public sealed partial class UserManager
         _ => false,
     };
 
-    /// <summary>How well a stage was played; null when it hasn't been won.</summary>
-    public StageClearInfo? GetClearStage(int index) => IsClearStageNormal(index)
-        ? new StageClearInfo((short)index, (short)LocalPrefs.GetIntFromKey(STAGE_GRADE + index, 0))
-        : null;
-
-    /// <summary>Remembers a won stage. Playing an earlier one again, or worse than before, takes nothing back.</summary>
-    public void SetClearStage(StageClearInfo won)
+    /// <param name="day">Of the year, for a stage of the day.</param>
+    public void SetLastSelectStage(StageModeType mode, short stage, short day = 0, long bossKey = 0)
     {
-        LocalPrefs.RaiseInt(STAGE_GRADE + won.mIndex, won.mGrade);
-        LocalPrefs.RaiseInt(LAST_STAGE_WON, won.mIndex);
+        Stages.mLastSelectStageMode = mode;
+        Stages.mLastSelectStage = stage;
+        Stages.mLastSelectSpecialDay = day;
+        Stages.mLastSelectRaidBossKey = bossKey;
     }
 
-    /// <summary>The number that players see.</summary>
-    public short ConvertStageNum(int index) => (short)Math.Max(1, index - mStartStageIndex + 1);
-
-    public void SetConsDefeat(short result, short stage)
+    /// <summary>The stage that was chosen last; without one, where the player goes on.</summary>
+    public void GetLastSelectStage(out StageModeType mode, out short index, out long bossKey)
     {
-        if (result == 1 || stage != consDefeatStage)
-        {
-            consDefeatStage = stage;
-            ConsDefeats = 0;
-        }
-        else
-        {
-            ConsDefeats++;
-        }
+        (mode, index, bossKey) = (Stages.mLastSelectStageMode, Stages.mLastSelectStage, Stages.mLastSelectRaidBossKey);
+        if (index != 0 || mode is StageModeType.Challenge or StageModeType.Raid)
+            return;
+        bossKey = 0;
+        GetBestStageInfo(out mode, out index);
     }
+
+    public short GetLastSelectStageDay() => mUserData?.mStage.mLastSelectSpecialDay ?? 0;
+
+    /// <summary>Whether the helper uses its skill in the next stage.</summary>
+    public bool GetUseSkill() => Stages.mIsUseSkill;
+    public void SetUseSkill(bool isUse) => Stages.mIsUseSkill = isUse;
+    public void SetHardOn(short isOn) => Stages.mHardOn = isOn;
+
+    /// <summary>Whether the player knows the game well enough to hear of events.</summary>
+    public bool IsShowEventNotice() =>
+        ConvertStageNum(GameTableManager.Instance.ContentsConf?.eventStart ?? 0) < GetBestStageNormalNum();
+
+    private static bool IsLastStage(int index) =>
+        GameTableManager.Instance is { SystemConf: not null } tables && index >= tables.GetMaxStageIndex();
+
+    // Progress can be there before the tables that tell where the road ends.
+    private short OnRoad(short next) =>
+        Math.Max(IsLastStage(next) ? (short)GameTableManager.Instance.GetMaxStageIndex() : next, mStartStageIndex);
 }

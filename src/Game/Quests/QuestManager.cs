@@ -1,7 +1,7 @@
 namespace Game.Quests;
 
 /// <summary>Counts what quests ask for. There are no quests yet, but the stage is counted all the same.</summary>
-public sealed class QuestManager : Singleton<QuestManager>
+public sealed partial class QuestManager : Singleton<QuestManager>
 {
     public QuestBlockConditionData mBlockConditionData { get; private set; } = new();
 

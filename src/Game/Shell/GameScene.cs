@@ -8,6 +8,7 @@ public abstract class GameScene(GameSceneType type) : FsmState
     /// <summary>From the beginning of the entry until the scene is there.</summary>
     public bool IsLoading { get; private set; }
     public StageData? StageData { get; private set; }
+    public PlayStateType PlayState { get; set; }
     public GameSceneType SceneType => type;
 
     public virtual IEnumerator<Wait> EnterScene(StageData? stageData)
@@ -17,6 +18,7 @@ public abstract class GameScene(GameSceneType type) : FsmState
         IsLoading = true;
         OnEnter();
         StageData = stageData;
+        PlayState = PlayStateType.Idle;
         yield return Wait.For(StartCoroutine(LoadSceneBegin()));
         yield return Wait.For(StartCoroutine(LoadSceneComplete()));
         foreach (iUIPrefab row in GetPreloadTables() ?? [])
@@ -51,6 +53,12 @@ public abstract class GameScene(GameSceneType type) : FsmState
     /// <summary>The player leaves the stage.</summary>
     public virtual void ExitGame() { }
 
+    /// <summary>The window was put away.</summary>
+    public virtual void PauseGame() { }
+
+    /// <summary>False leaves the message to others.</summary>
+    public virtual bool OnMessage(IMessage msg) => false;
+
     public static IEnumerator<Wait> UnloadUnusedAssets() => ResourcesManager.Instance.UnloadUnusedSceneAssets();
 
     /// <summary>Puts a scene template in place of what is there; services and windows stay.</summary>
@@ -60,6 +68,15 @@ public abstract class GameScene(GameSceneType type) : FsmState
             && ResourcesManager.LoadBundle<Template>($"{ResourceUtils.SCENE_DIR}/{sceneName}") is { } scene)
             App.Current.Open(root => scene.Create(root), sceneName);
         yield return Wait.Frame;
+    }
+
+    /// <summary>Hands on what a platform has answered; for the scenes in which one can be asked.</summary>
+    protected static bool TakeSignin(IMessage msg)
+    {
+        if (msg is not SigninCallback)
+            return false;
+        AuthenticationManager.Instance.DoPlatformLoginCallback();
+        return true;
     }
 
     protected static Routine StartCoroutine(IEnumerator<Wait> routine) => GameSceneManager.Instance.Run(routine);

@@ -1,41 +1,56 @@
 namespace Game.Shell;
 
 /// <summary>Starts the game's services, then leads from scene to scene, and out of the game.</summary>
-public sealed class GameSceneManager : MonoSingleton<GameSceneManager>
+public sealed partial class GameSceneManager : MonoSingleton<GameSceneManager>
 {
     private const float FADE_TIME = 0.5f;
     private const int TEXT_UNSAVED = 100001105;
 
     private readonly Dictionary<GameSceneType, GameScene> mSceneMap = [];
     private GameScene? mCurScene;
+
+    /// <summary>Where the changes that were asked for will have led.</summary>
+    private GameSceneType headedFor;
     private Routine? change;
     private FpsLogger? mFpsLogger;
+    private bool mIsPause;
+    private bool mIsUserQuit;
 
     public GameConfiguration? Configuration { get; private set; }
 
-    public static void QuitGame() => App.Current.Quit();
+    public static void QuitGame()
+    {
+        Instance.mIsUserQuit = true;
+        App.Current.Quit();
+    }
 
+    /// <summary>Gets everything ready. The start scene is entered by whoever wants to play from the beginning.</summary>
     public void Initialize()
     {
         Configuration = GameConfiguration.Load();
         Configuration?.Initialize();
+        InitializeManager();
         if (Configuration is { FPSLog: true })
             mFpsLogger = new FpsLogger(Configuration);
-        InitializeManager();
         foreach (GameScene scene in (GameScene[])[new PatchScene(), new LobbyScene(), new StageScene()])
             mSceneMap.TryAdd(scene.SceneType, scene);
         Own(App.Input.Back.Add(OnBack), forLife: true);
+        Own(App.Paused.Add(() => OnPause(true)), forLife: true);
+        Own(App.Resumed.Add(() => OnPause(false)), forLife: true);
+        Own(App.Quitting.Add(OnQuitting), forLife: true);
         Own(App.Preferences.Unsaved.Add(() => Run(TellUnsaved())), forLife: true);
     }
 
     public GameScene? GetCurScene() => mCurScene;
     public GameSceneType GetCurSceneType() => mCurScene?.SceneType ?? GameSceneType.None;
 
-    /// <summary>Changes to another scene; to the present one only when forced.</summary>
+    /// <summary>Changes to another scene; to the present one only when forced. One change waits for the other.</summary>
     public void ChangeScene(GameSceneType sceneType, StageData? stageData = null, bool force = false)
     {
-        if (mSceneMap.TryGetValue(sceneType, out GameScene? scene) && (force || sceneType != GetCurSceneType()))
-            change = Run(ChangeRoutine(scene, stageData, after: change));
+        if (!mSceneMap.TryGetValue(sceneType, out GameScene? scene) || (!force && sceneType == headedFor))
+            return;
+        headedFor = sceneType;
+        change = Run(ChangeRoutine(scene, stageData, after: change));
     }
 
     /// <summary>Leaves the stage for the lobby.</summary>
@@ -62,12 +77,18 @@ public sealed class GameSceneManager : MonoSingleton<GameSceneManager>
         }, FADE_TIME);
     }
 
+    /// <summary>Gets the content ready anew, in another language or quality.</summary>
+    public void GoToPatchScene() => GoToTargetScene(GameSceneType.PatchScene);
+
     protected override void OnFrame()
     {
+        if (mCurScene is { IsLoading: false })
+        {
+            TakeMessages();
+            mCurScene.Update();
+        }
         mFpsLogger?.Update(App.Delta(Clock.Wall));
         mFpsLogger?.Draw();
-        if (mCurScene is { IsLoading: false } scene)
-            scene.Update();
     }
 
     // Later services ask earlier ones for what they know.
@@ -77,6 +98,7 @@ public sealed class GameSceneManager : MonoSingleton<GameSceneManager>
         ResourcesManager.Instance.Initialize();
         AssetBundleManager.Instance.Initialize();
         GameTableManager.Instance.Initialize();
+        UserManager.Instance.Initialize();
         UIManager.Instance.Initialize();
         SoundManager.Instance.Initialize();
         VibrationManager.Instance.Initialize();
@@ -85,7 +107,6 @@ public sealed class GameSceneManager : MonoSingleton<GameSceneManager>
         EffectManager.Instance.Initialize();
     }
 
-    /// <summary>One change waits for the other, so that no scene is left before it is there.</summary>
     private IEnumerator<Wait> ChangeRoutine(GameScene scene, StageData? stageData, Routine? after)
     {
         if (after is { Running: true })
@@ -106,5 +127,24 @@ public sealed class GameSceneManager : MonoSingleton<GameSceneManager>
     {
         if (mCurScene is { IsLoading: false })
             UIEvent.Invoke<EventEscape>();
+    }
+
+    private void OnPause(bool isPause)
+    {
+        mIsPause = isPause;
+        if (isPause)
+            mCurScene?.PauseGame();
+    }
+
+    /// <summary>Tells of an end that nobody chose. Whoever closes the window did choose it.</summary>
+    private void OnQuitting()
+    {
+        if (mIsPause || mIsUserQuit || !App.HasQuit)
+            return;
+        GameSceneType scene = GetCurSceneType();
+        bool isStarting = scene is GameSceneType.StartScene or GameSceneType.LoginScene or GameSceneType.PatchScene;
+        LogManager.Send(
+            isStarting ? "C_startcrash_report" : "C_crash_report",
+            new Dictionary<string, string> { ["Scene"] = scene.ToString() });
     }
 }

@@ -57,6 +57,8 @@ public sealed class StageScene() : GameScene(GameSceneType.StageScene)
 
     public override List<iUIPrefab>? GetPreloadTables() => GameTableManager.Instance.GetUIPreLoadingData(PreLoadType.Stage);
 
+    public override bool OnMessage(IMessage msg) => TakeSignin(msg);
+
     public override void ExitGame()
     {
         // Several buttons lead out; whoever presses two leaves once.

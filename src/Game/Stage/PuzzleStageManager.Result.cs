@@ -54,7 +54,7 @@ public sealed partial class PuzzleStageManager
         OnStageEnd();
         UserManager.Instance.SetLastSelectStage(LastStageType, nextStageId);
         LastSelectedStage = LastStageType == StageModeType.Challenge
-            ? (short)GameTableManager.Instance.GetChallengeStageIndex(nextStageId)
+            ? (short)GameTableManager.Instance.GetChallengeStageIndex(UserManager.Instance.GetChallengeInfo()?.challengeIdx ?? 0, nextStageId)
             : nextStageId;
         StartEnd(RestartRoutine(OnStageStart));
     }

@@ -144,7 +144,7 @@ public sealed partial class PuzzleStageManager
     private void OnPhaseShown()
     {
         CurrentPhaseBoard?.OnStartPhase(CurrentScroller!.CurrentPhaseNum);
-        if (LocalModeManager.Instance.IsLocal)
+        if (LocalModeManager.IsLocal)
         {
             StageStart();
             return;

@@ -22,14 +22,12 @@ public static partial class UIUtils
     private const long HOUR = 60 * MINUTE;
     private const long DAY = 24 * HOUR;
 
-    private static readonly DateTime Epoch = new(1970, 1, 1);
-
     /// <summary>The date and time that many seconds after the start of 1970, in no zone.</summary>
-    public static DateTime GetUnixTime(long second) => Epoch.AddSeconds(second);
+    public static DateTime GetUnixTime(long second) => ServerClock.ToDate(second);
 
-    public static long GetUnixTimestamp(DateTime dateTime) => (long)(dateTime - Epoch).TotalSeconds;
+    public static long GetUnixTimestamp(DateTime dateTime) => ServerClock.ToSeconds(dateTime);
 
-    public static long GetUnixTimestampNow() => GetUnixTimestamp(UserManager.Instance.GetCurrentServerDateTime());
+    public static long GetUnixTimestampNow() => ServerClock.Seconds;
 
     /// <summary>The day as a number such as 20261224.</summary>
     public static int DateConvertIntTime(DateTime time) => time.Year * 10000 + time.Month * 100 + time.Day;

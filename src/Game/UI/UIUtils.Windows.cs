@@ -17,6 +17,10 @@ public static partial class UIUtils
             App.Current.Input.Unlock(CLICK_LOCK);
     }
 
+    /// <summary>Whether a fade or a loading window covers the screen, or is about to.</summary>
+    public static bool IsCurtainDown => UIManager.Instance.FindUIWindow<UIWindowFade>(active: true) != null
+        || UIWindowSceneLoading.IsOpen || !UIWindowLoading.IsEnded();
+
     /// <summary>Shows these goods above the windows. There is nothing to pay for yet, and so no bar.</summary>
     public static void CreateTopWidgetUI(int[] widgetList) { }
 

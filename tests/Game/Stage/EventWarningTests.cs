@@ -36,6 +36,9 @@ public class EventWarningTests
         game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
         FindBombs(game, 7);
         LocalModeManager.Instance.SetLocalMode();
+        game.App.Step(20);
+        StageGame.Click(StageGame.Open<UIWindowDialogOffline>()!, "confirm");
+        game.WaitFor(() => StageGame.Open<UIWindowDialogOffline>() == null, "the player plays on");
         StageGame.Stage.OnPauseButtonPressed();
         game.App.Step(20);
 

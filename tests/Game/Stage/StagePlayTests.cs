@@ -153,8 +153,9 @@ public class StagePlayTests
     public void ATapSkipsTheAnnouncement()
     {
         using StageGame game = new(seed: 3);
-        game.WaitFor(() => StageGame.Open<UIMissionAlarmPopup>() != null, "the goals are announced");
-        game.App.Step(20);
+        game.WaitFor(() => StageGame.Open<UIMissionAlarmPopup>()?.mPanel?.IsVisible == true, "the goals are announced");
+        Assert.False(UIUtils.IsCurtainDown, "Nobody can read it yet.");
+        game.App.Step(10);
         StageGame.Click(StageGame.Open<UIMissionAlarmPopup>()!, "skip");
         game.WaitFor(() => StageGame.IsPlaying, "play begins", 0.9f);
         game.App.Step(100);

@@ -51,7 +51,7 @@ public class StageStartTests
     public void OnlyStarsThatBringSomethingAreOnShow()
     {
         using StageGame game = new(seed: 3, stage: 10001);
-        UserManager.Instance.SetClearStage(new StageClearInfo(10001, 2));
+        UserManager.Instance.SetClearStage(new StageClearInfo { mIndex = 10001, mGrade = 2 });
         game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
 
         UIScoreProgressBar bar = UIWindowStageScreen.Instance!.mScoreProgress!;
@@ -65,7 +65,7 @@ public class StageStartTests
     public void TheScoreEventAndAnAdvertAddUp()
     {
         using StageGame game = new(seed: 3, stage: 10001);
-        UserManager.Instance.SetClearStage(new StageClearInfo(10060, 1));
+        UserManager.Instance.SetBestStageIndex(StageModeType.Normal, 10060);
         StageGame.Begin(LimitedEvent.SCORE, param1: 20);
         AdManager.Instance.mDicRewardRecord[AdApiType.STAGE_SCORE] = new AdRecord { RewardCount = 1 };
         game.WaitFor(() => StageGame.IsPlaying, "the stage begins");

@@ -71,10 +71,11 @@ public sealed class UIUtilsTests : WindowTest
         {
             ["tables/item.csv"] = "index,effect\n7,1",
         });
-        GameTableManager.Instance.ContentsConf = new ContentsConfiguration { heartMax = 5 };
+        GameTableManager.Instance.ContentsConf = new ContentsConfiguration { heartMax = 5, heartRegen = 1800 };
         GameTableManager.Instance.AddTable<ItemTable>("item.csv");
-        UserManager.Instance.mTotalHeart = hearts;
-        InventoryManager.Instance.mHeartPeriodTime = UserManager.Instance.GetCurrentServerTimeLong() + endless;
+        InventoryManager.Instance.SetGoodsQuantity(GoodsType.Heart, hearts);
+        UserManager.Instance.UpdateHeartTime();
+        InventoryManager.Instance.SetSpecialItem(7, total: 1, UserManager.Instance.GetCurrentServerTimeLong() + endless);
 
         Assert.Equal(taken, UIUtils.IsRecivedHeart(more));
         Assert.Equal(toast, windows.FindUIWindow<UIWindowToast>(active: true)?.mLabelToastMessage!.Text ?? "");

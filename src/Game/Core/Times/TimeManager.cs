@@ -60,14 +60,12 @@ public sealed class TimeManager : MonoSingleton<TimeManager>
     /// <summary>Hours, minutes and seconds; whole days are left out.</summary>
     public static string TimeToString(float time) => TimeSpan.FromSeconds(time).ToString(@"hh\:mm\:ss");
 
-    public DateTime GetLocalTime() =>
-        UserManager.Instance.GetCurrentServerDateTime().AddSeconds(UserManager.Instance.mTimeGap);
-
-    public DateTime GetLocalTimeFromUnix(long unixTime) => UIUtils.GetUnixTime(unixTime + UserManager.Instance.mTimeGap);
-    public DateTime GetRegionTime() => UserManager.Instance.GetCurrentServerDateTime().AddHours(SERVER_REGION_HOURS);
+    public DateTime GetLocalTime() => ServerClock.PlayersTime;
+    public DateTime GetLocalTimeFromUnix(long unixTime) => ServerClock.ToDate(unixTime + ServerClock.Instance.TimeGap);
+    public DateTime GetRegionTime() => ServerClock.Time.AddHours(SERVER_REGION_HOURS);
 
     /// <summary>Whether a moment of the server's clock has come.</summary>
-    public bool IsLimitTImeOver(long time) => UserManager.Instance.GetCurrentServerTimeLong() >= time;
+    public bool IsLimitTImeOver(long time) => ServerClock.Seconds >= time;
 
     /// <summary>Moves a limit that has passed on by one period, which may still lie in the past. False when it stays.</summary>
     public bool UpdateLimitTime(LimitDayType limtType, ref long time)
@@ -78,7 +76,7 @@ public sealed class TimeManager : MonoSingleton<TimeManager>
         {
             LimitDayType.Day => time + DAY,
             LimitDayType.Week => time + 7 * DAY,
-            _ => EndOfNextMonth(time, UserManager.Instance.mTimeGap),
+            _ => EndOfNextMonth(time, ServerClock.Instance.TimeGap),
         };
         return true;
     }
@@ -88,9 +86,9 @@ public sealed class TimeManager : MonoSingleton<TimeManager>
     /// <summary>The last second of the month after the given one, as the player's calendar has it.</summary>
     private static long EndOfNextMonth(long time, long timeGap)
     {
-        DateTime local = UIUtils.GetUnixTime(time + timeGap);
+        DateTime local = ServerClock.ToDate(time + timeGap);
         DateTime afterNext = new DateTime(local.Year, local.Month, 1).AddMonths(2);
-        return UIUtils.GetUnixTimestamp(afterNext.AddSeconds(-1)) - timeGap;
+        return ServerClock.ToSeconds(afterNext.AddSeconds(-1)) - timeGap;
     }
 
     private void SetScales(float game, float timeEvent)

@@ -6,6 +6,12 @@ public sealed partial class PuzzleBoard
     private const int SOUND_FIRST_MATCH = 10201;
     private const int SOUND_LAST_MATCH = 10208;
 
+    // A cascade also looks larger with each step, and shakes the board a little from the third.
+    private const float GROWTH = 0.09f;
+    private const int LAST_GROWTH = 5;
+    private const int FIRST_SHAKE = 3;
+    private const int SHAKE = 1;
+
     /// <summary>How often something has matched since the board was last at rest.</summary>
     private int cascadeSteps;
 
@@ -24,6 +30,8 @@ public sealed partial class PuzzleBoard
             || animEvent != (row.animEvent == 1)
             || CurrentPuzzleGrid?.GetFxInstanceObject(fxIndex, position) is not { } effect)
             return null;
+        if (cascadeSteps > 1)
+            effect.Scale *= 1 + GROWTH * Math.Min(cascadeSteps - 1, LAST_GROWTH);
         if (soundPlay && row.fxSound > 0)
             SoundManager.Instance.PlaySound(row.fxSound);
         if (autoKill && row.lifeTime > 0)
@@ -32,6 +40,10 @@ public sealed partial class PuzzleBoard
     }
 
     /// <summary>A cascade climbs the scale, and stays on its last note.</summary>
-    private void PlayCascadeSound() =>
+    private void PlayCascadeStep()
+    {
         SoundManager.Instance.PlaySound(Math.Min(SOUND_FIRST_MATCH + cascadeSteps++, SOUND_LAST_MATCH));
+        if (ShowsEffects && cascadeSteps >= FIRST_SHAKE)
+            PuzzleCamera.DOCameraShake(SHAKE);
+    }
 }

@@ -81,7 +81,7 @@ public sealed partial class PuzzleBoard
             yield break;
         }
 
-        PlayCascadeSound();
+        PlayCascadeStep();
         using GravityDue due = new(this);
         using BoardHold detected = Hold(PBCondiType.MatchDetected);
         List<Match> plain = [], special = [];

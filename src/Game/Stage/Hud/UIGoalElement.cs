@@ -22,8 +22,17 @@ public sealed class UIGoalElement : Component, IGoalElement
     public Node? plate;
     public Label? amountText;
 
+    /// <summary>Answer a piece that arrives.</summary>
+    public Motion? bump;
+    public Node? sparks;
+
     private int collectAmount;
     private int currentAmount;
+    private int shownAmount;
+
+    /// <summary>Collected pieces that are still on their way. They count on the board at once, but here when they land.</summary>
+    private int flying;
+    private bool isReached;
 
     public bool IsCompleted { get; private set; }
     public Goal? CurrentGoal { get; private set; }
@@ -57,7 +66,7 @@ public sealed class UIGoalElement : Component, IGoalElement
             return;
         image?.Image = Path.GetFileNameWithoutExtension(block.icon);
         plate.SetActiveSelf(block.layer == TileLayer.Upper);
-        collectAmount = collect.totalCount;
+        collectAmount = shownAmount = collect.totalCount;
         amountText.SetText(goal is DestroyAllProliferationGoal ? GameTableManager.GetText(TEXT_ALL)
             : block.sub == WITHOUT_COUNT ? ""
             : $"{collectAmount}");
@@ -65,15 +74,17 @@ public sealed class UIGoalElement : Component, IGoalElement
 
     public void UpdateGoal(GameState state)
     {
-        if (CurrentGoal is ReachScoreGoal score && !IsCompleted && score.IsComplete(state))
-            Complete();
-        if (CurrentGoal is not CollectBlockGoal goal || IsCompleted)
+        if (isReached)
+            return;
+        if (CurrentGoal is ReachScoreGoal score)
+            isReached = score.IsComplete(state);
+        if (CurrentGoal is not CollectBlockGoal goal)
             return;
         if (goal is DestroyAllProliferationGoal)
         {
             if (!state.IsGoneEverywhere(goal.collect))
                 return;
-            Complete();
+            isReached = true;
         }
         else
         {
@@ -81,16 +92,14 @@ public sealed class UIGoalElement : Component, IGoalElement
             if (collected == 0 || collected == currentAmount)
                 return;
             currentAmount = Math.Min(collected, collectAmount);
-            amountText.SetText($"{collectAmount - currentAmount}");
-            if (currentAmount == collectAmount)
-                Complete();
+            isReached = currentAmount == collectAmount;
         }
         UIEvent.SendExpression(ExpressionAni.PROGRESS);
     }
 
     public void SetCollectAmount(int collectCount)
     {
-        collectAmount = collectCount;
+        collectAmount = shownAmount = collectCount;
         if (CurrentGoal is not DestroyAllProliferationGoal)
             amountText.SetText($"{collectCount}");
     }
@@ -105,8 +114,32 @@ public sealed class UIGoalElement : Component, IGoalElement
     public bool IsGoalCollect(int collect) => CurrentGoal is CollectBlockGoal goal && goal.collect == collect;
     public Vector2 GetGoalPosition() => image?.Node.WorldPosition ?? Vector2.Zero;
 
-    private void Complete()
+    /// <summary>A collected piece sets out for the goal.</summary>
+    public void Expect() => flying++;
+
+    /// <summary>It is there.</summary>
+    public void Land()
     {
+        flying--;
+        Rejoice();
+    }
+
+    public void Rejoice()
+    {
+        bump?.Restart();
+        sparks.SetActiveSelf(false);
+        sparks.SetActiveSelf(true);
+    }
+
+    // A piece counts before it sets out, so the frame has to be over before both are known.
+    protected override void OnLateFrame()
+    {
+        int left = Math.Min(shownAmount, collectAmount - currentAmount + flying);
+        if (left != shownAmount && CurrentGoal is not DestroyAllProliferationGoal)
+            amountText.SetText($"{left}");
+        shownAmount = left;
+        if (!isReached || IsCompleted || flying > 0)
+            return;
         SetCompletedTick(true);
         SoundManager.Instance.PlaySound(SoundManager.mReachedGoalSound);
     }

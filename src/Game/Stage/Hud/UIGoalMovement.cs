@@ -17,7 +17,9 @@ public sealed class UIGoalMovement : Component
     private Animator? mAnimator;
 
     /// <summary>Flies in an arc to a goal that hangs above.</summary>
-    public void Move(Vector2 goalPosition, Action callback) => Start(FlyInArc(goalPosition, callback));
+    /// <param name="arrived">The piece has reached it.</param>
+    /// <param name="gone">The copy is no longer needed.</param>
+    public void Move(Vector2 goalPosition, Action arrived, Action gone) => Start(FlyInArc(goalPosition, arrived, gone));
 
     /// <summary>Flies straight to a piece on the board.</summary>
     /// <param name="arrived">The piece has what it collects.</param>
@@ -32,7 +34,7 @@ public sealed class UIGoalMovement : Component
         Run(flight);
     }
 
-    private IEnumerator<Wait> FlyInArc(Vector2 goal, Action callback)
+    private IEnumerator<Wait> FlyInArc(Vector2 goal, Action arrived, Action gone)
     {
         Vector2 start = Node.Position;
         mAnimator?.Set(STEP, 1);
@@ -61,8 +63,9 @@ public sealed class UIGoalMovement : Component
             yield return Wait.For(flight);
         }
         mAnimator?.Set(STEP, 3);
+        arrived();
         yield return Wait.Seconds(LAND);
-        callback();
+        gone();
     }
 
     private IEnumerator<Wait> FlyStraight(Vector2 goal, float delay, Action arrived, Action gone)

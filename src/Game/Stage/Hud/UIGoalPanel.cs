@@ -32,9 +32,10 @@ public sealed class UIGoalPanel : Panel
     /// <summary>False when no goal on show counts the tile.</summary>
     public bool AttachGoalElement(Tile? tile)
     {
-        if (tile == null || GetGoalElement(tile) is not { } element || TakeCopy(tile) is not { } flight)
+        if (tile == null || GetGoalElement(tile) is not UIGoalElement element || TakeCopy(tile) is not { } flight)
             return false;
-        flight.Move(Local(flight, element.GetGoalPosition()), () =>
+        element.Expect();
+        flight.Move(Local(flight, element.GetGoalPosition()), () => element.Live?.Land(), () =>
         {
             SoundManager.Instance.PlaySound(SOUND_ARRIVED);
             mObjectPool!.ReturnObject(flight.Node);

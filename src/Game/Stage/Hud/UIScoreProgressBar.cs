@@ -64,7 +64,7 @@ public sealed class UIScoreProgressBar : Component
 
     public void UpdateLocalMode(IEvent? data)
     {
-        bool isLocal = LocalModeManager.Instance.IsLocal;
+        bool isLocal = LocalModeManager.IsLocal;
         mObjOnline.SetActiveSelf(!isLocal);
         mObjOffline.SetActiveSelf(isLocal);
         mTableOffline?.Reposition();

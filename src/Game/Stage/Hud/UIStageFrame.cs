@@ -4,7 +4,7 @@ namespace Game.Stage.Hud;
 public sealed class UIStageFrame : Component
 {
     [Required]
-    public Sprite? mFrame;
+    public UIBackdrop? mFrame;
     public Node? mClearEffect;
 
     /// <summary>Hang from the sky, which a boss covers with clouds.</summary>
@@ -16,7 +16,7 @@ public sealed class UIStageFrame : Component
             return;
         ShowClearEffect(kind == (int)StageFrameMode.Award);
         mLanterns.SetActiveSelf(PuzzleStageManager.Instance.CurrentMap.bossStage != 1);
-        mFrame?.Image = GetStageTexturex((StageFrameMode)kind);
+        mFrame?.Show(GetStageTexturex((StageFrameMode)kind));
     }
 
     public void ShowClearEffect(bool show) => mClearEffect.SetActiveSelf(show);
@@ -24,7 +24,7 @@ public sealed class UIStageFrame : Component
     protected override void OnCreated() => Own(UIEvent.AddEvent<EventStageFrameMode>(SetFrame), forLife: true);
 
     /// <summary>An ordinary stage has a backdrop of its own, which it also keeps when it is won.</summary>
-    private static string GetStageTexturex(StageFrameMode kind)
+    public static string GetStageTexturex(StageFrameMode kind)
     {
         string? own = PuzzleStageManager.Instance.CurrentMap.backdrop;
         return kind switch

@@ -9,7 +9,6 @@ namespace Game.Stage.Hud;
 public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
 {
     private const string GOAL_TEMPLATE = $"{ResourceUtils.UI_PREFABS_STAGE_DIR}/stage_mission_element";
-    private const string FINISH_PICTURE = "stage_bg_clear_00";
     private const int TEXT_MISSION = 1003011;
     private const int TEXT_SPECIAL = 1020006;
     private const int TEXT_STAGE = 1290001;
@@ -25,7 +24,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     public UIStagePhaseNotice? mPhaseNotice;
     public Node? mAwardSpecialSkipBtnObj;
     public Motion? mStageFinishFrameObj;
-    public Sprite? mStageFrameTexture;
+    public UIBackdrop? mStageFrameTexture;
     public UIPuzzleCompliment? mCompliment;
     public UIExpressionAniEvent? mExpression;
     public Node? mBossMode;
@@ -33,6 +32,9 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     /// <summary>The top bar: one for all modes but the challenge, and the challenge's.</summary>
     public Node[] mTopObjects = [];
     public UIGoalPanel? mGoalPanel;
+
+    /// <summary>The sky rejoices as soon as the last goal is reached.</summary>
+    public Node? mCheer;
 
     private UILimitElement? mLimitElement;
     private StageModeType mStageMod;
@@ -51,7 +53,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
 
     public void InitLevel(StageTableBase stage, StageMapTable mapTable, List<CollectBlockGoal> goals)
     {
-        mStageFrameTexture?.Image = "";
+        mStageFrameTexture?.Show("");
         mStageMod = stage.Mode;
         Node.Active = true;
         mScoreProgress?.InitScoreProgressBar(stage);
@@ -65,6 +67,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
         for (int i = 0; i < mTopObjects.Length; i++)
             mTopObjects[i].Active = i == (mStageMod == StageModeType.Challenge ? 1 : 0);
         mCompliment?.StopAnimation();
+        mCheer.SetActiveSelf(false);
         mTimeLimit.SetActiveSelf(stage.limitType == LimitType.Time);
         mMoveLimit.SetActiveSelf(stage.limitType != LimitType.Time);
         mLimitElement = stage.limitType == LimitType.Time ? mTimeLimit : mMoveLimit;
@@ -119,6 +122,8 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     {
         foreach (UIGoalElement element in Goals)
             element.UpdateGoal(state);
+        if (mCheer is { Active: false } && PuzzleStageManager.Instance.Referee.IsWon)
+            Cheer();
     }
 
     public IGoalElement? GetGoalElement(int collect) => Goals.FirstOrDefault(element => element.IsGoalCollect(collect));
@@ -139,7 +144,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     {
         if (mStageFinishFrameObj is not { } frame)
             return;
-        mStageFrameTexture?.Image = FINISH_PICTURE;
+        mStageFrameTexture?.Show(UIStageFrame.GetStageTexturex(StageFrameMode.Award));
         frame.Node.Active = isShow;
         if (isShow)
             frame.Restart(callback);
@@ -151,7 +156,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     public void OnClickPauseEvent() => PuzzleStageManager.Instance.OnPauseButtonPressed();
     public void OnClickAwardSpecialSkipEvent() => PuzzleStageManager.Instance.OnAwardSkipButtonPressed();
 
-    public void OnClickOffline() => LocalModeManager.Instance.OnClickOffline(onlineCallback: null, ask: false);
+    public void OnClickOffline() => LocalModeManager.Instance.OnClickOffline(callbackOnline: null, isAsk: false);
 
     public override bool OnKeyEscapeExcute()
     {
@@ -179,8 +184,17 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     /// <summary>Whoever turns away finds the stage as he left it, unless something else leads him on.</summary>
     private void OnLeft()
     {
-        if (!AuthenticationManager.Instance.IsDoingPlatformLogin && !TutorialManager.Instance.IsTutorialPlay())
+        if (!AuthenticationManager.IsDoingPlatformLogin && !TutorialManager.Instance.IsTutorialPlay())
             OnClickPauseEvent();
+    }
+
+    /// <summary>The board still has to come to rest; nobody shall wonder meanwhile whether that was all.</summary>
+    private void Cheer()
+    {
+        mCheer.SetActiveSelf(true);
+        mExpression?.ChangeExpression(ExpressionAni.REWARD);
+        foreach (UIGoalElement element in Goals)
+            element.Rejoice();
     }
 
     private IEnumerable<UIGoalElement> Goals => mMissionGroup?.Node.GetAll<UIGoalElement>() ?? [];

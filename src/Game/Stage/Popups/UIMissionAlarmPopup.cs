@@ -29,7 +29,22 @@ public sealed class UIMissionAlarmPopup : UIBasePopup
             mBossObject?.Image = boss;
         else
             UIGoalElement.FillTable(mMissionGroup, goals, GOAL_TEMPLATE);
-        After(isBoss ? BOSS_TIME : GOALS_TIME, ClosePopup, nameof(ClosePopup));
+        Run(ShowFor(isBoss ? BOSS_TIME : GOALS_TIME));
+    }
+
+    public override void ClosePopup()
+    {
+        mEnableAni?.Enabled = true;
+        base.ClosePopup();
+    }
+
+    /// <summary>The notice waits for the curtain: below it, half of its time would pass unseen.</summary>
+    private IEnumerator<Wait> ShowFor(float seconds)
+    {
+        mEnableAni?.Enabled = false;
+        yield return Wait.Until(() => !UIUtils.IsCurtainDown);
+        mEnableAni?.Enabled = true;
+        After(seconds, ClosePopup, nameof(ClosePopup));
     }
 
     private static string PictureOfBoss(List<CollectBlockGoal> goals)

@@ -37,6 +37,8 @@ public sealed class UIStagePausePopup : UIBasePopup
         return true;
     }
 
+    public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();
+
     public void OnClickContinueEvent()
     {
         if (!isLeaving && mClosePopupRoutine is not { Running: true })
@@ -79,7 +81,7 @@ public sealed class UIStagePausePopup : UIBasePopup
     private void AskFirst(Action leave, float delay)
     {
         // Without a server no event runs.
-        if (LocalModeManager.Instance.IsLocal
+        if (LocalModeManager.IsLocal
             || (!UIUtils.BoosterCheck(mMode, mIndex, Answer) && !UIUtils.BombCheck(mMode, Answer)))
             leave();
 
@@ -97,7 +99,7 @@ public sealed class UIStagePausePopup : UIBasePopup
         Stage.IsInGameMenuRetry = true;
         UserManager user = UserManager.Instance;
         if (user.GetPlayPassStageData(Stage.LastStageType, Stage.LastSelectedStage) is { } plays)
-            user.SetPlayPassStageData(Stage.LastStageType, Stage.LastSelectedStage, (short)(plays + 1));
+            user.SetPlayPassStageData(Stage.LastStageType, Stage.LastSelectedStage, plays.cnt + 1);
         if (Stage.LastStageType == StageModeType.Special)
             SpecialStageRestart();
         else

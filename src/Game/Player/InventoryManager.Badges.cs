@@ -1,0 +1,48 @@
+namespace Game.Player;
+
+// The red dots that tell of something new among the player's things.
+public sealed partial class InventoryManager
+{
+    internal const int GACHA_TICKET = 950100;
+
+    public void BadgeEventSend(bool show) => UIEvent.InventoryBadge = show || IsFreeGacha() || IsPieceAdvertWaiting();
+
+    public void CheckInvenBadge() => BadgeEventSend(GetCharacterBadge() || GetCharacterPiecesBadge());
+
+    /// <param name="index">The tab of the bag.</param>
+    public bool GetInvenBadge(int index) => index switch
+    {
+        0 => GetCharacterBadge(),
+        1 => GetCharacterPiecesBadge(),
+        _ => false,
+    };
+
+    public bool GetCharacterBadge() => Characters.Any(character => character.mBadge);
+
+    public bool GetCharacterPiecesBadge()
+    {
+        if (IsPieceAdvertWaiting())
+            return true;
+        // The dot on these pieces stood for an advert that isn't there any more.
+        GetInventoryInfo<Pieces>(ItemType.CharacterPieces, (int)GoodsType.MysteryPiece)?.mBadge = false;
+        return AllPieces.Any(pieces => pieces.mBadge);
+    }
+
+    public void CharacterAllShow()
+    {
+        foreach (Character character in Characters)
+            character.mBadge = false;
+    }
+
+    public void CharacterPiecesAllShow()
+    {
+        foreach (Pieces pieces in AllPieces)
+            pieces.mBadge = false;
+    }
+
+    /// <summary>Whether an advert would bring pieces and the player hasn't looked there today.</summary>
+    internal static bool IsPieceAdvertWaiting() => AdManager.Instance.GetRewardAdRemainCount(AdApiType.CHAR_PIECE) > 0
+        && LocalPrefs.GetStringFromKey(LocalPrefs.PREFS_AD_CHAR_PIECE_CHECK_DATE) != TimeProvider.System.GetLocalNow().ToString("yyyy-MM-dd");
+
+    private IEnumerable<Pieces> AllPieces => User.GetInventory(ItemType.CharacterPieces)?.Values.Cast<Pieces>() ?? [];
+}

@@ -1,0 +1,47 @@
+namespace Game.Player;
+
+// The challenge of the season.
+public sealed partial class UserManager
+{
+    /// <summary>As the server last told of it.</summary>
+    private RSChallengeLobbyPacketBody? mChallengeInfo;
+
+    public RSChallengeLobbyPacketBody? GetChallengeInfo() => mChallengeInfo;
+
+    public void SetChallengeInfo(RSChallengeLobbyPacketBody info)
+    {
+        mChallengeInfo = info;
+        Stages.mClearBestChallenge = info.finalStep;
+        Stages.mLastRankChallenge = info.lastRank;
+        Stages.mSeasonChallenge = info.season;
+    }
+
+    /// <summary>A step was won.</summary>
+    public void SetNextChalleng()
+    {
+        if (mChallengeInfo == null)
+            return;
+        mChallengeInfo.finalStep++;
+        Stages.mClearBestChallenge++;
+    }
+
+    public short GetChallengeStep() => mUserData?.mStage.mClearBestChallenge ?? 0;
+    public void SetChallengeStep(short step) => Stages.mClearBestChallenge = step;
+
+    /// <summary>The step to play, from 1.</summary>
+    public int GetChallengeStage() => mUserData == null ? 0 : GetChallengeStep() + 1;
+    public long GetChallengeSeason() => mUserData?.mStage.mSeasonChallenge ?? 0;
+    public void SetChallengeSeason(long season) => Stages.mSeasonChallenge = season;
+
+    /// <summary>The place in last season's ranking; above 0 its prize waits.</summary>
+    public int GetChallengeLastRank() => mUserData?.mStage.mLastRankChallenge ?? 0;
+    public void SetChallengeLastRank(int rank) => Stages.mLastRankChallenge = rank;
+
+    /// <summary>When the server was last asked about the challenge.</summary>
+    public long ChallengeRefreshTime() => mUserData?.mStage.mChallengeRefrshTime ?? 0;
+    public void SetChallengeRefreshTime() => mUserData?.mStage.mChallengeRefrshTime = GetCurrentServerTimeLong();
+
+    /// <summary>Whether it is time to ask again.</summary>
+    public bool IsChallengeInfoRefresh() => mChallengeInfo == null
+        || ChallengeRefreshTime() + (GameTableManager.Instance.ContentsConf?.challengeRefreshTime ?? 0) < GetCurrentServerTimeLong();
+}

@@ -1,0 +1,8 @@
+namespace Shared.Rows;
+
+public enum QuestType
+{
+    Daily,
+    Once,
+    MAX,
+}

@@ -1,0 +1,27 @@
+namespace Game.Tests.Locale;
+
+public sealed class LocailManagerTests : AppTest
+{
+    [Theory]
+    [InlineData("ko", "KR", "kr")]
+    [InlineData("zh", "CN", "cn")]
+    [InlineData("zh", "TW", "tw")]
+    [InlineData("zh", "HK", "tw")]
+    [InlineData("zh-Hant", "HK", "tw")]
+    [InlineData("zh-Hans", "SG", "cn")]
+    [InlineData("pt", "BR", "pt")]
+    [InlineData("vi", "VN", "vn")]
+    [InlineData("fr", "FR", "en")]
+    public void TheFirstStartTakesTheLanguageOfTheMachine(string language, string country, string code)
+    {
+        app.Device.Language = language;
+        app.Device.Country = country;
+        LocailManager.Instance.Initialize();
+        Assert.Equal(code, LocailManager.Instance.GetCountryCode());
+
+        // From then on the machine's language no longer counts.
+        app.Device.Language = "ja";
+        LocailManager.Instance.Initialize();
+        Assert.Equal(code, LocailManager.Instance.GetCountryCode());
+    }
+}
