@@ -9,7 +9,7 @@ public sealed class PassTests : AppTest
     {
         GameTableManager.Instance.ContentsConf = new ContentsConfiguration { eventStart = 10020 };
         User.SetPlayPassInfo([1], null, 3, 12, normalStageData: [], specialStageData: [new PlayPassStageData { id = 30 }]);
-        Assert.Equal(0, User.GetPlayPassStageData(StageModeType.Normal, 10021)?.cnt);
+        Assert.Equal(0, User.GetPlayPassStageData(StageModeType.Normal, 10021)!.cnt);
 
         User.SetPlayPassStageData(StageModeType.Normal, 10019, 5);
         User.SetPlayPassStageData(StageModeType.Normal, 10022, 2);
