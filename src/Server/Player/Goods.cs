@@ -79,7 +79,7 @@ public static class Goods
             Period period = call.Tables.Own<Period>().FirstOrDefault(row => row.item == item);
             if (period.seconds > 0)
                 return from + period.seconds * count;
-            return item == call.Tables.ContentsConf?.adRemoveIndex ? 0 : call.EndOfMonth;
+            return item == call.Tables.ContentsConf?.adRemoveIndex ? 0 : GameTables.EndOfMonth(call.Now);
         }
 
         private Holding HoldingOf(int item)

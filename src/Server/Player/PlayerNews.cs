@@ -58,10 +58,10 @@ internal static class PlayerNews
         charId = it.Key, lv = it.Value.level, exp = it.Value.drawn, created = it.Value.since,
     })];
 
-    // Hearts, coins and gems are told by themselves.
+    // Hearts, coins and gems are told by themselves. The game takes a pass that it knows of for a valid one.
     private static InvenItem[] ItemsOf(Call call) =>
     [
-        .. call.Belongings.items.Where(it => call.Tables.FindNullableData<ItemTable>(it.Key)?.invenType is not ItemType.Goods)
+        .. call.Belongings.items.Where(it => call.Tables.FindNullableData<ItemTable>(it.Key)?.invenType is not ItemType.Goods && call.CountOf(it.Key) > 0)
             .Select(it => new InvenItem { itemId = it.Key, quantity = (int)it.Value.count, expire = it.Value.expire }),
     ];
 }

@@ -17,6 +17,8 @@ internal static class StageStart
     {
         if (call.Tables.GetStageTable((StageModeType)asked.mode, asked.stageId) is not { } stage)
             throw new Refusal(ResponseError.STAGE_NOTPLAY);
+        if (stage is SpecialStageTable && !SpecialStages.IsToday(call, asked.stageId))
+            throw new Refusal(ResponseError.MISSION_TIME_OVER);
         // The main road and the hard one are always open: the town may have lost a day that the player remembers.
         if (!isResumed)
         {
