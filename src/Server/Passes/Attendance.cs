@@ -1,4 +1,5 @@
 using Server.Player;
+using Server.Quests;
 using Server.Requests;
 using Server.Store;
 
@@ -32,6 +33,8 @@ public sealed class Attendance
         own.day = call.Today;
         own.total++;
         own.row = call.Tables.FindNullableData<AttendanceTable>(own.row)?.next ?? FIRST_ROW;
+        call.Report(QuestSubType.ChainAttend, own.inARow);
+        call.Report(QuestSubType.Attend, own.total);
         RSUserAttendPacketBody reply = own.Describe(call);
         reply.isNew = 1;
         if (call.Tables.FindNullableData<AttendanceTable>(own.row) is { } gift)

@@ -1,4 +1,4 @@
-using Server.Contents;
+using Server.Quests;
 using Server.Requests;
 using Server.Store;
 using Server.Town;
@@ -43,8 +43,11 @@ public static class Goods
                 call.CountHearts();
             if (count < 0 || call.Belongings.CountOf(item) < count)
                 throw new Refusal(LackOf(item));
-            if (count > 0)
-                call.Belongings.items[item].count -= count;
+            if (count == 0)
+                return;
+            call.Belongings.items[item].count -= count;
+            if (IsCounted(item))
+                call.Report(QuestSubType.UseMoney, count, item);
         }
 
         /// <summary>How many the player has; of things for a time, none after it.</summary>
@@ -57,6 +60,8 @@ public static class Goods
                 call.CountHearts();
             Holding holding = call.HoldingOf(item);
             holding.count += count;
+            if (IsCounted(item))
+                call.Report(QuestSubType.GetMoney, count, item);
             return new RewardItem
             {
                 itemId = item, quantity = (int)count, total = holding.count, expire = holding.expire,
@@ -92,12 +97,18 @@ public static class Goods
         private RewardItem GiveHelper(short id)
         {
             call.Tables.FindData(id, out CharacterTable row);
-            if (!call.Belongings.helpers.TryGetValue(id, out Helper? helper))
+            short before = call.Belongings.helpers.TryGetValue(id, out Helper? helper) ? helper.level : (short)0;
+            if (helper == null)
                 call.Belongings.helpers[id] = helper = new Helper { level = 1, since = call.Now };
             else if (helper.level >= row.upgrade)
                 return call.Add((int)GoodsType.MysteryPiece, PIECES_FOR_GROWN_HELPER) with { replaced = 1 };
             else
                 Grow(helper, call.Tables.FindNullableData<RequireTable>(row.require)?.lv ?? []);
+            if (helper.level > before)
+            {
+                call.Report(QuestSubType.CharLv, helper.level, id);
+                call.Report(QuestSubType.GetChar, condition: helper.level);
+            }
             return new RewardItem { itemId = id, quantity = 1, total = 1, lv = helper.level, exp = helper.drawn };
         }
 
@@ -108,6 +119,9 @@ public static class Goods
             return new RewardItem { itemId = theme, quantity = 1, total = 1 };
         }
     }
+
+    /// <summary>Quests about goods know nothing of hearts and stars.</summary>
+    private static bool IsCounted(int item) => (GoodsType)item is GoodsType.Gold or GoodsType.Diamond;
 
     private static void Grow(Helper helper, short[] drawsForLevel)
     {

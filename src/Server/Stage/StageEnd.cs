@@ -1,5 +1,6 @@
 using Server.Passes;
 using Server.Player;
+using Server.Quests;
 using Server.Requests;
 using Server.Shop;
 using Server.Store;
@@ -10,6 +11,10 @@ namespace Server.Stage;
 internal static class StageEnd
 {
     private const short WON = 1;
+
+    // As quests call them.
+    private const int LOST_RESULT = 1;
+    private const int WON_RESULT = 2;
 
     /// <summary>Defeats in a row that call for an offer.</summary>
     private const int MANY_DEFEATS = 3;
@@ -30,6 +35,11 @@ internal static class StageEnd
             PaySpecial(call, winnings, special, asked);
         else
             winnings.PayRoad(asked.starScore, asked.leftCnt);
+        call.Report(QuestSubType.UseSkill, asked.skillUsedCnt);
+        call.Report(QuestSubType.Destroy, asked.blocks, asked.blocksCnt);
+        call.Report(QuestSubType.DestroyBomb, asked.bombs, asked.bombsCnt);
+        call.Report(QuestSubType.DestroyObstacle, asked.obstacles, asked.obstaclesCnt);
+        call.Report(QuestSubType.Ceremony, asked.ceremonys, asked.ceremonysCnt);
         reply.grade = winnings.Grade;
         reply.isFirstClear = (short)(winnings.IsFirst ? 1 : 0);
         reply.received = winnings.Received;
@@ -43,6 +53,7 @@ internal static class StageEnd
         short id = (short)stage.index;
         Road road = call.Citizen.Get<Road>();
         road.NoteResult(id, isWon);
+        call.Report(QuestSubType.StageResult, condition: isWon ? WON_RESULT : LOST_RESULT);
         if (isWon)
             SpecialOffers.Make(call, OfferReason.StageClear);
         else

@@ -1,4 +1,5 @@
 using Server.Player;
+using Server.Quests;
 using Server.Requests;
 
 namespace Server.Stage;
@@ -26,6 +27,7 @@ internal static class StageStart
             if (!call.HasEndlessHearts && call.Belongings.CountOf((int)GoodsType.Heart) < 1)
                 throw new Refusal(ResponseError.HEART_NOTENOUGH);
             call.SpendHeart();
+            call.Report(QuestSubType.UseMoney, condition: (int)GoodsType.Heart);
             call.Citizen.Get<OpenPlay>().Begin(asked.stageId, stage.Mode, asked.subMissionId, call.Now);
         }
         return new RSStageStartPacketBody
@@ -33,6 +35,8 @@ internal static class StageStart
             heart = (int)call.Belongings.CountOf((int)GoodsType.Heart),
             heartRT = call.Belongings.heartsSince,
             gold = call.Belongings.CountOf((int)GoodsType.Gold),
+            questDailyMasters = [[.. call.DailyQuests]],
+            questDailyExpires = [call.Midnight],
         };
     }
 }
