@@ -54,6 +54,10 @@ public static class Goods
         public long CountOf(int item) => call.Belongings.items.TryGetValue(item, out Holding? holding)
             && (holding.expire == 0 || holding.expire > call.Now) ? holding.count : 0;
 
+        /// <summary>Whether a helper is new to the player or can reach another level.</summary>
+        public bool CanGrow(int helper) => !call.Belongings.helpers.TryGetValue((short)helper, out Helper? own)
+            || own.level < call.Tables.FindNullableData<CharacterTable>(helper)?.upgrade;
+
         private RewardItem Add(int item, long count)
         {
             if (item == (int)GoodsType.Heart)
@@ -100,7 +104,7 @@ public static class Goods
             short before = call.Belongings.helpers.TryGetValue(id, out Helper? helper) ? helper.level : (short)0;
             if (helper == null)
                 call.Belongings.helpers[id] = helper = new Helper { level = 1, since = call.Now };
-            else if (helper.level >= row.upgrade)
+            else if (!call.CanGrow(id))
                 return call.Add((int)GoodsType.MysteryPiece, PIECES_FOR_GROWN_HELPER) with { replaced = 1 };
             else
                 Grow(helper, call.Tables.FindNullableData<RequireTable>(row.require)?.lv ?? []);

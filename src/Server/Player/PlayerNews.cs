@@ -53,6 +53,16 @@ internal static class PlayerNews
     [Tells]
     public static void Tell(Call call, RSUserLobbyPacketBody lobby) => lobby.time = call.Now;
 
+    [Operation("api/char/all")]
+    public static RSCharAllPacketBody ListHelpers(Call call) => new() { chars = HelpersOf(call.Belongings) };
+
+    [Operation("api/item/all")]
+    public static RSItemAllPacketBody ListItems(Call call, RQItemAllPacketBody _)
+    {
+        InvenItem[] items = ItemsOf(call);
+        return new RSItemAllPacketBody { count = items.Length, items = items };
+    }
+
     private static InvenChar[] HelpersOf(Belongings own) => [.. own.helpers.Select(it => new InvenChar
     {
         charId = it.Key, lv = it.Value.level, exp = it.Value.drawn, created = it.Value.since,

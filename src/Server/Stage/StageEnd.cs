@@ -4,6 +4,7 @@ using Server.Quests;
 using Server.Requests;
 using Server.Shop;
 using Server.Store;
+using Server.Town;
 
 namespace Server.Stage;
 
@@ -33,6 +34,8 @@ internal static class StageEnd
         Winnings winnings = new(call, stage);
         if (stage is SpecialStageTable special)
             PaySpecial(call, winnings, special, asked);
+        else if (stage is MissionStageTable)
+            PayErrand(call, winnings, play.errand, asked);
         else
             winnings.PayRoad(asked.starScore, asked.leftCnt);
         call.Report(QuestSubType.UseSkill, asked.skillUsedCnt);
@@ -71,11 +74,22 @@ internal static class StageEnd
         return isNew ? PlayPass.Of(call).Count(call, stage.Mode, id, isWon) : (short)0;
     }
 
+    private static void PayErrand(Call call, Winnings winnings, int errand, RQStageEndPacketBody asked)
+    {
+        call.Tables.GetSubMissionTable(errand, out SubMissionTable? row);
+        winnings.PayElsewhere(asked.starScore, asked.leftCnt, isFirst: !Errands.IsKnown(call, errand), recorded: 0, gifts: null, counts: null);
+        short before = Errands.Note(call, errand, winnings.Grade);
+        // The table tells what all stars together bring.
+        winnings.Add(row!.reward, ThanksFor(row, winnings.Grade) - ThanksFor(row, before));
+    }
+
+    private static int ThanksFor(SubMissionTable errand, short stars) => stars > 0 ? errand.count?.ElementAtOrDefault(stars - 1) ?? 0 : 0;
+
     private static void PaySpecial(Call call, Winnings winnings, SpecialStageTable stage, RQStageEndPacketBody asked)
     {
         var grades = SpecialStages.Of(call).grades;
-        short recorded = grades.GetValueOrDefault(asked.stageId);
-        winnings.PayElsewhere(asked.starScore, asked.leftCnt, isFirst: recorded == 0, recorded, stage.starRewardId, stage.starRewarCnt);
+        bool isFirst = !grades.TryGetValue(asked.stageId, out short recorded);
+        winnings.PayElsewhere(asked.starScore, asked.leftCnt, isFirst, recorded, stage.starRewardId, stage.starRewarCnt);
         grades[asked.stageId] = Math.Max(recorded, winnings.Grade);
     }
 }

@@ -1,6 +1,7 @@
 using Server.Player;
 using Server.Quests;
 using Server.Requests;
+using Server.Town;
 
 namespace Server.Stage;
 
@@ -18,7 +19,8 @@ internal static class StageStart
     {
         if (call.Tables.GetStageTable((StageModeType)asked.mode, asked.stageId) is not { } stage)
             throw new Refusal(ResponseError.STAGE_NOTPLAY);
-        if (stage is SpecialStageTable && !SpecialStages.IsToday(call, asked.stageId))
+        if ((stage is SpecialStageTable && !SpecialStages.IsToday(call, asked.stageId))
+            || (stage is MissionStageTable && !Errands.IsOpen(call, asked.subMissionId, asked.stageId)))
             throw new Refusal(ResponseError.MISSION_TIME_OVER);
         // The main road and the hard one are always open: the town may have lost a day that the player remembers.
         if (!isResumed)
