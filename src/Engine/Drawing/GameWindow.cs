@@ -105,6 +105,10 @@ public sealed unsafe class GameWindow : IDisposable
         return Open(app, "off-screen", width, height);
     }
 
+    /// <summary>Says something by the system's own means, which need no content, and waits until it is read.</summary>
+    public void Tell(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, window);
+
     /// <summary>What the window shows now, as it comes back from the graphics card.</summary>
     public SKBitmap Take()
     {
@@ -135,6 +139,13 @@ public sealed unsafe class GameWindow : IDisposable
             icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, icon.GetPixels(), icon.RowBytes);
         SDL_SetWindowIcon(window, surface);
         SDL_DestroySurface(surface);
+    }
+
+    /// <summary>Brings the window to the front, also when it was minimised.</summary>
+    public void Raise()
+    {
+        SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
     }
 
     /// <summary>Runs the app until the window is closed or <see cref="Close"/> is called.</summary>

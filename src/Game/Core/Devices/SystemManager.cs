@@ -9,19 +9,23 @@ public sealed class SystemManager : Singleton<SystemManager>
     private string mDeviceID = "";
     private string mAdvertisingID = "";
 
-    /// <summary>A random name of this installation, made once and kept.</summary>
+    /// <summary>A random name of this installation, made once and kept. It is the key to the player's account.</summary>
     public static string DeviceID { get => Instance.mDeviceID; set => Instance.mDeviceID = value; }
 
     /// <summary>Stays empty: the machines that the game runs on have no such id.</summary>
     public static string AdvertisingID { get => Instance.mAdvertisingID; set => Instance.mAdvertisingID = value; }
 
+    /// <summary>It has a file of its own, so that lost settings take no account with them.</summary>
+    public static string DeviceFileIn(Storage storage) => Path.Combine(storage.Persistent, "device");
+
     public void Initialize()
     {
-        mDeviceID = LocalPrefs.GetStringFromKey(PREFS_DEVICE_ID);
-        if (mDeviceID != "")
-            return;
-        mDeviceID = Guid.NewGuid().ToString("N");
-        LocalPrefs.SetStringFromKey(PREFS_DEVICE_ID, mDeviceID);
+        string file = DeviceFileIn(App.Current.Storage);
+        mDeviceID = File.Exists(file) ? File.ReadAllText(file) : LocalPrefs.GetStringFromKey(PREFS_DEVICE_ID);
+        if (mDeviceID == "")
+            mDeviceID = Guid.NewGuid().ToString("N");
+        if (!File.Exists(file))
+            SafeFile.Write(file, mDeviceID);
     }
 
     /// <summary>Megabytes left on the drive of the saved games.</summary>
