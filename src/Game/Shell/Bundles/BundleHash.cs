@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace Game.Shell.Bundles;
 
 /// <summary>One file of a manifest. Tables and manifests share it: a mark made in one shows in the other.</summary>
@@ -18,4 +20,7 @@ public sealed class BundleHash
 
     /// <summary>Whether the file is on this machine.</summary>
     public bool loaded;
+
+    /// <summary>The hash of a file's bytes.</summary>
+    public static string Of(byte[] file) => Convert.ToHexStringLower(MD5.HashData(file));
 }
