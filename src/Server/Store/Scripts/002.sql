@@ -1,0 +1,2 @@
+-- Purchases for real money by the store's own numbers: each brings its goods once.
+CREATE TABLE receipt (id TEXT PRIMARY KEY, player INTEGER NOT NULL, product INTEGER NOT NULL, time INTEGER NOT NULL) WITHOUT ROWID;
