@@ -1,7 +1,7 @@
 namespace Game.Player;
 
 /// <summary>Playing on when the server is out of reach.</summary>
-public sealed class LocalModeManager : Singleton<LocalModeManager>
+public sealed partial class LocalModeManager : Singleton<LocalModeManager>
 {
     private bool isLocal;
 
