@@ -15,6 +15,7 @@ namespace Game.Net
         public void RequestUserRecover(LoginType loginType, string uid, Action<RSCallBackData> callback) { }
         public void RequestLogin(LoginType type, string uid, string idToken, string uPin, int reCheckCount, Action<RSCallBackData> callback) { }
         public void RequestPushAgree(bool push, bool night, bool raid, Action<RSCallBackData> callback) { }
+        public void RequestResourceDownloadLog(short type, int duration, long size, Action<RSCallBackData>? callback) { }
         public void InitPrevAccountFind() { }
         public bool IsSameWithFirstAccountFind() => false;
         public void CallbackCheckLocal() { }
@@ -27,15 +28,10 @@ namespace Game.Player
 {
     public sealed partial class LocalModeManager
     {
-        public bool IsLocalMode { get; set; }
-        public string UID = "";
-        public bool IsExistFirstLocalInfo, IsNeedVersionUp;
-        public short NormalBestStage;
         public void LocalModeStart() { }
         public void CheckFirstLocalInfo(bool isFirst, short a, short b) { }
         public bool CheckLocalMode(bool checkNetwork = true) => false;
         public void CheckFailOnlineFromOffline(bool isCancel = false) { }
-        public void DeleteCurUserData() { }
     }
 }
 namespace Shared.Packets

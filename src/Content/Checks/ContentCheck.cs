@@ -1,4 +1,4 @@
-using Game.Core.Locale;
+using Game.Locale;
 using Game.Shell.Bundles;
 using Game.Tables;
 using Game.Tools;

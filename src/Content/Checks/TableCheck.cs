@@ -1,7 +1,7 @@
 using System.Text;
 using System.Text.RegularExpressions;
-using Game.Core.Locale;
-using Game.Core.Sounds;
+using Game.Locale;
+using Game.Sounds;
 using Game.Tables;
 
 namespace Content.Checks;

@@ -8,6 +8,9 @@ public sealed class AdManager : MonoSingleton<AdManager>
     /// <summary>Whether one may be shown after the stage.</summary>
     public bool mIsInterstitialReserved { get; private set; }
 
+    /// <summary>When the counts begin anew, in server seconds.</summary>
+    public long mTimeRefresh { get; private set; }
+
     public AdRecord? GetAdRecord(AdApiType type) => mDicRewardRecord.GetValueOrDefault(type);
 
     /// <summary>How many can yet be watched today.</summary>

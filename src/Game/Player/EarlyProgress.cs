@@ -11,13 +11,42 @@ internal static class EarlyProgress
     /// <summary>The stage's index follows it in the stored key.</summary>
     private const string STAGE_GRADE = "STAGE_GRADE_";
 
+    private const short WON = 1;
+
+    /// <summary>0 for none.</summary>
+    public static short LastStage => Stored(LAST_STAGE_WON);
+
+    private static IEnumerable<StageClearInfo> Stages
+    {
+        get
+        {
+            short last = LastStage;
+            for (short index = GameTables.FIRST_STAGE; index <= last; index++)
+                yield return new StageClearInfo { mIndex = index, mGrade = Stored(STAGE_GRADE + index) };
+        }
+    }
+
     public static void Load(UserStage stages)
     {
-        int last = LocalPrefs.HasKey(LAST_STAGE_WON) ? LocalPrefs.GetIntFromKey(LAST_STAGE_WON, 0) : 0;
-        for (short index = GameTables.FIRST_STAGE; index <= last; index++)
-            stages.mNormalStageClearList[index] = new StageClearInfo { mIndex = index, mGrade = GradeOf(index) };
-        if (last >= GameTables.FIRST_STAGE)
-            UserManager.Instance.SetBestStage(last, ref stages.mClearBestStageNormal);
+        foreach (StageClearInfo stage in Stages)
+            stages.mNormalStageClearList[stage.mIndex] = stage;
+        if (LastStage > 0)
+            UserManager.Instance.SetBestStage(LastStage, ref stages.mClearBestStageNormal);
+    }
+
+    /// <summary>The stages as the server wants to hear of them: wins of which nobody saw the start.</summary>
+    public static IEnumerable<StageLocalData> Plays()
+    {
+        // A score tells the server the stars, and a login comes before most tables are read.
+        if (LastStage > 0 && !GameTableManager.IsContainsTable<NormalStageTable>())
+            GameTableManager.Instance.LoadStageTable();
+        return Stages.Select(stage => new StageLocalData
+        {
+            type = StageLocalData.END,
+            mode = (short)StageModeType.Normal,
+            stageId = stage.mIndex,
+            endData = new StageEndData { result = WON, isFirstClear = true, starScore = ScoreOf(stage) },
+        });
     }
 
     public static void Add(StageClearInfo won)
@@ -26,6 +55,16 @@ internal static class EarlyProgress
         LocalPrefs.RaiseInt(LAST_STAGE_WON, won.mIndex);
     }
 
-    private static short GradeOf(short index) =>
-        LocalPrefs.HasKey(STAGE_GRADE + index) ? (short)LocalPrefs.GetIntFromKey(STAGE_GRADE + index, 0) : (short)0;
+    /// <summary>The server knows of them now.</summary>
+    public static void Forget()
+    {
+        foreach (StageClearInfo stage in Stages)
+            LocalPrefs.DeleteKey(STAGE_GRADE + stage.mIndex);
+        LocalPrefs.DeleteKey(LAST_STAGE_WON);
+    }
+
+    private static int ScoreOf(StageClearInfo stage) =>
+        GameTableManager.Instance.GetStageTable(StageModeType.Normal, stage.mIndex)?.starScore?.ElementAtOrDefault(stage.mGrade - 1) ?? 0;
+
+    private static short Stored(string key) => LocalPrefs.HasKey(key) ? (short)LocalPrefs.GetIntFromKey(key, 0) : (short)0;
 }

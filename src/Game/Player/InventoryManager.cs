@@ -10,6 +10,7 @@ public sealed partial class InventoryManager : Singleton<InventoryManager>, IPla
     private InvenItem[]? mItemAll;
 
     private static UserManager User => UserManager.Instance;
+    private static LocalModeManager Save => LocalModeManager.Instance;
 
     public void Forget() => mItemAll = null;
 
@@ -81,6 +82,8 @@ public sealed partial class InventoryManager : Singleton<InventoryManager>, IPla
 
     public void SetGoodsItem(int index, long quantity)
     {
+        if (index == (int)GoodsType.Heart)
+            Save.Heart = (short)quantity;
         if (GetInventoryInfo<Goods>(ItemType.Goods, index) is { } goods)
             goods.mCount = quantity;
         else
@@ -110,6 +113,7 @@ public sealed partial class InventoryManager : Singleton<InventoryManager>, IPla
             }
         }
         (character.mLevel, character.mExp, character.mBadge) = (item.lv, item.exp, true);
+        Save.UpdateCharacter();
         BadgeEventSend(show: true);
     }
 
@@ -132,7 +136,11 @@ public sealed partial class InventoryManager : Singleton<InventoryManager>, IPla
         SetPiecesItem(pieces);
     }
 
-    public void SetPiecesItem(Pieces pieces) => User.SetInvenInfo(ItemType.CharacterPieces, pieces.mIndex, pieces);
+    public void SetPiecesItem(Pieces pieces)
+    {
+        User.SetInvenInfo(ItemType.CharacterPieces, pieces.mIndex, pieces);
+        Save.UpdatePieces();
+    }
 
     public void SetSpecialItem(RewardItem item) => SetSpecialItem(item.itemId, (int)item.total, item.expire);
 

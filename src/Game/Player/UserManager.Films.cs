@@ -6,7 +6,11 @@ public sealed partial class UserManager
     /// <summary>A reply that tells of none leaves those that are known.</summary>
     public void SetUserOvaPlayed(int[]? indexList) => SetUserOvaPlayed(indexList?.ToList() ?? Data.mOvaPlayed);
 
-    public void SetUserOvaPlayed(List<int> indexList) => Data.mOvaPlayed = indexList;
+    public void SetUserOvaPlayed(List<int> indexList)
+    {
+        Data.mOvaPlayed = indexList;
+        Save.UpdateOVA(indexList);
+    }
 
     public void AddUserOvaPlayed(int index)
     {

@@ -25,22 +25,43 @@ public sealed partial class UserManager
         ? mHeartUpdateTime + (long)regen.SecondsPerHeart * (regen.Cap - mTotalHeart - 1)
         : 0;
 
-    public void SetHeartTime(long hertTime) => mHeartTImeLong = hertTime;
+    public void SetHeartTime(long hertTime) => Save.HeartRT = mHeartTImeLong = hertTime;
 
     /// <summary>Adds the hearts that have come back with time.</summary>
     public void UpdateHeartTime()
     {
         if (Regen is not { } regen)
             return;
-        int known = (int)InventoryManager.Instance.GetGoodsQuantity(GoodsType.Heart);
-        HeartCount now = regen.At(known, mHeartTImeLong, GetCurrentServerTimeLong());
+        HeartCount now = regen.At(HeartsOwned, mHeartTImeLong, GetCurrentServerTimeLong());
         mTotalHeart = now.Hearts;
         mHeartUpdateTime = now.Wait;
-        if (now.Since == mHeartTImeLong)
-            return;
-        InventoryManager.Instance.SetGoodsQuantity(GoodsType.Heart, now.Hearts, questCheck: false);
-        SetHeartTime(now.Since);
+        if (now.Since != mHeartTImeLong)
+            Keep(now);
+    }
+
+    /// <summary>Pays for a stage without the server. Endless hearts cost none.</summary>
+    public void SpendHeart()
+    {
+        if (Regen is { } regen && !InventoryManager.Instance.IsUseHeartPeriod())
+            Keep(regen.Spend(HeartsOwned, mHeartTImeLong, GetCurrentServerTimeLong()));
+    }
+
+    /// <summary>Adds hearts up to the cap. Those above it stay.</summary>
+    public void AddHearts(int count)
+    {
+        UpdateHeartTime();
+        if (Regen is { } regen && count > 0 && mTotalHeart < regen.Cap)
+            Keep(new HeartCount(Math.Min(mTotalHeart + count, regen.Cap), mHeartTImeLong, Wait: 0));
     }
 
     public bool IsStageStartAble() => InventoryManager.Instance.IsUseHeartPeriod() || mTotalHeart > 0;
+
+    private static int HeartsOwned => (int)InventoryManager.Instance.GetGoodsQuantity(GoodsType.Heart);
+
+    private void Keep(HeartCount hearts)
+    {
+        SetHeartTime(hearts.Since);
+        InventoryManager.Instance.SetGoodsQuantity(GoodsType.Heart, hearts.Hearts, questCheck: false);
+        UpdateHeartTime();
+    }
 }

@@ -42,7 +42,8 @@ public sealed partial class UserManager
 
     /// <summary>The helper that comes along.</summary>
     public short GetBuddy() => mUserData?.mInven.mBuddy ?? 0;
-    public void SetEquip(short index) => Data.mInven.mBuddy = index == 0 ? FIRST_HELPER : index;
+
+    public void SetEquip(short index) => Save.BuddyId = Data.mInven.mBuddy = index == 0 ? FIRST_HELPER : index;
 
     /// <summary>The helper on the player's picture.</summary>
     public short GetAvatar() => mUserData?.mInven.mAvatar ?? 0;

@@ -14,7 +14,14 @@ public sealed partial class UserManager
         set => LocalPrefs.SetIntFromKey(LocalPrefs.PREFS_SETTING_MAIL_SORT, value);
     }
 
-    public void SetUserkey(long userKey) => Info.mUserKey = userKey;
+    public void SetUserkey(long userKey)
+    {
+        Info.mUserKey = userKey;
+        // A newcomer's account isn't finished before the server knows what he agreed to.
+        if (!AuthenticationManager.Instance.IsNeedPushSave)
+            Save.UserKey = userKey;
+    }
+
     public long GetUserKey() => mUserData?.mInfo.mUserKey ?? 0;
     public bool IsHaveUserkey() => GetUserKey() != 0;
 
@@ -29,7 +36,12 @@ public sealed partial class UserManager
     public void SetSessionId(string sessionId) => mUserData?.mInfo.mSessionId = sessionId;
 
     public string GetUserName() => Info.mName.IsNullOrEmpty() ? NAMELESS : Info.mName;
-    public void SetUserName(string name) => Info.mName = name;
+
+    public void SetUserName(string name)
+    {
+        Info.mName = name;
+        Save.UserName = name;
+    }
 
     public string GetUserMemo() => Info.mMemo;
     public void SetUserMemo(string memo) => Info.mMemo = memo;

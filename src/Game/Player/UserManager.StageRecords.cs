@@ -38,6 +38,20 @@ public sealed partial class UserManager
 
     public void ConsDefeatFromServerSync(short stage, short count) => (ConsDefeatStage, ConsDefeats) = (stage, count);
 
+    /// <summary>Counts the defeats at the end of what was played without the server.</summary>
+    public void ConsDefeatFromLocalSync(List<StageLocalData> stageList)
+    {
+        ConsDefeatFromServerSync(stage: 0, count: 0);
+        for (int i = stageList.Count - 1; i >= 0 && stageList[i].stageId == stageList[^1].stageId; i--)
+        {
+            if (stageList[i].endData is not { } end)
+                continue;
+            if (end.result == WON)
+                return;
+            ConsDefeatFromServerSync(stageList[i].stageId, (short)(ConsDefeats + 1));
+        }
+    }
+
     /// <summary>How often a stage was played that the pass pays for; null for any other stage.</summary>
     public PlayPassStageData? GetPlayPassStageData(StageModeType mode, int index) => PassStages(mode)?.Find(stage => stage.id == index);
 

@@ -30,12 +30,17 @@ public sealed partial class UserManager
             SetBestStage(stage, ref Stages.mClearBestStageNormal);
         else if (mode == StageModeType.Hard && stage >= Stages.mClearBestStageHard)
             SetBestStage(stage, ref Stages.mClearBestStageHard);
+        else
+            return;
+        Save.UpdateBestStage(mode, stage);
     }
 
     /// <summary>The stage after a won one; the road ends at its last.</summary>
     public void SetBestStage(int index, ref short best) => best = (short)(IsLastStage(index) ? index : index + 1);
 
-    public bool IsClearStageNormal(int stageID) => Stages.mNormalStageClearList.ContainsKey((short)stageID);
+    public bool IsClearStageNormal(int stageID) => LocalModeManager.IsLocal
+        ? stageID <= Save.NormalBestStage
+        : Stages.mNormalStageClearList.ContainsKey((short)stageID);
 
     /// <summary>Where the player goes on: on the hard road once the normal one is done.</summary>
     public void GetBestStageInfo(out StageModeType type, out short stageIndex)

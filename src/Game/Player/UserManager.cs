@@ -9,6 +9,9 @@ public sealed partial class UserManager : Singleton<UserManager>, IPlayerService
     /// <summary>From the start of a login until the lobby has told its news.</summary>
     public bool mIsLoginProcess;
 
+    /// <summary>Keeps what is needed to play without the server.</summary>
+    private static LocalModeManager Save => LocalModeManager.Instance;
+
     private UserData Data => mUserData ?? Begin();
 
     /// <summary>Begins with an empty record, for whoever signs in next.</summary>

@@ -3,14 +3,26 @@ namespace Game.Town;
 /// <summary>The town, its people's tasks, and the stars that repair it.</summary>
 public sealed class LobbyBGManager : Singleton<LobbyBGManager>, IPlayerService
 {
+    /// <summary>The furniture of each floor, the lowest first.</summary>
+    private readonly List<int> mListFloor = [];
+
     /// <summary>Furniture that the player owns.</summary>
     private readonly List<int> mListHaveTheme = [];
+
+    // Furniture and floors whose gift was received.
+    private readonly List<int> mListReceivedThemeReward = [];
+    private readonly List<int> mListReceivedFloor = [];
+
+    /// <summary>A town that came before the lobby was there.</summary>
+    private RSFloorAllPacketBody? kept;
 
     private readonly Dictionary<int, SubMission> missions = [];
 
     /// <summary>The task that is being played.</summary>
     public int mLastSubMissionID;
 
+    /// <summary>Repairs of the top floor.</summary>
+    public short mStep { get; private set; }
     public short mStar { get; private set; }
 
     /// <summary>Stars that the server has told of, but that are still to be shown.</summary>
@@ -24,7 +36,22 @@ public sealed class LobbyBGManager : Singleton<LobbyBGManager>, IPlayerService
     }
 
     /// <summary>The town will be told anew.</summary>
-    public void Reset() => mListHaveTheme.Clear();
+    public void Reset() => SetFloors(new RSFloorAllPacketBody());
+
+    /// <summary>Takes the town, at once or when the lobby is there.</summary>
+    public void SaveFloorData(RSFloorAllPacketBody data)
+    {
+        kept = data;
+        if (GameSceneManager.Instance.GetCurSceneType() > GameSceneType.PatchScene)
+            AllDataWrapping();
+    }
+
+    public void AllDataWrapping()
+    {
+        if (kept is { } town)
+            SetFloors(town);
+        kept = null;
+    }
 
     public void SetStar(short star, bool isReserve)
     {
@@ -43,7 +70,26 @@ public sealed class LobbyBGManager : Singleton<LobbyBGManager>, IPlayerService
         if (mListHaveTheme.Contains(themeId))
             return false;
         mListHaveTheme.Add(themeId);
+        UpdateLocalFloor();
         return true;
+    }
+
+    private void SetFloors(RSFloorAllPacketBody town)
+    {
+        mStep = town.step;
+        Fill(mListFloor, town.floors);
+        Fill(mListHaveTheme, town.themes);
+        Fill(mListReceivedThemeReward, town.rewards);
+        Fill(mListReceivedFloor, town.fRewards);
+    }
+
+    private void UpdateLocalFloor() => LocalModeManager.Instance.UpdateFloorAll(
+        [.. mListFloor], mStep, [.. mListHaveTheme], [.. mListReceivedThemeReward]);
+
+    private static void Fill(List<int> list, int[] ids)
+    {
+        list.Clear();
+        list.AddRange(ids);
     }
 
     public SubMission? GetSubMissionData(int id) => missions.GetValueOrDefault(id);

@@ -156,7 +156,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     public void OnClickPauseEvent() => PuzzleStageManager.Instance.OnPauseButtonPressed();
     public void OnClickAwardSpecialSkipEvent() => PuzzleStageManager.Instance.OnAwardSkipButtonPressed();
 
-    public void OnClickOffline() => LocalModeManager.Instance.OnClickOffline(onlineCallback: null, ask: false);
+    public void OnClickOffline() => LocalModeManager.Instance.OnClickOffline(callbackOnline: null, isAsk: false);
 
     public override bool OnKeyEscapeExcute()
     {

@@ -1,6 +1,6 @@
 using Game.Puzzle.Board;
 
-namespace Game.Core.Effects;
+namespace Game.Effects;
 
 /// <summary>Lets animation clips start effects, sounds and shakes.</summary>
 public sealed class EffectAniEvent : Component

@@ -1,4 +1,4 @@
-namespace Game.Core.Effects;
+namespace Game.Effects;
 
 /// <summary>Shows effects by their id: from a pool when the id has one, else as a fresh copy.</summary>
 public sealed class EffectManager : MonoSingleton<EffectManager>

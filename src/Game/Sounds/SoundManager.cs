@@ -1,4 +1,4 @@
-namespace Game.Core.Sounds;
+namespace Game.Sounds;
 
 /// <summary>Plays every sound by its id: one piece of music, and any number of effects at once.</summary>
 public sealed partial class SoundManager : MonoSingleton<SoundManager>

@@ -1,4 +1,4 @@
-namespace Game.Core.Locale;
+namespace Game.Locale;
 
 /// <summary>The game's language, taken from the machine until the player chooses one, and its fonts.</summary>
 public sealed class LocailManager : Singleton<LocailManager>

@@ -1,4 +1,4 @@
-namespace Game.Core.Effects;
+namespace Game.Effects;
 
 /// <summary>The lifetime that an effect's template brings along.</summary>
 public sealed class AutoKillEffect : AutoKill

@@ -1,6 +1,6 @@
 using Game.Puzzle.Board;
 
-namespace Game.Core.Effects;
+namespace Game.Effects;
 
 /// <summary>The same for the clips of skills, whose unused events carry the number 0.</summary>
 public sealed class SkillAniEvent : Component

@@ -1,4 +1,4 @@
-namespace Game.Core.Sounds;
+namespace Game.Sounds;
 
 // The player's switches and levels. All are stored; the fade for a skill's show is not.
 public sealed partial class SoundManager

@@ -1,6 +1,6 @@
 using Game.Puzzle.Board;
 
-namespace Game.Core.Effects;
+namespace Game.Effects;
 
 /// <summary>Darkens what lies below it, softly both ways: several blasts in a row must not flicker.</summary>
 public sealed class DimmingEffect : Component

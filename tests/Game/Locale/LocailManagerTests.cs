@@ -1,4 +1,4 @@
-namespace Game.Tests.Core.Locale;
+namespace Game.Tests.Locale;
 
 public sealed class LocailManagerTests : AppTest
 {

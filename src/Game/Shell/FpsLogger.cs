@@ -1,4 +1,4 @@
-namespace Game.Core.Utilities;
+namespace Game.Shell;
 
 /// <summary>Shows pictures per second, memory and version at the bottom of the screen.</summary>
 public sealed class FpsLogger(GameConfiguration? mConfig)

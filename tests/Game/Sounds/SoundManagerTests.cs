@@ -1,6 +1,6 @@
 using Content;
 
-namespace Game.Tests.Core.Sounds;
+namespace Game.Tests.Sounds;
 
 public sealed class SoundManagerTests : AppTest
 {

@@ -1,4 +1,4 @@
-namespace Game.Tests.Core.Paths;
+namespace Game.Tests.Shell;
 
 public sealed class FileUtilsTests : AppTest
 {

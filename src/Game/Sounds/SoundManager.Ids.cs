@@ -1,4 +1,4 @@
-namespace Game.Core.Sounds;
+namespace Game.Sounds;
 
 // The sounds that code plays by name.
 public sealed partial class SoundManager

@@ -2,7 +2,7 @@ using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
-namespace Game.Core.Paths;
+namespace Game.Shell;
 
 /// <summary>Reads texts and records from the content, and writes records to files.</summary>
 public static class FileUtils

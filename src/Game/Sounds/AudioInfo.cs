@@ -1,4 +1,4 @@
-namespace Game.Core.Sounds;
+namespace Game.Sounds;
 
 /// <summary>A sound channel, with the volume that the row of its sound asks for.</summary>
 public sealed class AudioInfo : Component

@@ -1,4 +1,4 @@
-namespace Game.Tests.Core.Effects;
+namespace Game.Tests.Effects;
 
 public sealed class EffectManagerTests : AppTest
 {

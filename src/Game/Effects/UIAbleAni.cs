@@ -1,4 +1,4 @@
-namespace Game.Core.Effects;
+namespace Game.Effects;
 
 /// <summary>Lets the opening and closing clips of a window tell it that they have ended.</summary>
 public sealed class UIAbleAni : Component

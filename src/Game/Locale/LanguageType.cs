@@ -1,4 +1,4 @@
-namespace Game.Core.Locale;
+namespace Game.Locale;
 
 /// <summary>The game's languages. The numbers are stored in the player's settings.</summary>
 public enum LanguageType

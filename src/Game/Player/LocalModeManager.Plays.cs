@@ -1,0 +1,77 @@
+namespace Game.Player;
+
+// Stages that were played without the server. The next login tells it of them, in their order.
+public sealed partial class LocalModeManager
+{
+    private const short WON = 1;
+
+    /// <summary>With those that were won before there were accounts.</summary>
+    public List<StageLocalData> ListLocal => [.. EarlyProgress.Plays(), .. Save.mListLocal];
+
+    /// <param name="bContinuCrash">An interrupted stage goes on, which was paid for.</param>
+    public void AddStageStart(StageModeType mode, short stageId, bool bContinuCrash)
+    {
+        AddPlay(new StageLocalData
+        {
+            type = StageLocalData.START,
+            mode = (short)mode,
+            stageId = stageId,
+            startData = new StageStartData { heart = UserManager.Instance.GetTotalHeart(), buddy = BuddyId, buddyLv = BuddyLevel },
+        });
+        if (!bContinuCrash)
+            UserManager.Instance.SpendHeart();
+    }
+
+    /// <param name="newHeart">Hearts that the win brings.</param>
+    public void AddStageEndData(StageModeType mode, short stageId, StageEndData end, short newHeart)
+    {
+        if (end.result == WON)
+        {
+            UserManager.Instance.SetBestStageIndex(mode, stageId);
+            UserManager.Instance.AddHearts(newHeart);
+        }
+        AddPlay(new StageLocalData { type = StageLocalData.END, mode = (short)mode, stageId = stageId, endData = end });
+    }
+
+    /// <summary>A continue was paid with an advert, and the server hasn't heard of it.</summary>
+    public void SetSyncContinueCnt()
+    {
+        if (AdManager.Instance.GetAdRecord(AdApiType.STAGE_CONTINUE) is not { } record)
+            return;
+        (Save.mAdCountUsed, Save.mAdResetTime) = ((short)record.mUsedCount, AdManager.Instance.mTimeRefresh);
+        WriteUserData();
+    }
+
+    /// <summary>Such continues of today.</summary>
+    public short GetSyncContinueCnt()
+    {
+        SetDeviceTime();
+        if (Save.mAdResetTime != 0 && ServerClock.Seconds >= Save.mAdResetTime)
+            OnEndSync(success: true);
+        return Save.mAdResetTime == 0 ? (short)0 : Save.mAdCountUsed;
+    }
+
+    /// <summary>The server may have been told of such continues.</summary>
+    public void OnEndSync(bool success)
+    {
+        if (!success || Save is { mAdCountUsed: 0, mAdResetTime: 0 })
+            return;
+        Save.mAdCountUsed = 0;
+        Save.mAdResetTime = 0;
+        WriteUserData();
+    }
+
+    private void AddPlay(StageLocalData play)
+    {
+        play.time = ServerClock.Seconds;
+        Save.mListLocal.Add(play);
+        WriteUserData();
+    }
+
+    /// <summary>As long as nobody has signed in, no server has told the time.</summary>
+    private static void SetDeviceTime()
+    {
+        if (!UserManager.Instance.IsHaveUserkey())
+            UserManager.Instance.SetServerTime(TimeProvider.System.GetUtcNow().ToUnixTimeSeconds());
+    }
+}

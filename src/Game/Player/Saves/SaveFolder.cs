@@ -1,0 +1,90 @@
+using MessagePack;
+
+namespace Game.Player.Saves;
+
+/// <summary>Where the save of an account lies, or that of this machine while there is none.</summary>
+/// <param name="userKey">The account; 0 for none.</param>
+internal sealed class SaveFolder(long userKey)
+{
+    private const string FILE = "usertotal.csv";
+    private const string FORMER = "usertotal.old";
+
+    private readonly string folder = Path.Combine(
+        App.Current.Storage.Persistent, "LocalMode", userKey != 0 ? userKey.ToString() : $"device_{SystemManager.DeviceID}");
+
+    /// <summary>What can't be read mustn't take the place of a former save that still can.</summary>
+    private bool isBroken;
+
+    private string Main => Path.Combine(folder, FILE);
+    private string Former => Path.Combine(folder, FORMER);
+
+    public bool Exists => File.Exists(Main) || File.Exists(Former);
+
+    /// <summary>The save, or the one before it when it can't be read. Null when there is none.</summary>
+    public UserInfoTotal? Read()
+    {
+        UserInfoTotal? save = Read(Main);
+        isBroken = save == null && File.Exists(Main);
+        return save ?? Read(Former);
+    }
+
+    /// <exception cref="IOException">It can't be written; the former one is as it was.</exception>
+    public void Write(UserInfoTotal save)
+    {
+        save.mUserInfo.userKey = userKey;
+        SafeFile.Write(Main, PacketCodec.Write(save), isBroken && File.Exists(Former) ? null : Former);
+        isBroken = false;
+    }
+
+    public void Delete()
+    {
+        if (Directory.Exists(folder))
+            Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>What versions of old left here: a table for each list.</summary>
+    public UserInfoTotal ReadTables()
+    {
+        UserInfoTotal save = new()
+        {
+            mUserInfo = Rows<LocalModeManager.UserInfo>("user").FirstOrDefault() ?? new LocalModeManager.UserInfo(),
+            mListLocal = Rows<StageLocalData>("stagelocal"),
+            DicCharacter = Rows<CharacterInfo>("character").DistinctBy(row => row.index).ToDictionary(row => (int)row.index),
+        };
+        if (save.mListLocal.Count > 0)
+        {
+            save.mListStart = Rows<StageStartInfo>("stageStart");
+            save.mListEnd = Rows<StageEndInfo>("stageEnd");
+        }
+        if (Rows<OldErrands>("subMission").FirstOrDefault() is { } errands && errands.expireTime > ServerClock.Seconds)
+        {
+            save.mExpireTimeSubmission = errands.expireTime;
+            foreach (OldFloorErrands floor in Rows<OldFloorErrands>("subMissions"))
+                save.dicSub.TryAdd(floor.floorIDX, [.. floor.subs]);
+        }
+        foreach (StageStartInfo start in save.mListStart)
+            save.mListLocal.ElementAtOrDefault(start.index)?.startData = start;
+        foreach (StageEndInfo end in save.mListEnd)
+            save.mListLocal.ElementAtOrDefault(end.index)?.endData = end;
+        return save;
+    }
+
+    private List<T> Rows<T>(string name) => CSVReader.ReadList<T>(Path.Combine(folder, $"{name}.csv"), bundle: false);
+
+    private UserInfoTotal? Read(string path)
+    {
+        try
+        {
+            if (!File.Exists(path))
+                return null;
+            UserInfoTotal? save = PacketCodec.Read<UserInfoTotal>(File.ReadAllBytes(path));
+            // Somebody may have copied files from one folder to another.
+            return save?.mUserInfo.userKey == userKey ? save : null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or MessagePackSerializationException)
+        {
+            Log.Error($"{path} can't be read: {error.Message}");
+            return null;
+        }
+    }
+}
