@@ -114,6 +114,10 @@ internal sealed unsafe class WindowEvents(App app, GameWindow game, SDL_Window* 
             if (!key.repeat)
                 Feed(RawEvent.Back());
         }
+        else if (key.repeat && app.Input.Typing == null)
+        {
+            // A key that is held down answers one question, not all that follow.
+        }
         else if (Edit(key.key, (key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0) is not EditKey.None and var edit)
         {
             Feed(RawEvent.Press(edit));
@@ -123,6 +127,7 @@ internal sealed unsafe class WindowEvents(App app, GameWindow game, SDL_Window* 
     private static EditKey Edit(SDL_Keycode key, bool command) => key switch
     {
         SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => EditKey.Enter,
+        SDL_Keycode.SDLK_SPACE => EditKey.Space,
         SDL_Keycode.SDLK_BACKSPACE => EditKey.Backspace,
         SDL_Keycode.SDLK_DELETE => EditKey.Delete,
         SDL_Keycode.SDLK_LEFT => EditKey.Left,

@@ -6,6 +6,7 @@ namespace Engine.Texts;
 internal sealed class TextLayout
 {
     private const float SMALLEST = 0.35f;
+    private const float SMALLEST_FOR_PHRASES = 0.75f;
     private const int FIRST_HANGUL = 0x1100;
     private const float SHRINK_STEP = 0.94f;
     private const int BALANCING_STEPS = 6;
@@ -45,8 +46,12 @@ internal sealed class TextLayout
                 FontSize *= SHRINK_STEP;
                 fits = Break(width, breakWords: false);
             }
-            if (fits && lines.Count > 1 && box.Align == TextAlign.Center)
-                Balance(width, box);
+            if (fits && lines.Count > 1)
+            {
+                bool keepPhrases = KeepPhrases(width, box);
+                if (box.Align == TextAlign.Center)
+                    Balance(width, keepPhrases);
+            }
         }
         Place(box);
     }
@@ -127,15 +132,27 @@ internal sealed class TextLayout
         keepPhrases ? LineBreaks.IsPhraseEnd(before, after) : LineBreaks.IsAllowed(before, after);
 
     /// <summary>
-    /// No centred line should be a lonely word: takes the narrowest width that needs no more lines. Lines end as phrases
-    /// do, if there is room for that and it takes one more line at most.
+    /// Lets lines end as phrases do, if it takes one more line at most. Where words are written without spaces, somewhat
+    /// smaller letters read better than a broken word.
     /// </summary>
-    private void Balance(float width, in TextBox box)
+    private bool KeepPhrases(float width, in TextBox box)
+    {
+        int most = lines.Count + 1;
+        float size = FontSize;
+        for (; FontSize >= size * SMALLEST_FOR_PHRASES; FontSize *= SHRINK_STEP)
+        {
+            if (Break(width, breakWords: false, keepPhrases: true) && HasRoom(box) && lines.Count <= most)
+                return true;
+        }
+        FontSize = size;
+        Break(width, breakWords: false);
+        return false;
+    }
+
+    /// <summary>No centred line should be a lonely word: takes the narrowest width that needs no more lines.</summary>
+    private void Balance(float width, bool keepPhrases)
     {
         int count = lines.Count;
-        bool keepPhrases = Break(width, breakWords: false, keepPhrases: true) && HasRoom(box) && lines.Count <= count + 1;
-        if (keepPhrases)
-            count = lines.Count;
         float tooNarrow = width / 2;
         for (int i = 0; i < BALANCING_STEPS; i++)
         {

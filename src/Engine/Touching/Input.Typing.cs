@@ -30,7 +30,13 @@ public sealed partial class Input
 
     private void Type(in RawEvent happened)
     {
-        if (Typing is not { } text || Locks.Stop(text.Node))
+        if (Typing is not { } text)
+        {
+            if (happened.Key is EditKey.Enter or EditKey.Space && !Locks.Any)
+                Confirm.Raise();
+            return;
+        }
+        if (Locks.Stop(text.Node))
             return;
         switch (happened.Kind)
         {

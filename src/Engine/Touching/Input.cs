@@ -52,6 +52,9 @@ public sealed partial class Input
     /// <summary>Escape, or the back key of a phone. It isn't raised while touches are locked.</summary>
     public Signal Back { get; } = new();
 
+    /// <summary>Enter or the space bar while no text takes them.</summary>
+    public Signal Confirm { get; } = new();
+
     /// <summary>Takes what happened until the next frame gets to it.</summary>
     public void Feed(in RawEvent happened) => waiting.Enqueue(happened);
 

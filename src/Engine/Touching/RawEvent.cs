@@ -7,7 +7,7 @@ public enum RawKind { PointerMove, PointerDown, PointerUp, PointerCancel, Wheel,
 public enum PointerButton { Main, Secondary, Middle }
 
 /// <summary>What a key means to a text that is being edited. The window turns key combinations into these.</summary>
-public enum EditKey { None, Enter, Backspace, Delete, Left, Right, Home, End, SelectAll, Copy, Cut, Paste }
+public enum EditKey { None, Enter, Space, Backspace, Delete, Left, Right, Home, End, SelectAll, Copy, Cut, Paste }
 
 /// <summary>
 /// One thing that the player did, as the window reports it through <c>app.Input.Feed</c>.

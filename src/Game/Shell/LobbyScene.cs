@@ -68,6 +68,9 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
                 UIManager.CallApplicationQuitDialog();
         });
         dialog?.SetButtonLabel(0, TEXT_PLAY);
+        // A click beside it is no wish to leave.
+        dialog?.mBGButton.SetOnClickEvent(null);
+        dialog?.mCloseDestory = true;
         dialog?.SetDontClose(isDontCloseConfirm: false, isDontCloseCancel: true);
     }
 }

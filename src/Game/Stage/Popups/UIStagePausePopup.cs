@@ -37,6 +37,8 @@ public sealed class UIStagePausePopup : UIBasePopup
         return true;
     }
 
+    public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();
+
     public void OnClickContinueEvent()
     {
         if (!isLeaving && mClosePopupRoutine is not { Running: true })

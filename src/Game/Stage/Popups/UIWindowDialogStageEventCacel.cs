@@ -7,6 +7,9 @@ public sealed class UIWindowDialogStageEventCacel : UIBaseDialogWindow
     public Label? mName;
     public Label? mDescription;
     public Label? mCount;
+
+    /// <summary>Holds the count.</summary>
+    public Node? mBadge;
     public Sprite? mIcon;
 
     private Action<DialogButtonClickType>? mCallBack;
@@ -46,7 +49,7 @@ public sealed class UIWindowDialogStageEventCacel : UIBaseDialogWindow
 
     private void SetCount(int count)
     {
-        mCount.SetActiveSelf(count > 0);
+        mBadge.SetActiveSelf(count > 0);
         mCount.SetText($"x{count}");
     }
 

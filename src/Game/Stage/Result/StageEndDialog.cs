@@ -1,3 +1,5 @@
+using Game.Puzzle.Goals;
+
 namespace Game.Stage.Result;
 
 /// <summary>Tells how a stage ended and asks what to do next.</summary>
@@ -5,6 +7,8 @@ public static class StageEndDialog
 {
     private const int TEXT_WON = 1290017;
     private const int TEXT_LOST = 1290018;
+    private const int TEXT_OVERRUN = 1290032;
+    private const int TEXT_NO_MOVE = 1290033;
     private const int TEXT_NEXT = 1290019;
     private const int TEXT_AGAIN = 1290020;
     private const float FADE_TIME = 0.3f;
@@ -17,7 +21,7 @@ public static class StageEndDialog
         short next = (short)(record.mStageId + 1);
         bool hasNext = isWon && GameTableManager.Instance.GetStageTable((StageModeType)record.mMode, next) != null;
         string text = UIUtils.StringFormat(
-            isWon ? TEXT_WON : TEXT_LOST, UserManager.Instance.ConvertStageNum(record.mStageId), UIUtils.GetCountComma(record.mScore));
+            isWon ? TEXT_WON : TextOfDefeat(), UserManager.Instance.ConvertStageNum(record.mStageId), UIUtils.GetCountComma(record.mScore));
         var dialog = UIWindowDialogCommon.SystemMessageOpen(
             hasNext ? DialogButtonOptionType.EdgeAndButtonTwo : DialogButtonOptionType.EdgeAndButtonOne, text, answer =>
             {
@@ -39,6 +43,14 @@ public static class StageEndDialog
             Leave(PuzzleStageManager.Instance.RestartGame);
         });
     }
+
+    /// <summary>Whoever still had moves wants to know why the stage is lost.</summary>
+    private static int TextOfDefeat() => PuzzleStageManager.Instance.Referee.Defeat switch
+    {
+        Defeat.Overrun => TEXT_OVERRUN,
+        Defeat.NoMove => TEXT_NO_MOVE,
+        _ => TEXT_LOST,
+    };
 
     private static void Go(bool hasNext, short next)
     {

@@ -50,6 +50,7 @@ public sealed class UIWindowFade : UIBaseWindow
     }
 
     public override bool OnKeyEscapeExcute() => true;
+    public override bool OnKeyConfirmExcute() => true;
     public override bool IsKeyEscapeExcute() => true;
 
     /// <summary>Whether no fade is playing and the last one ended there.</summary>

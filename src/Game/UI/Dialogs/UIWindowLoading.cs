@@ -36,6 +36,7 @@ public sealed class UIWindowLoading : UIBaseWindow
     public bool IsDownloading { get; set; }
 
     public override bool IgnoreBanner => true;
+    public override bool OnKeyConfirmExcute() => true;
 
     /// <summary>The open loading window.</summary>
     public static UIWindowLoading? Instance => UIManager.Instance.FindUIWindow<UIWindowLoading>(active: false);

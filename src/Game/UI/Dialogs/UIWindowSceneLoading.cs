@@ -30,6 +30,7 @@ public sealed class UIWindowSceneLoading : UIBaseWindow
 
     /// <summary>Nobody means to close what is hidden behind the curtain.</summary>
     public override bool OnKeyEscapeExcute() => true;
+    public override bool OnKeyConfirmExcute() => true;
 
     public override void InActive()
     {

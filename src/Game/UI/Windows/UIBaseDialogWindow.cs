@@ -80,6 +80,14 @@ public abstract class UIBaseDialogWindow : UIBaseWindow
 
     public virtual void OnConfirmClick() => Close();
 
+    /// <summary>Presses the first button, with whatever handler it was given.</summary>
+    public override bool OnKeyConfirmExcute()
+    {
+        if (!mIsClose && mButtons is [{ ActiveInTree: true } first, ..])
+            first.Get<TouchArea>()?.Click();
+        return true;
+    }
+
     public virtual void OnCloseAndPlaySound()
     {
         SoundManager.Instance.PlaySound(SoundManager.mButtonClickSound);

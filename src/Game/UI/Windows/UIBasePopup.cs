@@ -28,4 +28,12 @@ public abstract class UIBasePopup : UIBaseWindow
     }
 
     public override bool IsKeyEscapeExcute() => true;
+
+    /// <summary>Enter closes what a tap would close.</summary>
+    public override bool OnKeyConfirmExcute()
+    {
+        if (mSkip is { ActiveInTree: true })
+            ClosePopup();
+        return true;
+    }
 }

@@ -91,6 +91,9 @@ public abstract class UIBaseWindow : UIBase
     /// <summary>Does what the back key does in this window; false leaves the key to the window below.</summary>
     public virtual bool OnKeyEscapeExcute() => false;
 
+    /// <summary>Does what Enter does in this window; false when that is nothing.</summary>
+    public virtual bool OnKeyConfirmExcute() => false;
+
     /// <summary>Whether the window can be the top one, which decides on the goods bar and the banner.</summary>
     public virtual bool IsKeyEscapeExcute() => false;
 

@@ -4,20 +4,18 @@ namespace Game.UI.Windows;
 public sealed partial class UIManager
 {
     private const int TEXT_QUIT = 100000089;
+    private const int TEXT_STAY = 100000083;
     private const int TEXT_LEAVE = 100000084;
 
-    /// <summary>Asks whether to leave the game.</summary>
-    public static void CallApplicationQuitDialog(Action? cancelCallBack = null) => UIWindowDialogCommon.Open(
-        DialogButtonOptionType.EdgeAndButtonTwo,
-        TEXT_QUIT,
-        answer =>
-        {
-            if (answer == DialogButtonClickType.Confirm)
-                GameSceneManager.QuitGame();
-            else if (answer == DialogButtonClickType.Cancel)
-                cancelCallBack?.Invoke();
-        },
-        SortingLayerType.Top)?.SetButtonLabel(0, TEXT_LEAVE);
+    /// <summary>Asks whether to leave the game. The large green button never leaves: it is pressed without reading.</summary>
+    public static void CallApplicationQuitDialog(Action? cancelCallBack = null)
+    {
+        var dialog = UIWindowDialogCommon.Open(
+            DialogButtonOptionType.EdgeAndButtonTwo, TEXT_QUIT, _ => cancelCallBack?.Invoke(), SortingLayerType.Top);
+        dialog?.SetButtonLabel(0, TEXT_STAY);
+        dialog?.SetButtonLabel(1, TEXT_LEAVE);
+        dialog?.ButtonClickEvent(1, GameSceneManager.QuitGame);
+    }
 
     private void OnEscape()
     {
@@ -29,11 +27,17 @@ public sealed partial class UIManager
             return;
         }
         SoundManager.Instance.PlaySound(SoundManager.mButtonClickSound);
-        bool isWaiting = UIIndicator.IsInstance() && UIIndicator.Instance.IsShown;
-        bool isTaken = FindFromTop(window => (!isWaiting || IsAboveIndicator(window)) && window.OnKeyEscapeExcute()) != null;
-        if (!isTaken && !isWaiting && !QuitDialogLocked)
+        bool isTaken = FindFromTop(window => CanAnswer(window) && window.OnKeyEscapeExcute()) != null;
+        if (!isTaken && !IsWaiting && !QuitDialogLocked)
             CallApplicationQuitDialog();
     }
+
+    // Only the top window hears it: what lies below can't be seen well enough to agree to.
+    private void OnConfirm() => FindFromTop(window =>
+        CanAnswer(window) && (window.OnKeyConfirmExcute() || window.IsKeyEscapeExcute()));
+
+    private static bool IsWaiting => UIIndicator.IsInstance() && UIIndicator.Instance.IsShown;
+    private static bool CanAnswer(UIBaseWindow window) => !IsWaiting || IsAboveIndicator(window);
 
     // The busy sign lies just below the dialogs. What it covers can't be closed while an answer is awaited.
     private static bool IsAboveIndicator(UIBaseWindow window) => window.mCurrentLayer == SortingLayerType.Top

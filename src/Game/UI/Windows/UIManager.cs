@@ -21,6 +21,7 @@ public sealed partial class UIManager : Singleton<UIManager>
     ];
 
     private IDisposable? mBackKey;
+    private IDisposable? mConfirmKey;
 
     /// <summary>The top window for which the goods bar was last chosen.</summary>
     private UIBaseWindow? mTopUI;
@@ -42,6 +43,7 @@ public sealed partial class UIManager : Singleton<UIManager>
         UIMainCamera = UIRootDontDestory.GetUIMainCamera();
         App.Current.Input.Locks.FreeFrom = Layer.Top;
         mBackKey ??= UIEvent.AddEvent<EventEscape>(_ => OnEscape());
+        mConfirmKey ??= App.Current.Input.Confirm.Add(OnConfirm);
     }
 
     /// <summary>Opens the one window of the class. If it is open already, it comes on top with the new data.</summary>

@@ -76,9 +76,31 @@ public sealed class UIManagerTests : WindowTest
         windows.QuitDialogLocked = false;
         UIEvent.Invoke<EventEscape>();
         Assert.Equal("Quit?", Assert.IsType<UIWindowDialogCommon>(windows.GetTopUI()).mDescription!.Text);
-        Assert.False(app.HasQuit);
         Touch.Click(app.Root.FindDeep("confirm")!);
+        Assert.False(app.HasQuit);
+
+        UIEvent.Invoke<EventEscape>();
+        Touch.Click(app.Root.FindDeep("cancel")!);
         Assert.True(app.HasQuit);
+    }
+
+    [Fact]
+    public void EnterPressesTheFirstButtonOfTheTopDialog()
+    {
+        Open("low", answer => log.Add($"low {answer}"));
+        Open("high", answer => log.Add($"high {answer}"));
+
+        Press(EditKey.Enter);
+        Assert.Equal(["high Confirm"], log);
+        Press(EditKey.Space);
+        Press(EditKey.Enter);
+        Assert.Equal(["high Confirm", "low Confirm"], log);
+
+        void Press(EditKey key)
+        {
+            app.Input.Feed(RawEvent.Press(key));
+            app.Step(10);
+        }
     }
 
     [Fact]
