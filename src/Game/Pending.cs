@@ -16,6 +16,8 @@ namespace Game.Net
         public void RequestLogin(LoginType type, string uid, string idToken, string uPin, int reCheckCount, Action<RSCallBackData> callback) { }
         public void RequestPushAgree(bool push, bool night, bool raid, Action<RSCallBackData> callback) { }
         public void RequestResourceDownloadLog(short type, int duration, long size, Action<RSCallBackData>? callback) { }
+        public void RequestUserLobby(Action<RSCallBackData> callback, bool isRelogin = false) => callback(new RSCallBackData(0, true));
+        public void RequestStageStart(StageModeType mode, int stageIndex, short specialDay, short adBoosterOn, short adScoreOn, long bossKey, short continuCrash, Action<RSCallBackData> callback) => callback(new RSCallBackData(0, true));
         public void InitPrevAccountFind() { }
         public bool IsSameWithFirstAccountFind() => false;
         public void CallbackCheckLocal() { }

@@ -153,6 +153,13 @@ public sealed unsafe class GameWindow : IDisposable
 
     public void Close() => closed = true;
 
+    /// <summary>Shows the window above those of other programs, also when it was minimised.</summary>
+    public void ComeToFront()
+    {
+        SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+    }
+
     public void Dispose()
     {
         if (placeChanged != null)

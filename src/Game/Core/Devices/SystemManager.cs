@@ -15,13 +15,31 @@ public sealed class SystemManager : Singleton<SystemManager>
     /// <summary>Stays empty: the machines that the game runs on have no such id.</summary>
     public static string AdvertisingID { get => Instance.mAdvertisingID; set => Instance.mAdvertisingID = value; }
 
+    /// <summary>The id is the key to the player. It has a file of its own, which is written once and outlives the settings.</summary>
+    public static string DeviceFileIn(string folder) => Path.Combine(folder, "device.id");
+
     public void Initialize()
     {
-        mDeviceID = LocalPrefs.GetStringFromKey(PREFS_DEVICE_ID);
-        if (mDeviceID != "")
+        string file = DeviceFileIn(App.Current.Storage.Persistent);
+        if (File.Exists(file) && File.ReadAllText(file).Trim() is { Length: > 0 } known)
+        {
+            mDeviceID = known;
             return;
-        mDeviceID = Guid.NewGuid().ToString("N");
-        LocalPrefs.SetStringFromKey(PREFS_DEVICE_ID, mDeviceID);
+        }
+        // Earlier versions kept it among the settings.
+        mDeviceID = LocalPrefs.GetStringFromKey(PREFS_DEVICE_ID);
+        if (mDeviceID == "")
+            mDeviceID = Guid.NewGuid().ToString("N");
+        if (!App.Current.Storage.IsLasting)
+            return;
+        try
+        {
+            SafeFile.Write(file, mDeviceID);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The id of this device can't be kept: {error.Message}");
+        }
     }
 
     /// <summary>Megabytes left on the drive of the saved games.</summary>
