@@ -22,6 +22,9 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>
     /// <summary>Whether only a newer version can speak to the server.</summary>
     public bool IsNeedVersionUp { get; set; }
 
+    private static bool IsSigningIn =>
+        AuthenticationManager.IsDoingPlatformLogin && !AuthenticationManager.Instance.IsDoingImmediatelyStart;
+
     public bool IsLocalMode
     {
         set
@@ -33,22 +36,72 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>
         }
     }
 
+    /// <summary>Whether a request would only wait in vain.</summary>
+    public static bool IsNeedStopPacket => Instance.CheckLocalMode() && !IsTryingConnectOnline;
+
+    /// <summary>Plays on without the server when that is possible now. True when it is so.</summary>
+    /// <param name="checkNetwork">Only without a connection at all.</param>
+    public bool CheckLocalMode(bool checkNetwork = true)
+    {
+        if (isLocal)
+            return true;
+        if (IsSigningIn || !IsCanLocalMode(checkNetwork))
+            return false;
+        switch (GameSceneManager.Instance.GetCurSceneType())
+        {
+            case GameSceneType.StartScene:
+                // Nobody is there yet who had to be told.
+                isLocal = true;
+                return true;
+            case GameSceneType.None or GameSceneType.LoginScene:
+                LocalModeStart();
+                return true;
+            case GameSceneType.PatchScene:
+            case GameSceneType.LobbyScene when !UIWindowLoading.IsEnded():
+                SetLocalMode();
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    public bool IsCanLocalMode(bool checkNetwork = true) => !isLocal && !(checkNetwork && WebManager.IsConnectInternet());
+
+    /// <summary>Begins the game without the server.</summary>
+    public void LocalModeStart()
+    {
+        SetLocalMode(isSceneStart: true);
+        if (GameSceneManager.Instance.GetCurSceneType() < GameSceneType.PatchScene)
+            GameSceneManager.Instance.ChangeScene(GameSceneType.PatchScene, LobbyScene.Data());
+    }
+
     /// <summary>Plays on without the server, with what the save knows of the player.</summary>
     /// <param name="isSceneStart">The game begins so.</param>
     public void SetLocalMode(bool isSceneStart = false)
     {
         OpenSave();
+        bool isNews = !isLocal && GameSceneManager.Instance.GetCurSceneType() > GameSceneType.PatchScene && UIWindowLoading.IsEnded();
         IsLocalMode = true;
+        FillPlayer(isSceneStart);
+        if (isNews)
+            TellPlayer();
+    }
+
+    private void FillPlayer(bool isSceneStart)
+    {
         UserManager user = UserManager.Instance;
         user.SetSessionId("");
         user.SetUserName(UserName);
         if (isSceneStart)
             user.ConsDefeatFromLocalSync(Save.mListLocal);
+        AuthenticationManager.Instance.IsSelfLogout = false;
         foreach (CharacterInfo helper in DicCharacter.Values.ToArray())
             InventoryManager.Instance.SetCharacterItem(new Character { mIndex = helper.index, mLevel = helper.mLevel });
         user.SetHeartTime(HeartRT);
         user.SetEquip(BuddyId);
         InventoryManager.Instance.SetGoodsQuantity(GoodsType.Heart, Heart, questCheck: false);
+        if (Tutos.Length > 0)
+            TutorialManager.Instance.SetCompletList([.. Tutos]);
         if (OVAPlayed.Length > 0)
             user.SetUserOvaPlayed(OVAPlayed);
         SetDeviceTime();
@@ -73,9 +126,12 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>
         UserManager.Instance.SetBestStageIndex(StageModeType.Normal, NormalBestStage);
     }
 
-    /// <summary>Closes a question to send again that lies below the one about going online.</summary>
-    public void CheckOverlapOnlineRetryPopup() =>
-        UIManager.Instance.FindUIWindow<UIWindowDialogCommon>(active: true, dialog => dialog.IsResendPopup)?.Close();
+    private static void TellPlayer() => UIWindowDialogOffline.Open(isOffline: true, answer =>
+    {
+        // The dialog's second button is the way back.
+        if (answer == DialogButtonClickType.Cancel)
+            Instance.OnClickOffline(callbackOnline: null, isAsk: false);
+    });
 
     /// <summary>Opens the save of the present account; that of this machine when the account's was never filled.</summary>
     private void OpenSave()

@@ -13,6 +13,12 @@ public sealed partial class UserManager
 
     public void SetReturnGift(int item, int quantity) => (mRtGiftItem, mRtGiftQty) = (item, quantity);
 
+    public void SetEventAllData(IEnumerable<EventData>? events)
+    {
+        mArrayEventData.Clear();
+        mArrayEventData.AddRange(events ?? []);
+    }
+
     public void ClearEventData()
     {
         mArrayEventData.Clear();

@@ -51,24 +51,4 @@ public sealed partial class UserManager
             ConsDefeatFromServerSync(stageList[i].stageId, (short)(ConsDefeats + 1));
         }
     }
-
-    /// <summary>How often a stage was played that the pass pays for; null for any other stage.</summary>
-    public PlayPassStageData? GetPlayPassStageData(StageModeType mode, int index) => PassStages(mode)?.Find(stage => stage.id == index);
-
-    public void SetPlayPassStageData(StageModeType mode, int index, int count)
-    {
-        if (index < GameTableManager.Instance.ContentsConf?.eventStart)
-            return;
-        if (mode is StageModeType.Normal or StageModeType.Hard)
-            Data.mPlayPassInfo.mNormalStageData = [new PlayPassStageData { id = (short)index, cnt = (short)count }];
-        else if (GetPlayPassStageData(mode, index) is { } stage)
-            stage.cnt = (short)count;
-    }
-
-    private List<PlayPassStageData>? PassStages(StageModeType mode) => mode switch
-    {
-        StageModeType.Normal or StageModeType.Hard => Data.mPlayPassInfo.mNormalStageData,
-        StageModeType.Special => Data.mPlayPassInfo.mSpecialStageData,
-        _ => null,
-    };
 }

@@ -1,7 +1,7 @@
 namespace Game.Story;
 
 /// <summary>Shows new players how things go. There are no lessons yet.</summary>
-public sealed class TutorialManager : Singleton<TutorialManager>
+public sealed partial class TutorialManager : Singleton<TutorialManager>, IPlayerService
 {
     /// <summary>Whether a lesson runs.</summary>
     public bool mIsPlay;

@@ -3,6 +3,9 @@ namespace Game.Town;
 /// <summary>The town, its people's tasks, and the stars that repair it.</summary>
 public sealed class LobbyBGManager : Singleton<LobbyBGManager>, IPlayerService
 {
+    /// <summary>With more than these an errand is done.</summary>
+    private const short MOST_STARS_OPEN = 2;
+
     /// <summary>The furniture of each floor, the lowest first.</summary>
     private readonly List<int> mListFloor = [];
 
@@ -16,7 +19,11 @@ public sealed class LobbyBGManager : Singleton<LobbyBGManager>, IPlayerService
     /// <summary>A town that came before the lobby was there.</summary>
     private RSFloorAllPacketBody? kept;
 
+    /// <summary>Errands that can be run today.</summary>
     private readonly Dictionary<int, SubMission> missions = [];
+
+    /// <summary>Errands of today and tomorrow, as the server told of them.</summary>
+    private UserSubMissionStage? mSubAll;
 
     /// <summary>The task that is being played.</summary>
     public int mLastSubMissionID;
@@ -32,6 +39,7 @@ public sealed class LobbyBGManager : Singleton<LobbyBGManager>, IPlayerService
     {
         Reset();
         missions.Clear();
+        mSubAll = null;
         mStar = mStar_Reserved = 0;
     }
 
@@ -90,6 +98,17 @@ public sealed class LobbyBGManager : Singleton<LobbyBGManager>, IPlayerService
     {
         list.Clear();
         list.AddRange(ids);
+    }
+
+    public void ReceiveSubMissions(long expire, SubMission[]? today, SubMission[]? tomorrow)
+    {
+        mSubAll = new UserSubMissionStage { mExpire = expire, mToday = today, mTomorrow = tomorrow };
+        missions.Clear();
+        foreach (SubMission errand in today ?? [])
+        {
+            if (errand.done <= MOST_STARS_OPEN)
+                missions[errand.missionId] = errand;
+        }
     }
 
     public SubMission? GetSubMissionData(int id) => missions.GetValueOrDefault(id);

@@ -7,7 +7,7 @@ public class EventWarningTests
     [Fact]
     public void NobodyLosesWhatAnEventGaveWithoutBeingAsked()
     {
-        using var game = new StageGame(seed: 3);
+        using StageGame game = new StageGame(seed: 3).Enter();
         game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
         FindBombs(game, 7);
         StageGame.Stage.OnPauseButtonPressed();
@@ -32,10 +32,13 @@ public class EventWarningTests
     [Fact]
     public void WithoutAServerThereIsNothingToWarnOf()
     {
-        using var game = new StageGame(seed: 3);
+        using StageGame game = new StageGame(seed: 3).Enter();
         game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
         FindBombs(game, 7);
         LocalModeManager.Instance.SetLocalMode();
+        game.App.Step(20);
+        StageGame.Click(StageGame.Open<UIWindowDialogOffline>()!, "confirm");
+        game.WaitFor(() => StageGame.Open<UIWindowDialogOffline>() == null, "the player plays on");
         StageGame.Stage.OnPauseButtonPressed();
         game.App.Step(20);
 

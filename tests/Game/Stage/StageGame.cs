@@ -23,6 +23,14 @@ internal sealed class StageGame : IDisposable
         player.Enabled = false;
     }
 
+    /// <summary>Lets the game come to its first question, and says yes.</summary>
+    public StageGame Enter()
+    {
+        WaitFor(() => UIWindowLoading.IsEnded() && Open<UIWindowDialogCommon>() is { mIsClose: false }, "the player is asked to play");
+        Open<UIWindowDialogCommon>()!.OnConfirmClick();
+        return this;
+    }
+
     public App App { get; }
     public List<string> Errors { get; }
     public static PuzzleStageManager Stage => PuzzleStageManager.Instance;

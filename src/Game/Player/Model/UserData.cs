@@ -15,7 +15,7 @@ public sealed class UserData
     public List<int> mOvaPlayed = [];
     public GachaInfo mGachaInfo;
     public PlayPassInfo mPlayPassInfo = new();
-    public SpecialOfferInfo? mSpecialOfferInfo = new();
+    public SpecialOfferInfo mSpecialOfferInfo = new();
 }
 
 /// <summary>Draws from the machine that cost nothing.</summary>

@@ -78,7 +78,8 @@ public sealed partial class AssetBundleManager
     /// <summary>Fetches a list of files. With retry it is asked for again, as often as the player wants; offline there is none.</summary>
     public IEnumerator<Wait> DownloadAssetsManifest(string url, bool retry, Action<BundleManifest?> onCompleted)
     {
-        while (IsOnlineMode())
+        // Before the server named a place, there is nobody to ask.
+        while (IsOnlineMode() && Configuration is { PatchURL: not "" })
         {
             BundleManifest? manifest = null;
             yield return Wait.For(Run(DownloadAssetFromCDN(
