@@ -129,6 +129,7 @@ public sealed class AssetBundleManagerTests : FolderTest
     [Fact]
     public void AListThatCanNotBeReadIsAskedForAgainWhenThePlayerWants()
     {
+        Publish("1.0.0");
         server.Files["version.txt"] = "{ \"mBundleVersion\": \"../..\", \"mBuildHash\": [] }"u8.ToArray();
         bool isDone = false;
         manager.Run(manager.DownloadAssetsManifest("http://content/aos/version.txt", retry: true, found => isDone = found != null));
