@@ -5,7 +5,7 @@ namespace Desktop;
 /// <summary>Starts the game as the command line wants it: in a window, or unseen up to a picture.</summary>
 internal sealed class Launch(Options options)
 {
-    public const string HELP = "[--stage 10012 --seed 7 --lang en --size 540x960 --auto --picture a.png --after 5]";
+    public const string HELP = "[--player fern --server http://NAME:7450 --stage 10012 --seed 7 --lang en --size 540x960 --auto --picture a.png --after 5]";
 
     private const string NAME = "Pundlewick";
     private const short FIRST_STAGE = 10001;
@@ -20,6 +20,8 @@ internal sealed class Launch(Options options)
     private readonly ulong seed = options.Seed;
     private readonly float after = options.Number("after", 5);
     private readonly (int Width, int Height) size = options.Size;
+    private readonly string? player = PlayerFolder.CheckName(options["player"]);
+    private readonly string? server = Detour.CheckAddress(options["server"]);
 
     /// <summary>A stage that is opened directly, or played by the machine, is no progress of the player's.</summary>
     private bool IsPlayer => picture == null && !options.Has("stage") && !options.Has("auto");
@@ -30,11 +32,26 @@ internal sealed class Launch(Options options)
         bool isRepeatable = picture != null || options.Has("seed");
         using App app = new(isRepeatable ? seed : (ulong)Stopwatch.GetTimestamp()) { IsHeadless = false };
         if (IsPlayer)
-            app.Storage.UsePlayerFolders(NAME.ToLowerInvariant());
+            return PlayAsPlayer(app);
+        using IDisposable world = WorldTransport.Open(app);
         return picture != null ? SavePicture(app, picture) : Play(app);
     }
 
-    private int Play(App app)
+    private int PlayAsPlayer(App app)
+    {
+        PlayerFolder folder = PlayerFolder.Use(app.Storage, player, server);
+        using OnlyWindow? only = OnlyWindow.TryOpen(app.Storage.Persistent);
+        if (only == null)
+            return 0;
+        using IDisposable? world = server == null ? WorldTransport.Open(app, folder.Town) : null;
+        if (server != null)
+            app.Http.Route(GameConfiguration.HOME, new Detour(server));
+        int code = Play(app, only);
+        folder.KeepDevice();
+        return code;
+    }
+
+    private int Play(App app, OnlyWindow? only = null)
     {
         (int width, int height) = options.Has("size") ? size : (0, 0);
         using GameWindow? window = GameWindow.Open(app, NAME, width, height);
@@ -47,6 +64,7 @@ internal sealed class Launch(Options options)
         app.Sound.Open();
         app.Video.Open();
         window.SetIcon("icon_town");
+        only?.Listen(app, window);
         Start(app);
         Rehearsal.Start();
         window.Run();

@@ -137,6 +137,13 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_DestroySurface(surface);
     }
 
+    /// <summary>Brings the window to the front, also when it was minimised.</summary>
+    public void Raise()
+    {
+        SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+    }
+
     /// <summary>Runs the app until the window is closed or <see cref="Close"/> is called.</summary>
     public void Run()
     {
@@ -152,13 +159,6 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     public void Close() => closed = true;
-
-    /// <summary>Shows the window above those of other programs, also when it was minimised.</summary>
-    public void ComeToFront()
-    {
-        SDL_RestoreWindow(window);
-        SDL_RaiseWindow(window);
-    }
 
     public void Dispose()
     {

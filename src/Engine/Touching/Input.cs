@@ -30,6 +30,9 @@ public sealed partial class Input
     /// <summary>Where the mouse or the first finger is, in the world.</summary>
     public Vector2 Position { get; private set; }
 
+    /// <summary>The present press of the main button or first finger, or the one before; none before the first.</summary>
+    public Press? Latest => latest;
+
     /// <summary>The way of the present or latest press through this frame, as in <see cref="Press.Way"/>.</summary>
     public IReadOnlyList<Vector2> Way => latest?.Way ?? [];
 

@@ -41,7 +41,6 @@ public sealed partial class InventoryManager : Singleton<InventoryManager>, IPla
             else
                 User.AddMailTotalCount();
         }
-        UIEvent.Invoke<EventGoodsChange>();
     }
 
     /// <summary>Takes all that the player owns. Before the lobby is there the tables may be missing, so it waits.</summary>
@@ -84,6 +83,9 @@ public sealed partial class InventoryManager : Singleton<InventoryManager>, IPla
     {
         if (index == (int)GoodsType.Heart)
             Save.Heart = (short)quantity;
+        // Whoever shows goods hears of it once, however many have changed.
+        if (quantity != GetGoodsQuantity((GoodsType)index))
+            App.Current.AtFrameEnd(typeof(EventGoodsChange), () => UIEvent.Invoke<EventGoodsChange>());
         if (GetInventoryInfo<Goods>(ItemType.Goods, index) is { } goods)
             goods.mCount = quantity;
         else

@@ -6,6 +6,12 @@ namespace Game.Shell;
 /// </summary>
 public sealed class GameConfiguration
 {
+    /// <summary>
+    /// Where the town is. No such place exists on the net: whoever starts the game says who answers there, a world within
+    /// the program or a server elsewhere.
+    /// </summary>
+    public const string HOME = "http://pundlewick.invalid";
+
     private const string ASSET = "settings/game_conf";
     private const string PLATFORM = "aos";
     private const string VERSION_FILE = "version.txt";
@@ -13,7 +19,7 @@ public sealed class GameConfiguration
 
     public DomainType mConnectDomainType;
     public string mServerInfoURL = "";
-    public string mVideoURL = "https://video.pundlewick.example/video/default";
+    public string mVideoURL = HOME + "/content/films";
     public bool mFpsLog = true;
 
     /// <summary>Pictures a second; -1 leaves it to the display.</summary>
@@ -31,9 +37,9 @@ public sealed class GameConfiguration
     public string mAPPStoreURL = "";
 
     /// <summary>Where released versions ask for their server, and where all others do.</summary>
-    public string mServerInfoBase = "https://info.pundlewick.example";
-    public string mServerInfoBaseDev = "https://info-dev.pundlewick.example";
-    public string mImageURL = "https://content.pundlewick.example/repo_production/img/";
+    public string mServerInfoBase = HOME;
+    public string mServerInfoBaseDev = HOME;
+    public string mImageURL = HOME + "/content/img/";
 
     public DomainInfo? mDomainInfo;
 
@@ -100,7 +106,7 @@ public sealed class GameConfiguration
     public bool SetDomainAndVesionCheck(DomainInfo? info, string appVersion)
     {
         mDomainInfo = info;
-        Version? own = info?.versions?.FirstOrDefault(
+        var own = info?.versions?.FirstOrDefault(
             it => !it.version.IsNullOrEmpty() && it.version.Trim() == appVersion.Trim());
         if (own == null)
             return false;

@@ -32,6 +32,19 @@ public sealed class InventoryManagerTests : AppTest
     }
 
     [Fact]
+    public void WhoeverShowsGoodsHearsOfAChangeOnce()
+    {
+        int told = 0;
+        UIEvent.AddEvent<EventGoodsChange>(_ => told++);
+        Bag.SetGoodsQuantity(GoodsType.Gold, 100);
+        Bag.SetGoodsQuantity(GoodsType.Diamond, 20);
+        app.Step(2);
+        Bag.SetGoodsQuantity(GoodsType.Gold, 100);
+        app.Step(2);
+        Assert.Equal(1, told);
+    }
+
+    [Fact]
     public void WhatComesByMailIsNotThereYet()
     {
         Bag.Receive([new RewardItem { itemId = GOLD, total = 50, byMail = 1 }]);

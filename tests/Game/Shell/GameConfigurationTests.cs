@@ -1,4 +1,4 @@
-using Version = Game.Shell.Version;
+using Version = Shared.Packets.Version;
 
 namespace Game.Tests.Shell;
 

@@ -1,3 +1,5 @@
+using Game.Puzzle.Pieces.Specials;
+
 namespace Game.Tests.Stage;
 
 /// <summary>Plays the game as a player does: through its windows.</summary>
@@ -147,6 +149,22 @@ public class StagePlayTests
         game.App.Step(50);
 
         Assert.Equal(limit, StageGame.Stage.CurrentLimit);
+    }
+
+    [Fact]
+    public void ATappedRocketAnswersAtOnce()
+    {
+        using StageGame game = new(seed: 3, stage: 10002);
+        game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
+        game.App.Step(20);
+        SpecialBomb rocket = StageGame.Stage.CurrentPhaseBoard!.CenterLayer.OfType<SpecialBomb>().First();
+
+        Touch.Tap(rocket.Node.WorldPosition);
+        game.App.Step();
+
+        Assert.Equal("Damage", rocket.Animator!.State);
+        game.App.Step(10);
+        Assert.StartsWith("Explosion", rocket.Animator.State);
     }
 
     [Fact]

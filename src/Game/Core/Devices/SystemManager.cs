@@ -9,37 +9,23 @@ public sealed class SystemManager : Singleton<SystemManager>
     private string mDeviceID = "";
     private string mAdvertisingID = "";
 
-    /// <summary>A random name of this installation, made once and kept.</summary>
+    /// <summary>A random name of this installation, made once and kept. It is the key to the player's account.</summary>
     public static string DeviceID { get => Instance.mDeviceID; set => Instance.mDeviceID = value; }
 
     /// <summary>Stays empty: the machines that the game runs on have no such id.</summary>
     public static string AdvertisingID { get => Instance.mAdvertisingID; set => Instance.mAdvertisingID = value; }
 
-    /// <summary>The id is the key to the player. It has a file of its own, which is written once and outlives the settings.</summary>
-    public static string DeviceFileIn(string folder) => Path.Combine(folder, "device.id");
+    /// <summary>It has a file of its own, so that lost settings take no account with them.</summary>
+    public static string DeviceFileIn(Storage storage) => Path.Combine(storage.Persistent, "device");
 
     public void Initialize()
     {
-        string file = DeviceFileIn(App.Current.Storage.Persistent);
-        if (File.Exists(file) && File.ReadAllText(file).Trim() is { Length: > 0 } known)
-        {
-            mDeviceID = known;
-            return;
-        }
-        // Earlier versions kept it among the settings.
-        mDeviceID = LocalPrefs.GetStringFromKey(PREFS_DEVICE_ID);
+        string file = DeviceFileIn(App.Current.Storage);
+        mDeviceID = File.Exists(file) ? File.ReadAllText(file) : LocalPrefs.GetStringFromKey(PREFS_DEVICE_ID);
         if (mDeviceID == "")
             mDeviceID = Guid.NewGuid().ToString("N");
-        if (!App.Current.Storage.IsLasting)
-            return;
-        try
-        {
+        if (App.Current.Storage.IsLasting && !File.Exists(file))
             SafeFile.Write(file, mDeviceID);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"The id of this device can't be kept: {error.Message}");
-        }
     }
 
     /// <summary>Megabytes left on the drive of the saved games.</summary>

@@ -67,7 +67,6 @@ public sealed partial class PuzzleBoard
     {
         if (tileObject.GetAvailableTile() is not { } tile)
             return;
-        consecutiveCascades = 0;
         PerformMove();
         ExplodeGeneratedTiles([tile], 0, null);
     }
@@ -87,6 +86,9 @@ public sealed partial class PuzzleBoard
             }
             foreach (Tile tile in explodeTiles)
                 yield return Wait.For(Run(ExplodeTileRoutine(isNearExplodeMatch, tile, explodeCount, isBooster)));
+            // A piece that fell below a cover after it was chosen was spared.
+            foreach (Tile tile in explodeTiles)
+                tile.GetTile()?.ExplodeUnlocked();
             yield return Wait.Seconds(AFTER_EXPLOSIONS);
             yield return Wait.For(Run(ApplyGravityAsync(isPerformMove: !isBooster, 0, due)));
             if (isBooster)

@@ -9,6 +9,15 @@ public sealed partial class PuzzleBoard
     private const float HAPTIC_DELAY = 0.1f;
     private const float HINT_AFTER_BOOSTER = 1;
 
+    /// <summary>How closely a fast finger's way is looked at, in cells.</summary>
+    private const float WAY_STEP = 0.25f;
+
+    /// <summary>The press that the board has dealt with, or does just now.</summary>
+    private Press? press;
+
+    /// <summary>How far the finger's way has been followed.</summary>
+    private Vector2 followed;
+
     /// <summary>One frame of play.</summary>
     public void HandleInput()
     {
@@ -17,17 +26,21 @@ public sealed partial class PuzzleBoard
         Input input = App.Input;
         if (isDragHandling && !input.Held && !input.Released)
             LetGo();
-        if (input.Pressed && !input.TakenByUi)
+        // Players begin the next swipe while the last pieces land: a finger that is down when the board opens counts.
+        if (input.Latest is { } latest && latest != press && (input.Pressed || input.Held))
         {
-            isDragHandling = true;
-            Select(GetTouchDragableTile());
+            press = latest;
+            followed = latest.Start;
+            isDragHandling = !input.TakenByUi;
+            Select(isDragHandling ? GetDragableTile(FindCell(latest.Start)) : null);
         }
         if (input.Released)
             Release();
-        if (HandleDragMovement(selectedTileObject))
-            Drag();
+        if (HandleDragMovement(selectedTileObject) is >= 0 and var cell)
+            Drag(cell);
         else if (!isNudgeHandling)
             isNudgeHandling = PerformNudgeDragging(selectedTileObject);
+        followed = input.Position;
     }
 
     /// <summary>One frame in which a booster or skill waits for its target.</summary>
@@ -74,7 +87,7 @@ public sealed partial class PuzzleBoard
         LetGo();
         if (tapped == null)
             return;
-        if (GetTouchDragableTile() == tapped)
+        if (GetDragableTile(GetTouchGridTile()) == tapped)
             Tap(tapped);
         UIEvent.Invoke<EventStageHandleInputTouch>();
     }
@@ -88,11 +101,10 @@ public sealed partial class PuzzleBoard
         selectedTileObject = null;
     }
 
-    private void Drag()
+    private void Drag(int cell)
     {
-        if (GetTouchDragableTile() is not { } target)
+        if (GetDragableTile(cell) is not { } target)
         {
-            int cell = GetTouchGridTile();
             if (IsFree(cell % CurrentLevel.width, cell / CurrentLevel.width))
                 HandleEmptyTileInput(cell);
             return;
@@ -105,15 +117,25 @@ public sealed partial class PuzzleBoard
         UIEvent.Invoke<EventStageHandleInputDrag>();
     }
 
-    /// <summary>Whether the finger is over a cell into which the tile may go.</summary>
-    private bool HandleDragMovement(Tile? selectedObject)
+    /// <summary>The first cell on the finger's way into which the tile may go; -1 for none.</summary>
+    private int HandleDragMovement(Tile? selectedObject)
     {
         if (!isDragHandling || selectedObject.GetAvailableTile() is not { } tile)
-            return false;
-        int cell = GetTouchGridTile();
-        if (cell < 0)
-            return false;
-        return CanDragInto(tile, cell % CurrentLevel.width, cell / CurrentLevel.width);
+            return -1;
+        IReadOnlyList<Vector2> way = App.Input.Way;
+        for (int i = 0; i < way.Count; i++)
+        {
+            Vector2 leg = way[i] - followed;
+            int steps = Math.Max(1, (int)MathF.Ceiling(leg.Length() / (WAY_STEP * CurrentPuzzleGrid.tileW)));
+            for (int step = 1; step <= steps; step++)
+            {
+                int cell = FindCell(followed + leg * step / steps);
+                if (cell >= 0 && CanDragInto(tile, cell % CurrentLevel.width, cell / CurrentLevel.width))
+                    return cell;
+            }
+            followed = way[i];
+        }
+        return -1;
     }
 
     /// <summary>Whether nothing keeps a finger from taking the tile to the cell beside it.</summary>
@@ -144,24 +166,22 @@ public sealed partial class PuzzleBoard
     }
 
     /// <summary>The cell under the finger; -1 for none and for a hole.</summary>
-    private int GetTouchGridTile()
+    private int GetTouchGridTile() => FindCell(App.Input.Position);
+
+    private int FindCell(Vector2 point)
     {
         if (GetTilePos(0, 0) is not { } first)
             return -1;
-        Vector2 point = App.Input.Position;
         int x = (int)MathF.Floor((point.X - first.X) / CurrentPuzzleGrid.tileW + 0.5f);
         int y = (int)MathF.Floor((first.Y - point.Y) / CurrentPuzzleGrid.tileH + 0.5f);
         return IsHoleTile(x, y) ? -1 : x + y * CurrentLevel.width;
     }
 
-    /// <summary>The piece under the finger that can move. A bubble, a rope or an open lock lets the finger through to it.</summary>
-    private Tile? GetTouchDragableTile()
-    {
-        int cell = GetTouchGridTile();
-        return cell >= 0 && GetCenterAvailableTile(cell % CurrentLevel.width, cell / CurrentLevel.width) is { } tile && tile.IsMoveable()
+    /// <summary>The piece of a cell that can move. A bubble, a rope or an open lock lets the finger through to it.</summary>
+    private Tile? GetDragableTile(int cell) =>
+        cell >= 0 && GetCenterAvailableTile(cell % CurrentLevel.width, cell / CurrentLevel.width) is { } tile && tile.IsMoveable()
             ? tile
             : null;
-    }
 
     /// <summary>Whether a piece could be put into the cell, as it could fall there.</summary>
     private bool IsFree(int x, int y) =>

@@ -40,6 +40,7 @@ public sealed partial class PuzzleBoard
             return;
         CompleteLoad();
         CurrentSuggest.OnDetectPossibleSwaps();
+        isRestored = true;
     }
 
     /// <summary>Writes the board into a resume record; false without a level.</summary>
@@ -84,6 +85,7 @@ public sealed partial class PuzzleBoard
     {
         isDragHandling = false;
         isNudgeHandling = false;
+        isRestored = false;
         ResetConditions();
         foreach (TileCollector collector in blockCollectors)
             collector.AddListeners();

@@ -9,9 +9,10 @@ public sealed partial class PuzzleBoard
     private const float TAP_DELAY = 0.15f;
     private const float BOUNCE_RATIO = 1.5f;
 
-    /// <summary>Counts one move, and takes the hint away.</summary>
+    /// <summary>Counts one move, and takes the hint away. What the last one set off is neither praised nor paid again.</summary>
     private void PerformMove()
     {
+        consecutiveCascades = 0;
         CurrentSuggest?.ClearSuggestedMatch();
         if (CurrentPuzzleStage is { CurrentStage.limitType: LimitType.Moves } stage)
             stage.SetLimit(stage.CurrentLimit - 1);
@@ -183,6 +184,8 @@ public sealed partial class PuzzleBoard
         if (tile.IsSelectExplode)
         {
             BoardHold swapping = BeginSlide(tile);
+            // It flashes and recoils under the finger; the blast takes a moment longer.
+            tile.PlayAnimation(BlockAnimType.Blast);
             After(TAP_DELAY, () =>
             {
                 swapping.Dispose();

@@ -3,9 +3,17 @@ namespace Game.Puzzle.Board;
 // The course of a stage, as the host tells it.
 public sealed partial class PuzzleBoard
 {
+    /// <summary>The board was stored, maybe while its pieces fell, and hasn't come to rest since.</summary>
+    private bool isRestored;
+
     public void OnStartGame()
     {
-        if (!HandleDetectMatches())
+        if (isRestored)
+        {
+            isRestored = false;
+            StartApplyGravityWaitAsync();
+        }
+        else if (!HandleDetectMatches())
             CurrentSuggest.OnStartGame();
     }
 

@@ -66,14 +66,19 @@ public sealed partial class PuzzleTileGrid
             ? CreateCenterTile(x, y, index, group, shield, usedPool)
             : null;
 
-    /// <summary>Puts a block into its cell at once. What stood there in the same layer goes without a chain reaction.</summary>
+    /// <summary>
+    /// Puts a block into its cell at once. What stood there in the same layer goes without a chain reaction, unless the
+    /// stage couldn't be won without it.
+    /// </summary>
     public Tile? CreateTileFromIndex(int x, int y, int index, int group, bool usePool, bool playSpawn)
     {
         if (GetTilePos(x, y) is not { } position
-            || GameTableManager.Instance.GetBlockData(index) is not { } row
-            || GetTileInstanceObject(index, usePool) is not { } tile)
+            || GameTableManager.Instance.GetBlockData(index) is not { } row)
             return null;
-        if (GetTile(row.layer, x, y) is { } occupant)
+        Tile? occupant = GetTile(row.layer, x, y);
+        if (occupant.GetAvailableTile() is { IsIrreplaceable: true } || GetTileInstanceObject(index, usePool) is not { } tile)
+            return null;
+        if (occupant != null)
             CurrentBoard.DestroyTileNonRecursive(occupant, isScore: false, isShowFx: false);
         tile.Create(CurrentBoard, x, y, index, group, shield: 0, row.layer);
         tile.SetPosition(position);

@@ -31,7 +31,8 @@ public sealed partial class PuzzleSuggest
                     continue;
                 if (tile is SpecialBlock)
                     AddSpecialSwaps(tile, x, y);
-                else
+                // A missile does nothing with a colour block but change places.
+                if (tile is not SpecialBlock or MissileBomb)
                     AddColorSwaps(tile, x, y, level);
             }
         }

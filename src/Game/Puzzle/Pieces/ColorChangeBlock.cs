@@ -24,7 +24,7 @@ public sealed class ColorChangeBlock : ColorBlock
     {
         base.Create(board, x, y, index, group, shield, layer);
         InitColorTable();
-        SetColor(color is BlockColor.Random or BlockColor.None ? GetNextColor(BlockColor.None) : color);
+        SetColor(color is BlockColor.Random or BlockColor.None ? GetFirstColor() : color);
         Keep(board.GetEvent<LevelRearrangePostEvent>()?.AddListener(OnLevelPostRearranged));
     }
 
@@ -56,6 +56,13 @@ public sealed class ColorChangeBlock : ColorBlock
     {
         List<BlockColor> others = Board.CurrentLevel.availableColors.FindAll(other => other != currentColor);
         return others.Count == 0 ? BlockColor.Blue : others[App.Rng.Int(others.Count)];
+    }
+
+    /// <summary>A board begins without ready matches.</summary>
+    private BlockColor GetFirstColor()
+    {
+        List<BlockColor> free = [.. Board.CurrentLevel.availableColors];
+        return Board.CurrentPuzzleGrid.GetEligibleRandomColor(mX, mY, free) ? free[App.Rng.Int(free.Count)] : GetNextColor(BlockColor.None);
     }
 
     private void InitColorTable() =>

@@ -82,6 +82,9 @@ public abstract partial class Tile : Component
     /// <summary>A cover that lets everything through to the piece below, as an open lock does.</summary>
     public virtual bool IsOpenCover => false;
 
+    /// <summary>Whether nothing may take the piece's place: there will never be another.</summary>
+    public virtual bool IsIrreplaceable => false;
+
     /// <summary>Whether the touch of a booster may choose the piece.</summary>
     public virtual bool IsBoosterTarget => true;
 

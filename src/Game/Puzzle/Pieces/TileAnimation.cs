@@ -21,7 +21,7 @@ internal static class TileAnimation
         [BlockAnimType.Reset] = new("Reset", true, "SuggestedMatch", "Nudge"),
         [BlockAnimType.Kill] = new("Kill", false, "Nudge", "Spawn", "Reset"),
         [BlockAnimType.Nudge] = new("Nudge", true),
-        [BlockAnimType.Blast] = new("Blast", true),
+        [BlockAnimType.Blast] = new("Blast", true, "Unpressed"),
         [BlockAnimType.Damage] = new("Damage", true),
         [BlockAnimType.Locked] = new("ExplodeLocked", false),
         [BlockAnimType.ExplosionReady] = new("ExplosionReady", false),

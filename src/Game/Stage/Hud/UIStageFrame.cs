@@ -4,7 +4,7 @@ namespace Game.Stage.Hud;
 public sealed class UIStageFrame : Component
 {
     [Required]
-    public Sprite? mFrame;
+    public UIBackdrop? mFrame;
     public Node? mClearEffect;
 
     /// <summary>Hang from the sky, which a boss covers with clouds.</summary>
@@ -16,7 +16,7 @@ public sealed class UIStageFrame : Component
             return;
         ShowClearEffect(kind == (int)StageFrameMode.Award);
         mLanterns.SetActiveSelf(PuzzleStageManager.Instance.CurrentMap.bossStage != 1);
-        mFrame?.Image = GetStageTexturex((StageFrameMode)kind);
+        mFrame?.Show(GetStageTexturex((StageFrameMode)kind));
     }
 
     public void ShowClearEffect(bool show) => mClearEffect.SetActiveSelf(show);

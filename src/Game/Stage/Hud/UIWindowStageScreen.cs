@@ -24,7 +24,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     public UIStagePhaseNotice? mPhaseNotice;
     public Node? mAwardSpecialSkipBtnObj;
     public Motion? mStageFinishFrameObj;
-    public Sprite? mStageFrameTexture;
+    public UIBackdrop? mStageFrameTexture;
     public UIPuzzleCompliment? mCompliment;
     public UIExpressionAniEvent? mExpression;
     public Node? mBossMode;
@@ -53,7 +53,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
 
     public void InitLevel(StageTableBase stage, StageMapTable mapTable, List<CollectBlockGoal> goals)
     {
-        mStageFrameTexture?.Image = "";
+        mStageFrameTexture?.Show("");
         mStageMod = stage.Mode;
         Node.Active = true;
         mScoreProgress?.InitScoreProgressBar(stage);
@@ -144,7 +144,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     {
         if (mStageFinishFrameObj is not { } frame)
             return;
-        mStageFrameTexture?.Image = UIStageFrame.GetStageTexturex(StageFrameMode.Award);
+        mStageFrameTexture?.Show(UIStageFrame.GetStageTexturex(StageFrameMode.Award));
         frame.Node.Active = isShow;
         if (isShow)
             frame.Restart(callback);

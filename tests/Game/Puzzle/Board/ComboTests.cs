@@ -1,3 +1,5 @@
+using Game.Puzzle.Pieces;
+
 namespace Game.Tests.Puzzle.Board;
 
 /// <summary>
@@ -45,6 +47,56 @@ public class ComboTests
 
         Assert.True(board.After == board.Draw(), board.Draw());
         Assert.Equal(1, board.Stage.EndChecks);
+    }
+
+    [Fact]
+    public void EachMoveCountsItsOwnCascade()
+    {
+        using TestBoard board = new("""
+            - G B R
+            O P Y B
+            - B P R
+            """);
+
+        board.Swap(0, 0, 1, 0);
+        Assert.Equal(1, board.Stage.CurrentScore.consecutiveMaxCombo);
+        board.Swap(0, 2, 1, 2);
+        Assert.Equal(1, board.Stage.CurrentScore.consecutiveMaxCombo);
+    }
+
+    [Fact]
+    public void AColourBlockChangesPlacesWithAMissileWhereThatMatches()
+    {
+        using TestBoard board = new("""
+            ! R B  >  . . B
+            R B O  >  . B O
+            R O B  >  ! O B
+            """);
+
+        board.Swap(1, 0, 0, 0);
+
+        Assert.Equal(19, board.Stage.CurrentLimit);
+        Assert.DoesNotContain('R', board.Draw());
+        Assert.Contains('!', board.Draw());
+    }
+
+    [Fact]
+    public void BlocksThatTheRainbowSparesForgetIt()
+    {
+        using TestBoard board = new("""
+            R G B O P Y
+            G B O P Y R
+            B O @ * R G
+            O P Y R G B
+            P Y R G B O
+            """, level => level.availableColors.AddRange(level.availableProbs.Keys), seed: 3);
+        HashSet<Tile?> first = [.. board.Board.CenterLayer];
+
+        board.Swap(2, 2, 3, 2);
+
+        ColorBlock[] spared = [.. board.Board.CenterLayer.Where(first.Contains).OfType<ColorBlock>()];
+        Assert.NotEmpty(spared);
+        Assert.DoesNotContain(spared, block => block.IsExecuteMatchExplode);
     }
 
     [Fact]

@@ -46,6 +46,31 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
+    public void AFingerThatCameDownWhileTheBoardWasClosedDragsOnceItOpens()
+    {
+        using (board.Board.Hold(PBCondiType.Rearranging))
+            Touch.Hold(At(0, 0));
+        Touch.MoveTo(At(0, 1));
+        board.Settle();
+        Assert.Equal(MOVES - 1, board.Stage.CurrentLimit);
+
+        // That was its move, though it still lies there.
+        Touch.MoveTo(At(0, 0));
+        Touch.MoveTo(At(1, 0));
+        board.Settle();
+        Assert.Equal(MOVES - 1, board.Stage.CurrentLimit);
+    }
+
+    [Fact]
+    public void AFlickThatIsOutOfTheCellInTheNextFrameCounts()
+    {
+        Touch.Drag(At(0, 0), At(0, 2) - new Vector2(0, 0.3f), seconds: 0);
+        board.Settle();
+
+        Assert.Equal(MOVES - 1, board.Stage.CurrentLimit);
+    }
+
+    [Fact]
     public void AFingerThatCameUpWhileTheBoardWasClosedDragsNothing()
     {
         Touch.Hold(At(0, 0));

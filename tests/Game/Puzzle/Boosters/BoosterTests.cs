@@ -1,5 +1,6 @@
 using Game.Puzzle.Boosters;
 using Game.Puzzle.Pieces;
+using Game.Puzzle.Pieces.Obstacles;
 
 namespace Game.Tests.Puzzle.Boosters;
 
@@ -36,6 +37,35 @@ public class BoosterTests
 
         Assert.True(isDone);
         Assert.Equal(Plain(after), Plain(board.Draw()));
+    }
+
+    [Fact]
+    public void ABombLetsGoOfAPieceThatFellBelowACover()
+    {
+        using var board = new TestBoard("""
+            R B
+            o x
+            """, TestPiece.Piece<ObstacleBlock>('o', TestPiece.Cover with { moveCheck = 1, matchCheck = 1 }));
+        BombBooster bomb = new();
+        bomb.SetResolveData(board.Board, [0], 4, effectIndex: 0);
+        board.Board.StartApplyGravityWaitAsync();
+
+        bomb.Resolve(board.Board, 1, null);
+        board.Settle();
+
+        Tile piece = board.At(0, 1)!;
+        Assert.Equal('R', piece.BlockID);
+        Assert.False(piece.HasFlag(TileFlags.ExplodeLocked));
+    }
+
+    [Fact]
+    public void NothingTakesThePlaceOfWhatTheStageNeeds()
+    {
+        using var board = new TestBoard("R b", TestPiece.Piece<GoalCollectBlock>('b', TestPiece.Obstacle with { moveCheck = 1 }));
+
+        Assert.NotNull(board.Board.CreateTileFromIndex(0, 0, '*'));
+        Assert.Null(board.Board.CreateTileFromIndex(1, 0, '*'));
+        Assert.Equal("* b", board.Draw());
     }
 
     [Theory]

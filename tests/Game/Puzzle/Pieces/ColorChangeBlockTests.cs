@@ -28,4 +28,15 @@ public class ColorChangeBlockTests
 
         Assert.Equal(board.After, board.Draw());
     }
+
+    [Fact]
+    public void ABoardBeginsWithoutReadyMatches()
+    {
+        for (ulong seed = 1; seed <= 10; seed++)
+        {
+            using var board = new TestBoard("B B ? !", level => level.availableColors.AddRange([BlockColor.Blue, BlockColor.Red]), seed, Changing);
+
+            Assert.Equal(BlockColor.Red, board.Find<ColorChangeBlock>().color);
+        }
+    }
 }

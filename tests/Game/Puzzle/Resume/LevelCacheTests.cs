@@ -27,4 +27,22 @@ public class LevelCacheTests
         Assert.Equal(2, board.At(0, 0)!.CurrentShield);
         Assert.Empty(board.Errors);
     }
+
+    [Fact]
+    public void ABoardThatWasLeftInMidFallComesToRest()
+    {
+        using var board = new TestBoard("""
+            R G  >  . .
+            . .  >  R G
+            """);
+        LevelCache cache = new();
+        board.Board.SaveLevelCache(cache);
+
+        board.Board.LoadLevelFromCache(cache);
+        board.Board.OnStartGame();
+        board.Settle();
+
+        Assert.Equal(board.After, board.Draw());
+        Assert.Equal(0, board.Board.CurrentTurnAccumulNumber);
+    }
 }

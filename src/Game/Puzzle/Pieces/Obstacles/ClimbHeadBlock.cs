@@ -211,7 +211,8 @@ public sealed class ClimbHeadBlock : ObstacleBlock
         bool isLast = mY <= CompletColumn;
         PlayAnimation(BlockAnimType.Climing, BlockAnchor.Top);
         Vector2 position = Board.GetTilePos(mX, mY)!.Value;
-        using (isLast ? Board.Hold(PBCondiType.Rearranging) : null)
+        // A move that began meanwhile would be no turn for anybody.
+        using (Board.Hold(PBCondiType.Rearranging))
             yield return Wait.For(Move(Node, position, CLIMB_TIME).Ease(Ease.InOutQuad));
         PlayAnimation(BlockAnimType.Climing);
         if (!isLast)

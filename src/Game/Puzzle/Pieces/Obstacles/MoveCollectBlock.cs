@@ -10,6 +10,8 @@ public sealed class MoveCollectBlock : ObstacleBlock
 
     public bool mCollectCompleted;
 
+    public override bool IsIrreplaceable => true;
+
     /// <summary>Drawn with the box that covers it.</summary>
     public override int GetLayerSortingOrder() => PuzzleBlockExtension.GetLayerSortingOrder(TileLayer.Upper);
 

@@ -72,7 +72,8 @@ public sealed class RainbowBomb : SpecialBlock
             hitsNeighbours = true;
             GetColorMatchBlocks(explosionTiles, match.color);
         }
-        if (explosionTiles.Count > 0)
+        // What is to be turned into something else may stay as it is, and mustn't remember that it was chosen.
+        if (explosionTiles.Count > 0 && !isSpwaping)
         {
             foreach (Tile tile in explosionTiles)
             {

@@ -31,6 +31,18 @@ public class ClimbHeadBlockTests
         Assert.Equal(column == "C", test.Stage.IsLost);
     }
 
+    [Fact]
+    public void NobodyMovesWhileItClimbs()
+    {
+        using TestBoard test = Board(PICTURE);
+        Play(test, 1);
+
+        test.Board.GetEvent<LevelRearrangeEndEvent>()!.Invoke(true);
+        test.App.Step(10);
+        Assert.False(test.Board.CurrentlyHandleInput());
+        test.Settle();
+    }
+
     [Theory]
     [InlineData(3)]
     [InlineData(1)]

@@ -1,4 +1,4 @@
-namespace Game.Shell;
+namespace Shared.Packets;
 
 /// <summary>What the server keeps ready for one version of the game.</summary>
 public sealed class Version

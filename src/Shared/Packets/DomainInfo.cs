@@ -1,4 +1,4 @@
-namespace Game.Shell;
+namespace Shared.Packets;
 
 /// <summary>What the server tells about itself before anything else is asked of it. Times are in seconds since 1970.</summary>
 public sealed class DomainInfo

@@ -1,0 +1,64 @@
+using Microsoft.AspNetCore.Http.Extensions;
+using Server;
+
+namespace Host;
+
+/// <summary>A world that games on other machines reach over the network.</summary>
+internal sealed class TownServer(ServeOptions options)
+{
+    /// <summary>Bytes; the world itself is stricter with most requests.</summary>
+    private const long LONGEST = 8 * 1024 * 1024;
+    private const int MOST_CONNECTIONS = 2000;
+
+    public async Task Run()
+    {
+        using World world = new(new WorldOptions
+        {
+            Content = options.Content, File = options.Town, SellsForMoney = false, Log = Console.WriteLine,
+        });
+        WebApplicationBuilder builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.SetMinimumLevel(LogLevel.Warning);
+        builder.WebHost.ConfigureKestrel(server =>
+        {
+            server.ListenAnyIP(options.Port);
+            server.AddServerHeader = false;
+            server.Limits.MaxRequestBodySize = LONGEST;
+            server.Limits.MaxConcurrentConnections = MOST_CONNECTIONS;
+        });
+        await using WebApplication app = builder.Build();
+        app.Run(context => Answer(world, context));
+        Console.WriteLine($"The town is open. On each machine: ./play --server http://{Environment.MachineName.ToLowerInvariant()}:{options.Port}");
+        await app.RunAsync();
+    }
+
+    private static async Task Answer(World world, HttpContext context)
+    {
+        HttpRequest request = context.Request;
+        if (!Uri.TryCreate(request.GetEncodedUrl(), UriKind.Absolute, out Uri? address))
+        {
+            context.Response.StatusCode = StatusCodes.Status400BadRequest;
+            return;
+        }
+        byte[]? body = null;
+        if (!HttpMethods.IsGet(request.Method))
+        {
+            using MemoryStream bytes = new();
+            await request.Body.CopyToAsync(bytes, context.RequestAborted);
+            body = bytes.ToArray();
+        }
+        Reply reply;
+        try
+        {
+            reply = await world.Answer(address, body);
+        }
+        catch (Exception)
+        {
+            // The world has told why. Whoever asked must not take anything for done.
+            context.Abort();
+            return;
+        }
+        context.Response.StatusCode = reply.Status;
+        context.Response.ContentLength = reply.Data.Length;
+        await context.Response.Body.WriteAsync(reply.Data, context.RequestAborted);
+    }
+}

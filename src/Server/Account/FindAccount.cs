@@ -1,0 +1,52 @@
+using Server.Requests;
+using Server.Store;
+
+namespace Server.Account;
+
+/// <summary>Tells whose account somebody would enter.</summary>
+internal static class FindAccount
+{
+    /// <summary>Seconds in which somebody who asked to be forgotten can still return.</summary>
+    public const long TIME_TO_RETURN = 7 * 24 * 60 * 60;
+
+    [Operation("api/account/find", IsBare = true)]
+    public static RSFindLoginPacketBody Find(Call call, RQFindLoginPacket asked)
+    {
+        LoginBook book = new(call.Town);
+        Login login = Check(call, book, FindLogin(book, (LoginType)asked.loginType, asked.uid))
+            ?? throw new Refusal(ResponseError.NOT_FOUND_UDID);
+        Citizen citizen = call.Citizens.Find(login.Player)!;
+        long withdrawn = citizen.Get<Papers>().withdrawn;
+        return new RSFindLoginPacketBody
+        {
+            loginType = (short)login.Kind,
+            uid = login.Uid,
+            userKey = citizen.Key,
+            name = citizen.Name,
+            lv = (short)(citizen.FinalStage - Citizen.NO_STAGE),
+            hardStage = citizen.HardStage,
+            withdraw = (short)(withdrawn > 0 ? 1 : 0),
+            withdrawDate = withdrawn > 0 ? withdrawn + TIME_TO_RETURN : 0,
+        };
+    }
+
+    /// <summary>The same login, or none when its player was to be forgotten and the time to return has passed.</summary>
+    public static Login? Check(Call call, LoginBook book, Login? login)
+    {
+        if (login == null || call.Citizens.Find(login.Player) is not { } citizen)
+            return null;
+        if (citizen.Get<Papers>().withdrawn is var withdrawn && (withdrawn == 0 || call.Now < withdrawn + TIME_TO_RETURN))
+            return login;
+        book.Forget(citizen.Key);
+        call.Citizens.Remove(citizen.Key);
+        return null;
+    }
+
+    private static Login? FindLogin(LoginBook book, LoginType kind, string uid) => kind switch
+    {
+        // What comes is the device's own id, from which its user id follows.
+        LoginType.None or LoginType.DeviceID => book.FindLast(uid) ?? book.Find(LoginType.DeviceID, LoginBook.UidOf(uid)),
+        LoginType.ID => book.Find(kind, PlayerId.Read(uid)),
+        _ => book.Find(kind, uid),
+    };
+}

@@ -1,0 +1,25 @@
+using Server.Player;
+using Server.Requests;
+using Server.Store;
+
+namespace Server.Account;
+
+/// <summary>Welcomes somebody who has never been here.</summary>
+internal static class Newcomer
+{
+    public static Citizen Welcome(Call call, RQLoginPacket asked)
+    {
+        Citizen citizen = call.Citizen = call.Citizens.Add(call.Now);
+        citizen.Get<Papers>().joined = call.Now;
+        Profile profile = citizen.Get<Profile>();
+        profile.timeZone = asked.timeZone;
+        call.Belongings.heartsSince = call.Now;
+        foreach (StartGift gift in call.Tables.Own<StartGift>())
+        {
+            call.Give(gift.item, gift.count);
+            if (gift.level > 0)
+                call.Belongings.helpers[(short)gift.item].level = gift.level;
+        }
+        return citizen;
+    }
+}

@@ -1,0 +1,46 @@
+using Server.Requests;
+using Server.Store;
+
+namespace Server.Account;
+
+/// <summary>A player is signed in once: a new login ends the one before.</summary>
+[Section("session")]
+public sealed class Session
+{
+    /// <summary>Seconds without a request after which he has to sign in again.</summary>
+    private const long DAY = 24 * 60 * 60;
+
+    /// <summary>How often he has signed in. Session ids count with it.</summary>
+    public int logins;
+
+    /// <summary>False since he signed out.</summary>
+    public bool isOpen;
+
+    /// <summary>Who sent a request. Refuses whoever isn't signed in, or isn't any more.</summary>
+    internal static Citizen Admit(Call call, PacketBase envelope)
+    {
+        string[] parts = envelope.sessionId.Split('.');
+        if (parts is not [var count, var seal] || !call.Seal.IsOn(TextOf(envelope.userKey, count), seal)
+            || call.Citizens.Find(envelope.userKey) is not { } citizen)
+            throw new Refusal(ResponseError.SESSION_WRONG);
+        Session session = citizen.Get<Session>();
+        if (session.isOpen && count != session.logins.ToString())
+            throw new Refusal(ResponseError.OVERLAP_LOGIN);
+        // After the clock was set back, the last visit may lie ahead.
+        if (!session.isOpen || call.Now - citizen.Visit > DAY)
+            throw new Refusal(ResponseError.SESSION_WRONG);
+        return citizen;
+    }
+
+    /// <summary>Signs a player in; gives the id of his session.</summary>
+    internal static string Begin(Call call)
+    {
+        Session session = call.Citizen.Get<Session>();
+        session.logins++;
+        session.isOpen = true;
+        string count = session.logins.ToString();
+        return $"{count}.{call.Seal.On(TextOf(call.Citizen.Key, count))}";
+    }
+
+    private static string TextOf(long player, string count) => $"session.{player}.{count}";
+}

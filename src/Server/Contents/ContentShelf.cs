@@ -1,0 +1,46 @@
+using System.Text.Json;
+
+namespace Server.Contents;
+
+/// <summary>Packaged content for games that lack it. Only what is listed is handed out, so no path leads anywhere else.</summary>
+internal sealed class ContentShelf(string folder)
+{
+    public const string PATH = "/content";
+
+    /// <summary>Under which part of the address a folder lies.</summary>
+    private static readonly (string Path, string Folder)[] Places =
+        [("/aos/", "assetbundles"), ("/video/", CLIPS), ("/films/", Path.Combine("server", "films"))];
+
+    /// <summary>Clips are asked for under the version of their list.</summary>
+    private const string CLIPS = "videoclips";
+    private const string LIST = "version.txt";
+
+    /// <summary>Notes of the content build, of no use to a game.</summary>
+    private const string STAMP = ".made";
+
+    private readonly Lazy<Dictionary<string, string>> files = new(() => List(folder));
+
+    public Reply Fetch(string path) =>
+        files.Value.TryGetValue(path, out string? file) ? new Reply(200, File.ReadAllBytes(file)) : Reply.None(404);
+
+    private static Dictionary<string, string> List(string folder)
+    {
+        Dictionary<string, string> files = [];
+        foreach ((string path, string place) in Places)
+        {
+            string from = Path.Combine(folder, place);
+            if (!Directory.Exists(from))
+                continue;
+            string below = PATH + path + (place == CLIPS ? VersionOf(Path.Combine(from, LIST)) + "/" : "");
+            foreach (string file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(STAMP)))
+                files[below + Path.GetRelativePath(from, file).Replace('\\', '/')] = file;
+        }
+        return files;
+    }
+
+    private static string? VersionOf(string list)
+    {
+        using JsonDocument clips = JsonDocument.Parse(File.ReadAllBytes(list));
+        return clips.RootElement.GetProperty("mBundleVersion").GetString();
+    }
+}

@@ -1,0 +1,36 @@
+namespace Server.Contents;
+
+/// <summary>All tables: those of the game, and those that only the world reads.</summary>
+public sealed class WorldTables : GameTables
+{
+    private readonly Action<string> log;
+    private readonly Dictionary<Type, object> own = [];
+    private readonly string folder;
+
+    public WorldTables(string content, Action<string> log)
+    {
+        this.log = log;
+        folder = Path.Combine(content, "server");
+        using PackedTables packed = new(content);
+        Load(packed.Open);
+    }
+
+    public override void Complain(string problem) => log(problem);
+
+    /// <summary>The rows of a table that only the world reads, in their order.</summary>
+    public IReadOnlyList<T> Own<T>() where T : IWorldRow
+    {
+        if (!own.TryGetValue(typeof(T), out object? rows))
+        {
+            using StreamReader text = File.OpenText(Path.Combine(folder, T.File));
+            own[typeof(T)] = rows = CsvTable.ReadRows<T>(text, T.File, Complain).Select(it => it.row).ToArray();
+        }
+        return (IReadOnlyList<T>)rows;
+    }
+}
+
+/// <summary>A row of a table that only the world reads.</summary>
+public interface IWorldRow
+{
+    static abstract string File { get; }
+}

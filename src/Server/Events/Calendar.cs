@@ -1,0 +1,56 @@
+using Server.Requests;
+
+namespace Server.Events;
+
+/// <summary>Which events run now.</summary>
+internal static class Calendar
+{
+    /// <summary>Monday, 1 January 2024.</summary>
+    private const long START = 1_704_067_200;
+    private const long DAY = 24 * 60 * 60;
+    private const long WEEK = 7 * DAY;
+    private const int DAYS = 28;
+
+    /// <summary>Ids count weeks in hundreds, and kinds below.</summary>
+    private const int KINDS = 100;
+
+    /// <summary>The kinds that the game has everything for.</summary>
+    private static readonly LimitedEvent[] Known = [LimitedEvent.CONTINUE, LimitedEvent.SKILLSALE];
+
+    extension(Call call)
+    {
+        /// <summary>The running event of a kind, or none.</summary>
+        public EventMasterData? FindEvent(LimitedEvent kind) => Running(call.Tables.Own<EventPlan>(), call.Now, Known)
+            .FirstOrDefault(it => it.name == kind.ToString());
+    }
+
+    [Tells]
+    public static void Tell(Call call, RSUserLobbyPacketBody lobby)
+    {
+        lobby.eventMasters = [.. Running(call.Tables.Own<EventPlan>(), call.Now, Known)];
+        // The game never adds a record of its own, so there is one from the first day on.
+        lobby.events = [.. lobby.eventMasters.Select(it => new EventData { name = it.name, id = it.id })];
+    }
+
+    public static IEnumerable<EventMasterData> Running(IEnumerable<EventPlan> plans, long now, IEnumerable<LimitedEvent> known)
+    {
+        long today = (now - START) / DAY;
+        long round = today - today % DAYS;
+        foreach (EventPlan plan in plans)
+        {
+            var kind = Enum.Parse<LimitedEvent>(plan.name);
+            long first = round + plan.day - 1;
+            if (today < first || today >= first + plan.days || !known.Contains(kind))
+                continue;
+            long begin = START + first * DAY;
+            yield return new EventMasterData
+            {
+                name = plan.name, widget = plan.widget, param1 = plan.param1, param2 = plan.param2,
+                id = (begin - START) / WEEK * KINDS + (int)kind,
+                begin = begin, end = begin + plan.days * DAY,
+                onDay = (DayOfWeekType)plan.onDay, onTime = plan.onTime, arrived = plan.arrived,
+                rewardItem = plan.rewardItem ?? [], rewardQuantity = plan.rewardQuantity ?? [],
+            };
+        }
+    }
+}

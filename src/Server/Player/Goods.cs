@@ -1,0 +1,129 @@
+using Server.Contents;
+using Server.Requests;
+using Server.Store;
+using Server.Town;
+
+namespace Server.Player;
+
+/// <summary>The only way in which a player gets or loses anything.</summary>
+public static class Goods
+{
+    private const int GOLD_FOR_OWNED_THEME = 2000;
+    private const int PIECES_FOR_GROWN_HELPER = 10;
+
+    extension(Call call)
+    {
+        public Belongings Belongings => call.Citizen.Get<Belongings>();
+
+        /// <summary>Hands over an item; a package as what is in it.</summary>
+        public RewardItem[] GiveAll(int item, long count)
+        {
+            if (call.Tables.FindNullableData<ItemTable>(item) is not { package: > 0 and var package })
+                return [call.Give(item, count)];
+            var (contents, counts) = call.Tables.FindNullableData<PackageTable>(package) is { } row
+                ? (row.content ?? [], row.count ?? [])
+                : throw new InvalidOperationException($"There is no package {package}.");
+            return [.. contents.Select((content, i) => call.Give(content, counts[i] * count))];
+        }
+
+        /// <summary>Hands over an item and tells how many there are now.</summary>
+        public RewardItem Give(int item, long count) => call.Tables.FindNullableData<ItemTable>(item)?.invenType switch
+        {
+            ItemType.Character => call.GiveHelper((short)item),
+            ItemType.Theme => call.GiveTheme(item),
+            ItemType.Special => call.GiveSpecial(item, count),
+            null or ItemType.None => throw new InvalidOperationException($"There is no item {item}."),
+            _ => call.Add(item, count),
+        };
+
+        /// <summary>Takes a price, or refuses when the player hasn't got it.</summary>
+        public void Take(int item, long count)
+        {
+            if (item == (int)GoodsType.Heart)
+                call.CountHearts();
+            if (count < 0 || call.Belongings.CountOf(item) < count)
+                throw new Refusal(LackOf(item));
+            if (count > 0)
+                call.Belongings.items[item].count -= count;
+        }
+
+        /// <summary>How many the player has; of things for a time, none after it.</summary>
+        public long CountOf(int item) => call.Belongings.items.TryGetValue(item, out Holding? holding)
+            && (holding.expire == 0 || holding.expire > call.Now) ? holding.count : 0;
+
+        private RewardItem Add(int item, long count)
+        {
+            if (item == (int)GoodsType.Heart)
+                call.CountHearts();
+            Holding holding = call.HoldingOf(item);
+            holding.count += count;
+            return new RewardItem
+            {
+                itemId = item, quantity = (int)count, total = holding.count, expire = holding.expire,
+                heartRT = item == (int)GoodsType.Heart ? call.Belongings.heartsSince : 0,
+            };
+        }
+
+        private RewardItem GiveSpecial(int item, long count)
+        {
+            if (call.Tables.FindNullableData<ItemTable>(item) is not { limitTime: 1 })
+                return call.Add(item, count);
+            Holding holding = call.HoldingOf(item);
+            holding.expire = call.EndOf(item, Math.Max(call.Now, holding.expire), count);
+            holding.count = 1;
+            return new RewardItem { itemId = item, quantity = (int)count, total = holding.count, expire = holding.expire };
+        }
+
+        private long EndOf(int item, long from, long count)
+        {
+            Period period = call.Tables.Own<Period>().FirstOrDefault(row => row.item == item);
+            if (period.seconds > 0)
+                return from + period.seconds * count;
+            return item == call.Tables.ContentsConf?.adRemoveIndex ? 0 : call.EndOfMonth;
+        }
+
+        private Holding HoldingOf(int item)
+        {
+            if (!call.Belongings.items.TryGetValue(item, out Holding? holding))
+                call.Belongings.items[item] = holding = new Holding();
+            return holding;
+        }
+
+        private RewardItem GiveHelper(short id)
+        {
+            call.Tables.FindData(id, out CharacterTable row);
+            if (!call.Belongings.helpers.TryGetValue(id, out Helper? helper))
+                call.Belongings.helpers[id] = helper = new Helper { level = 1, since = call.Now };
+            else if (helper.level >= row.upgrade)
+                return call.Add((int)GoodsType.MysteryPiece, PIECES_FOR_GROWN_HELPER) with { replaced = 1 };
+            else
+                Grow(helper, call.Tables.FindNullableData<RequireTable>(row.require)?.lv ?? []);
+            return new RewardItem { itemId = id, quantity = 1, total = 1, lv = helper.level, exp = helper.drawn };
+        }
+
+        private RewardItem GiveTheme(int theme)
+        {
+            if (!call.Citizen.Get<Tower>().Own(theme))
+                return call.Add((int)GoodsType.Gold, GOLD_FOR_OWNED_THEME) with { replaced = 1 };
+            return new RewardItem { itemId = theme, quantity = 1, total = 1 };
+        }
+    }
+
+    private static void Grow(Helper helper, short[] drawsForLevel)
+    {
+        helper.drawn++;
+        if (helper.level < drawsForLevel.Length && helper.drawn < drawsForLevel[helper.level])
+            return;
+        helper.level++;
+        helper.drawn = 0;
+    }
+
+    private static ResponseError LackOf(int item) => (GoodsType)item switch
+    {
+        GoodsType.Heart => ResponseError.HEART_NOTENOUGH,
+        GoodsType.Diamond => ResponseError.DIAMOND_NOTENOUGH,
+        GoodsType.Gold => ResponseError.GOLD_NOTENOUGH,
+        GoodsType.Star => ResponseError.STAR_NOTENOUGH,
+        _ => ResponseError.LACK_OF_ITEM_QUANTITY,
+    };
+}

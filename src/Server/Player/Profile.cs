@@ -1,0 +1,25 @@
+using Server.Store;
+
+namespace Server.Player;
+
+/// <summary>How a player shows himself, and what he has learnt.</summary>
+[Section("profile")]
+public sealed class Profile
+{
+    /// <summary>The helper whom everybody begins with.</summary>
+    public const short FIRST_HELPER = 100;
+
+    public short buddy = FIRST_HELPER;
+    public short avatar = FIRST_HELPER;
+    public int nameChanges;
+    public string memo = "";
+
+    /// <summary>Lessons taken.</summary>
+    public List<int> tutorials = [];
+
+    public string timeZone = "";
+    public long timeZoneChanged;
+
+    /// <summary>Seconds from the server's time to the player's.</summary>
+    public long timeGap;
+}

@@ -1,0 +1,34 @@
+using Server.Requests;
+using Server.Store;
+
+namespace Server.Player;
+
+/// <summary>Days begin at the player's midnight.</summary>
+public static class TimeZones
+{
+    private const long DAY = 24 * 60 * 60;
+
+    extension(Call call)
+    {
+        /// <summary>The number of the player's present day, counted from 1970.</summary>
+        public long Today => (call.Now + call.Citizen.Get<Profile>().timeGap) / DAY;
+
+        /// <summary>When the player's next day begins, in server seconds.</summary>
+        public long Midnight => (call.Today + 1) * DAY - call.Citizen.Get<Profile>().timeGap;
+
+        /// <summary>When the town's month ends. It is the same for everybody.</summary>
+        public long EndOfMonth
+        {
+            get
+            {
+                DateTimeOffset now = DateTimeOffset.FromUnixTimeSeconds(call.Now);
+                return new DateTimeOffset(now.Year, now.Month, 1, 0, 0, 0, TimeSpan.Zero).AddMonths(1).ToUnixTimeSeconds();
+            }
+        }
+    }
+
+    /// <summary>Seconds from the server's time to a zone's; 0 for an unknown one.</summary>
+    public static long GapOf(string zone, long now) => TimeZoneInfo.TryFindSystemTimeZoneById(zone, out TimeZoneInfo? found)
+        ? (long)found.GetUtcOffset(DateTimeOffset.FromUnixTimeSeconds(now)).TotalSeconds
+        : 0;
+}

@@ -1,0 +1,36 @@
+using Microsoft.Data.Sqlite;
+using Server.Contents;
+using Server.Store;
+
+namespace Server.Requests;
+
+/// <summary>All that an operation has at hand: who asks, when, and the town's books.</summary>
+public sealed class Call
+{
+    private Citizen? citizen;
+    private Dice? dice;
+
+    /// <summary>The town's tables, for what several players share. Everything in it belongs to this request's transaction.</summary>
+    public required SqliteConnection Town { get; init; }
+    public required WorldTables Tables { get; init; }
+    public required WorldOptions Options { get; init; }
+    public required Seal Seal { get; init; }
+    public required Citizens Citizens { get; init; }
+
+    /// <summary>Seconds since 1970. Requests are never believed a time. It only goes back while earlier plays are settled.</summary>
+    public required long Now { get; set; }
+
+    /// <summary>Who asks. What an operation changes about him is stored; others are only given rows that they find later.</summary>
+    public Citizen Citizen
+    {
+        get => citizen ?? throw new InvalidOperationException("Nobody has signed in.");
+        set => citizen = value;
+    }
+
+    public bool HasCitizen => citizen != null;
+
+    public Dice Dice => dice ??= Seal.Dice(Citizen.Key, Citizen.Changes);
+
+    /// <summary>A stored moment. One that lies further ahead than it ever could counts as now: the clock was set back.</summary>
+    public long Sane(long moment, long period) => moment > Now + period ? Now : moment;
+}

@@ -1,0 +1,147 @@
+using System.Collections.Concurrent;
+using MessagePack;
+using Server.Contents;
+using Server.Store;
+
+namespace Server.Requests;
+
+/// <summary>
+/// Answers requests one after the other on a thread of its own, so that no two of them race. Those that wait are
+/// committed together, and only then their replies leave.
+/// </summary>
+internal sealed class Desk : IDisposable
+{
+    private const int MOST_AT_ONCE = 100;
+    private const int LONGEST = 256 * 1024;
+
+    /// <summary>A login brings everything that was played without the server.</summary>
+    private const int LONGEST_LOGIN = 8 * 1024 * 1024;
+    private const string LOGIN = "api/account/login";
+
+    /// <summary>What the game asks about. Below them there may be requests that aren't answered yet.</summary>
+    private static readonly string[] Subjects =
+    [
+        "account", "adgold", "adpiece", "banner", "battlepass", "challenge", "char", "coupon", "department", "event", "floor",
+        "friend", "item", "mail", "ova", "partner", "quest", "raid", "resource", "shop", "specialmission", "stage", "user",
+    ];
+
+    private readonly BlockingCollection<Request> waiting = [];
+    private readonly WorldOptions options;
+    private readonly Thread thread;
+
+    // Both are made by the thread, so that nobody waits for them but the first request.
+    private WorldTables? tables;
+    private Database? database;
+    private Gates? gates;
+
+    public Desk(WorldOptions options)
+    {
+        this.options = options;
+        thread = new Thread(Work) { IsBackground = true, Name = "world" };
+        thread.Start();
+    }
+
+    public Task<Reply> Answer(string path, byte[] bytes)
+    {
+        if (bytes.Length > (path == LOGIN ? LONGEST_LOGIN : LONGEST))
+            return Task.FromResult(Reply.None(400));
+        if (Operation.Find(path) is not { } operation)
+            return Task.FromResult(AnswerUnknown(path));
+        try
+        {
+            if (operation.Read(bytes) is not { } request)
+                return Task.FromResult(Reply.None(400));
+            waiting.Add(request);
+            return request.Answered.Task;
+        }
+        catch (MessagePackSerializationException)
+        {
+            return Task.FromResult(Reply.None(400));
+        }
+    }
+
+    public void Dispose()
+    {
+        waiting.CompleteAdding();
+        thread.Join();
+        waiting.Dispose();
+    }
+
+    private Reply AnswerUnknown(string path)
+    {
+        if (path.Split('/') is not ["api", var subject, ..] || !Subjects.Contains(subject))
+            return Reply.None(404);
+        options.Log($"Nobody answers {path} yet.");
+        return Gates.Refuse(ResponseError.NOT_ALLOWED_ACCESS);
+    }
+
+    private void Work()
+    {
+        TryOpen();
+        List<Request> batch = new(MOST_AT_ONCE);
+        foreach (Request first in waiting.GetConsumingEnumerable())
+        {
+            batch.Add(first);
+            while (batch.Count < MOST_AT_ONCE && waiting.TryTake(out Request? next))
+                batch.Add(next);
+            AnswerAll(batch);
+            batch.Clear();
+        }
+        database?.Dispose();
+    }
+
+    // Whatever kept the town shut may have passed by the next request.
+    private Exception? TryOpen()
+    {
+        if (gates != null)
+            return null;
+        try
+        {
+            tables ??= new WorldTables(options.Content, options.Log);
+            database ??= Database.Open(options);
+            gates = new Gates(options, tables, database);
+            return null;
+        }
+        catch (Exception error)
+        {
+            options.Log($"The town can't be opened. {error.Message}");
+            return error;
+        }
+    }
+
+    private void AnswerAll(List<Request> batch)
+    {
+        try
+        {
+            if (TryOpen() is { } shut)
+                throw shut;
+            database!.CopyWhenDue();
+            database.Begin();
+            Reply[] replies = [.. batch.Select(gates!.Answer)];
+            database.Commit();
+            for (int i = 0; i < replies.Length; i++)
+                batch[i].Answered.SetResult(replies[i]);
+        }
+        catch (NewerTownException)
+        {
+            batch.ForEach(request => request.Answered.SetResult(Gates.Refuse(ResponseError.VERSION_WRONG)));
+        }
+        catch (Exception error)
+        {
+            // None of the changes is safe, so nobody is told of any.
+            options.Log($"{batch.Count} requests stay without an answer. {error.Message}");
+            batch.ForEach(request => request.Answered.SetException(error));
+            Shut();
+            if (Copies.IsBroken(error))
+                Database.Mend(options);
+        }
+    }
+
+    private void Shut()
+    {
+        // What was begun ends with the connection.
+        database?.Dispose();
+        database = null;
+        gates = null;
+    }
+}

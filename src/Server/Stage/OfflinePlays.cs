@@ -1,0 +1,86 @@
+using System.Security.Cryptography;
+using Server.Player;
+using Server.Requests;
+using Server.Store;
+
+namespace Server.Stage;
+
+/// <summary>
+/// What was played without the town, in the order in which it happened. Nobody is refused his due for want of a heart.
+/// </summary>
+[Section("offline")]
+public sealed class OfflinePlays
+{
+    private const short WON = 1;
+
+    /// <summary>
+    /// Prints of the records that the last login brought. It brings them again when its reply was lost, with new ones behind them.
+    /// </summary>
+    public HashSet<string> counted = [];
+
+    /// <param name="isNewcomer">
+    /// Stages that somebody won before he had an account come as ends without a start, and cost and pay nothing but their stars.
+    /// </param>
+    internal static void Settle(Call call, StageLocalData[] records, bool isNewcomer)
+    {
+        OfflinePlays offline = call.Citizen.Get<OfflinePlays>();
+        OpenPlay play = call.Citizen.Get<OpenPlay>();
+        HashSet<string> counted = [];
+        long now = call.Now;
+        call.Now = Math.Min(call.Belongings.heartsSince, now);
+        bool isFirst = true;
+        foreach (StageLocalData record in records)
+        {
+            string print = Convert.ToBase64String(SHA256.HashData(PacketCodec.Write(record)));
+            if (!counted.Add(print) || offline.counted.Contains(print)
+                || (StageModeType)record.mode is not (StageModeType.Normal or StageModeType.Hard)
+                || call.Tables.GetStageTable((StageModeType)record.mode, record.stageId) is not { } stage)
+                continue;
+            // A record's time is only believed as far as it fits between the last one and now.
+            call.Now = Math.Clamp(record.time, call.Now, now);
+            if (record.type == StageLocalData.START)
+            {
+                // When only the reply to a start was lost, the stage is already open and paid for.
+                if (!isFirst || !play.Is(record.stageId, record.mode))
+                {
+                    call.SpendHeart();
+                    play.Begin(record.stageId, stage.Mode, forErrand: 0, call.Now);
+                }
+            }
+            else if (record.endData is { } end)
+            {
+                if (play.Is(record.stageId, record.mode))
+                    Pay(call, stage, end);
+                else if (isNewcomer && end.result == WON)
+                    Remember(call, stage, end);
+            }
+            isFirst = false;
+        }
+        offline.counted = counted;
+        call.Now = now;
+    }
+
+    private static void Pay(Call call, StageTableBase stage, StageEndData end)
+    {
+        call.Citizen.Get<OpenPlay>().End();
+        call.Citizen.Get<Road>().NoteResult((short)stage.index, end.result == WON);
+        if (end.result == WON)
+            new Winnings(call, stage).PayRoad(end.starScore, end.leftCnt);
+    }
+
+    private static void Remember(Call call, StageTableBase stage, StageEndData end)
+    {
+        Citizen citizen = call.Citizen;
+        short id = (short)stage.index;
+        short grade = StagePay.Grade(stage.starScore, end.starScore);
+        Road road = citizen.Get<Road>();
+        short stars = StagePay.NewStars(grade, road.GradeOf(id));
+        road.grades[id] = Math.Max(grade, road.GradeOf(id));
+        if (stars > 0)
+            call.Give((int)GoodsType.Star, stars);
+        if (stage is HardStageTable)
+            citizen.HardStage = Math.Max(citizen.HardStage, id);
+        else
+            citizen.FinalStage = Math.Max(citizen.FinalStage, id);
+    }
+}

@@ -1,0 +1,32 @@
+using Server.Store;
+
+namespace Server.Stage;
+
+/// <summary>The stage that a player is in. There is only one: whoever begins another has lost it.</summary>
+[Section("play")]
+public sealed class OpenPlay
+{
+    /// <summary>0 when he is in none.</summary>
+    public short stage;
+    public StageModeType mode;
+    public int errand;
+    public long since;
+
+    // What was paid for on the way.
+    public short continues;
+    public short skillCharges;
+
+    public bool Is(short id, short kind) => stage != 0 && stage == id && (short)mode == kind;
+
+    public void Begin(short id, StageModeType kind, int forErrand, long now)
+    {
+        stage = id;
+        mode = kind;
+        errand = forErrand;
+        since = now;
+        continues = 0;
+        skillCharges = 0;
+    }
+
+    public void End() => stage = 0;
+}

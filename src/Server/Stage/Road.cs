@@ -1,0 +1,23 @@
+using Server.Store;
+
+namespace Server.Stage;
+
+/// <summary>The stages that a player has won. How far he came stands with his name, where others can see it.</summary>
+[Section("road")]
+public sealed class Road
+{
+    /// <summary>Stars by stage. The main road and the hard one share them.</summary>
+    public Dictionary<short, short> grades = [];
+
+    // Defeats in a row, and the stage that gave them.
+    public short defeats;
+    public short defeatStage;
+
+    public short GradeOf(short stage) => grades.GetValueOrDefault(stage);
+
+    public void NoteResult(short stage, bool isWon)
+    {
+        defeats = (short)(isWon || stage != defeatStage ? 0 : defeats + 1);
+        defeatStage = stage;
+    }
+}

@@ -1,0 +1,36 @@
+using Server.Player;
+using Server.Requests;
+
+namespace Server.Stage;
+
+/// <summary>Lets a player into a stage.</summary>
+internal static class StageStart
+{
+    [Operation("api/stage/start")]
+    public static RSStageStartPacketBody Start(Call call, RQBStageStartPacketBody asked) =>
+        Enter(call, asked, isResumed: asked.continuCrash > 0 && call.Citizen.Get<OpenPlay>().Is(asked.stageId, asked.mode));
+
+    [Operation("api/stage/restart")]
+    public static RSStageStartPacketBody Restart(Call call, RQBStageStartPacketBody asked) => Enter(call, asked, isResumed: false);
+
+    private static RSStageStartPacketBody Enter(Call call, RQBStageStartPacketBody asked, bool isResumed)
+    {
+        if (call.Tables.GetStageTable((StageModeType)asked.mode, asked.stageId) is not { } stage)
+            throw new Refusal(ResponseError.STAGE_NOTPLAY);
+        // The main road and the hard one are always open: the town may have lost a day that the player remembers.
+        if (!isResumed)
+        {
+            call.CountHearts();
+            if (!call.HasEndlessHearts && call.Belongings.CountOf((int)GoodsType.Heart) < 1)
+                throw new Refusal(ResponseError.HEART_NOTENOUGH);
+            call.SpendHeart();
+            call.Citizen.Get<OpenPlay>().Begin(asked.stageId, stage.Mode, asked.subMissionId, call.Now);
+        }
+        return new RSStageStartPacketBody
+        {
+            heart = (int)call.Belongings.CountOf((int)GoodsType.Heart),
+            heartRT = call.Belongings.heartsSince,
+            gold = call.Belongings.CountOf((int)GoodsType.Gold),
+        };
+    }
+}

@@ -1,0 +1,85 @@
+using Server.Player;
+using Server.Requests;
+using Server.Store;
+
+namespace Server.Stage;
+
+/// <summary>What a won stage brings.</summary>
+internal sealed class Winnings(Call call, StageTableBase stage)
+{
+    private readonly Dictionary<int, RewardItem> received = [];
+
+    public short Grade { get; private set; }
+    public bool IsFirst { get; private set; }
+
+    /// <summary>Each item once, in the order in which the player sees them.</summary>
+    public RewardItem[] Received => [.. received.Values];
+
+    private short Id => (short)stage.index;
+
+    /// <summary>Pays for a win on one of the two roads.</summary>
+    /// <param name="movesLeft">As the game tells. There can't be more than the stage gave.</param>
+    public void PayRoad(int score, int movesLeft)
+    {
+        Road road = call.Citizen.Get<Road>();
+        short recorded = road.GradeOf(Id);
+        Grade = StagePay.Grade(stage.starScore, score);
+        short stars = StagePay.NewStars(Grade, recorded);
+        IsFirst = Advance();
+        road.grades[Id] = Math.Max(Grade, recorded);
+        PayFirst();
+        Add((int)GoodsType.Star, stars);
+        PayMoves(movesLeft);
+        Add((int)GoodsType.Gold, StagePay.Gold(stage, recorded, stars));
+    }
+
+    /// <summary>Pays for a win that earns no stars for the town.</summary>
+    /// <param name="recorded">The stars earned there before.</param>
+    public void PayElsewhere(int score, int movesLeft, bool isFirst, short recorded, short[]? gifts, short[]? counts)
+    {
+        Grade = StagePay.Grade(stage.starScore, score);
+        IsFirst = isFirst;
+        PayFirst();
+        for (int star = recorded; star < Math.Min(Grade, gifts?.Length ?? 0); star++)
+            Add(gifts![star], counts![star]);
+        PayMoves(movesLeft);
+        Add((int)GoodsType.Gold, stage.gold);
+    }
+
+    public void Add(int item, long count)
+    {
+        if (count <= 0)
+            return;
+        foreach (RewardItem given in call.GiveAll(item, count))
+        {
+            received.Remove(given.itemId, out RewardItem before);
+            received[given.itemId] = given with { quantity = before.quantity + given.quantity };
+        }
+    }
+
+    private void PayFirst()
+    {
+        if (!IsFirst)
+            return;
+        Add((int)GoodsType.Heart, stage.heart);
+        if (stage.rewardId > 0)
+            Add(stage.rewardId, stage.rewardCnt);
+    }
+
+    private void PayMoves(int left) =>
+        Add((int)GoodsType.Gold, Math.Clamp(left, 0, stage.limitValue) * call.Tables.SystemConf!.fomulaGold);
+
+    /// <summary>Whether the player got further on the road by this.</summary>
+    private bool Advance()
+    {
+        Citizen citizen = call.Citizen;
+        bool isHard = stage is HardStageTable;
+        if (Id <= (isHard ? citizen.HardStage : citizen.FinalStage))
+            return false;
+        if (isHard)
+            citizen.HardStage = Id;
+        else
+            citizen.FinalStage = Id;
+        return true;
+    }
+}

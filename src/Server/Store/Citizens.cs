@@ -1,0 +1,70 @@
+using Dapper;
+using Microsoft.Data.Sqlite;
+
+namespace Server.Store;
+
+/// <summary>Finds players and stores them.</summary>
+public sealed class Citizens(SqliteConnection town)
+{
+    private const string FIELDS = "key, name, finalStage, hardStage, visit, changes, state";
+
+    /// <summary>Seconds between two notes about a visit, so that mere questions write little.</summary>
+    private const int MINUTE = 60;
+
+    private static readonly byte[] NothingKnown = "{}"u8.ToArray();
+
+    public Citizen? Find(long key) =>
+        town.QuerySingleOrDefault<Row>($"SELECT {FIELDS} FROM player WHERE key = @key", new { key })?.ToCitizen();
+
+    /// <summary>In whatever letter case.</summary>
+    public Citizen? FindByName(string name) => town.QuerySingleOrDefault<Row>(
+        $"SELECT {FIELDS} FROM player WHERE folded = @folded", new { folded = Fold(name) })?.ToCitizen();
+
+    public Citizen Add(long now)
+    {
+        Row row = new(Key: 0, "", Citizen.NO_STAGE, Citizen.NO_STAGE, now, Changes: 0, NothingKnown);
+        long key = town.ExecuteScalar<long>(
+            "INSERT INTO player (name, finalStage, hardStage, visit, changes, state) VALUES (@Name, @FinalStage, @HardStage, @Visit, @Changes, @State) RETURNING key",
+            row);
+        return (row with { Key = key }).ToCitizen();
+    }
+
+    public void Remove(long key) => town.Execute(
+        "DELETE FROM player WHERE key = @key; DELETE FROM answer WHERE player = @key; DELETE FROM mail WHERE player = @key", new { key });
+
+    /// <summary>Whether somebody else has the name.</summary>
+    public bool IsTaken(string name, long by) => town.ExecuteScalar<bool>(
+        "SELECT EXISTS (SELECT 1 FROM player WHERE folded = @folded AND key != @by)", new { folded = Fold(name), by });
+
+    /// <summary>Stores what is new about a player; false when nothing is.</summary>
+    internal bool Save(Citizen citizen)
+    {
+        return town.Execute(
+            """
+            UPDATE player SET name = @Name, folded = @folded, finalStage = @FinalStage, hardStage = @HardStage, state = @state, changes = changes + 1
+            WHERE key = @Key AND (state != @state OR name != @Name OR finalStage != @FinalStage OR hardStage != @HardStage)
+            """,
+            new
+            {
+                citizen.Key, citizen.Name, citizen.FinalStage, citizen.HardStage,
+                folded = citizen.Name == "" ? null : Fold(citizen.Name), state = citizen.Write(),
+            }) > 0;
+    }
+
+    internal void NoteVisit(Citizen citizen, long now)
+    {
+        // After the clock was set back, a visit may lie ahead.
+        if (Math.Abs(now - citizen.Visit) >= MINUTE)
+            town.Execute("UPDATE player SET visit = @now WHERE key = @Key", new { now, citizen.Key });
+    }
+
+    private static string Fold(string name) => name.Normalize().ToUpperInvariant();
+
+    private sealed record Row(long Key, string Name, long FinalStage, long HardStage, long Visit, long Changes, byte[] State)
+    {
+        public Citizen ToCitizen() => new(State)
+        {
+            Key = Key, Name = Name, FinalStage = (short)FinalStage, HardStage = (short)HardStage, Visit = Visit, Changes = Changes,
+        };
+    }
+}

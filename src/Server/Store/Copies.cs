@@ -1,0 +1,56 @@
+using Dapper;
+using Microsoft.Data.Sqlite;
+
+namespace Server.Store;
+
+/// <summary>The last copies of the town's file, one a day. A broken file is put aside, and the newest copy takes its place.</summary>
+internal sealed class Copies(string file, TimeProvider time)
+{
+    private const int KEPT = 3;
+    private const string COPY = ".copy-";
+    private const string BROKEN = ".broken";
+
+    // "Corrupt" and "not a database". A full disk or a lock is no broken file.
+    private static readonly int[] BrokenCodes = [11, 26];
+
+    private static readonly string[] Companions = ["-wal", "-shm"];
+
+    private string Folder => Path.GetDirectoryName(Path.GetFullPath(file))!;
+
+    /// <summary>The oldest first.</summary>
+    private string[] All => [.. Directory.GetFiles(Folder, Path.GetFileName(file) + COPY + "*").Where(name => NumberOf(name) > 0).OrderBy(NumberOf)];
+
+    public bool IsDue => All is not [.., var newest] || File.GetLastWriteTimeUtc(newest) < time.GetUtcNow().UtcDateTime.AddDays(-1);
+
+    public static bool IsBroken(Exception error) => error is SqliteException { SqliteErrorCode: var code } && BrokenCodes.Contains(code);
+
+    /// <summary>Copies what is committed. A plain copy of the file could lack all of it.</summary>
+    public void Make(SqliteConnection town)
+    {
+        string[] before = All;
+        string copy = $"{file}{COPY}{(before.Length == 0 ? 1 : NumberOf(before[^1]) + 1)}";
+        string aside = copy + ".new";
+        File.Delete(aside);
+        town.Execute("VACUUM INTO @aside", new { aside });
+        File.SetLastWriteTimeUtc(aside, time.GetUtcNow().UtcDateTime);
+        File.Move(aside, copy);
+        foreach (string old in before.SkipLast(KEPT - 1))
+            File.Delete(old);
+    }
+
+    /// <summary>False when there was no copy, so that the town begins anew.</summary>
+    public bool PutBack()
+    {
+        File.Move(file, file + BROKEN, overwrite: true);
+        foreach (string companion in Companions.Where(companion => File.Exists(file + companion)))
+            File.Move(file + companion, file + BROKEN + companion, overwrite: true);
+        if (All is not [.., var newest])
+            return false;
+        File.Copy(newest, file);
+        return true;
+    }
+
+    // Files that are only being made have no number yet.
+    private int NumberOf(string copy) =>
+        int.TryParse(Path.GetFileName(copy)[(Path.GetFileName(file).Length + COPY.Length)..], out int number) ? number : 0;
+}

@@ -1,0 +1,41 @@
+using Server.Contents;
+using Server.Requests;
+
+namespace Server;
+
+/// <summary>
+/// The town and all who live there. An address and bytes go in, the bytes of the reply come out; which way they take
+/// is the business of others. Any thread may ask.
+/// </summary>
+public sealed class World : IDisposable
+{
+    /// <summary>Where all requests of the game begin.</summary>
+    private const string REQUESTS = "/v1/";
+
+    private readonly ContentShelf shelf;
+    private readonly Desk desk;
+
+    public World(WorldOptions options)
+    {
+        shelf = new ContentShelf(options.Content);
+        desk = new Desk(options);
+    }
+
+    /// <summary>The version of the game that this world plays with.</summary>
+    public static string Version { get; } = typeof(PacketBody).Assembly.GetName().Version!.ToString(fieldCount: 3);
+
+    /// <param name="address">As the caller wrote it: he is told to go on asking there.</param>
+    /// <param name="body">Null when something is only to be fetched.</param>
+    /// <returns>Fails when no answer may be given, since nobody knows whether it would hold.</returns>
+    public Task<Reply> Answer(Uri address, byte[]? body)
+    {
+        string path = Uri.UnescapeDataString(address.AbsolutePath);
+        if (body == null)
+            return Task.FromResult(ServerInfo.TryAnswer(address, path) ?? shelf.Fetch(path));
+        return path.StartsWith(REQUESTS, StringComparison.Ordinal)
+            ? desk.Answer(path[REQUESTS.Length..], body)
+            : Task.FromResult(Reply.None(404));
+    }
+
+    public void Dispose() => desk.Dispose();
+}

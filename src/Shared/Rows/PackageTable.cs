@@ -1,0 +1,15 @@
+namespace Shared.Rows;
+
+/// <summary>What is in a pack.</summary>
+public struct PackageTable
+{
+    public int index;
+    [RefersTo<ItemTable>] public int[]? content;
+
+    /// <summary>How many of each.</summary>
+    public long[]? count;
+
+    /// <summary>1 lets players in Korea see the chances.</summary>
+    public short probabilityBtn;
+    [Picture] public string shopImg;
+}

@@ -1,0 +1,29 @@
+using Server.Contents;
+using Server.Events;
+
+namespace Tests.Server.Events;
+
+public class CalendarTests
+{
+    private const long DAY = 24 * 3600;
+
+    [Fact]
+    public void EveryDayOfFourYearsHasItsEvents()
+    {
+        var plans = new WorldTables(ContentFolder.Find(), problem => Assert.Fail(problem)).Own<EventPlan>();
+        Dictionary<long, (string Name, long Begin)> known = [];
+        long first = new DateTimeOffset(2026, 1, 1, 12, 0, 0, TimeSpan.Zero).ToUnixTimeSeconds();
+        for (long now = first; now < first + 4 * 365 * DAY; now += DAY)
+        {
+            EventMasterData[] events = [.. Calendar.Running(plans, now, Enum.GetValues<LimitedEvent>())];
+            Assert.InRange(events.Length, 7, 12);
+            Assert.All(events, it => Assert.InRange(now, it.begin + 1, it.end - 1));
+            Assert.All(events, it =>
+            {
+                Assert.True(known.TryAdd(it.id, (it.name, it.begin)) || known[it.id] == (it.name, it.begin));
+            });
+            DateTimeOffset date = DateTimeOffset.FromUnixTimeSeconds(now);
+            Assert.Equal(date.DayOfWeek is DayOfWeek.Friday or DayOfWeek.Saturday or DayOfWeek.Sunday, events.Any(it => it.end - it.begin == 3 * DAY));
+        }
+    }
+}

@@ -1,0 +1,26 @@
+using Bench;
+
+namespace Tests.Server.Stage;
+
+public class FirstStageTests : TownTest
+{
+    private const short STAGE = GameTables.FIRST_STAGE;
+
+    [Fact]
+    public void PaysForTheFirstWin()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        Assert.Equal((5, 2000L, 10000), (fern.Known.heart, fern.Known.gold, fern.Known.finalStage));
+
+        var start = fern.Ask<RSStageStartPacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = STAGE });
+        Assert.Equal(4, start.heart);
+        var end = fern.Ask<RSStageEndPacketBody>("api/stage/end", new RQStageEndPacketBody { stageId = STAGE, result = 1, starScore = 35000, leftCnt = 3 });
+
+        Assert.Equal((2, 1), (end.grade, end.isFirstClear));
+        Assert.Equal([(5, 1, 5L), (8, 2, 2L), (10, 110, 2110L)], end.received.Select(it => (it.itemId, it.quantity, it.total)));
+        var lobby = fern.Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody());
+        Assert.Equal(STAGE, lobby.finalStage);
+        Assert.Equal(new StageCleared { stageId = STAGE, grade = 2 }, Assert.Single(lobby.clearedStages));
+        Assert.Empty(clock.Problems);
+    }
+}

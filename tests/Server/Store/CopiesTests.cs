@@ -1,0 +1,53 @@
+using Bench;
+using Microsoft.Data.Sqlite;
+
+namespace Tests.Server.Store;
+
+public class CopiesTests : TownTest
+{
+    [Fact]
+    public void ABrokenFileIsPutAsideAndTheLastCopyTakesItsPlace()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        clock.Pass(25 * 3600);
+        fern.SignIn();
+        world.Dispose();
+        foreach (string file in Directory.GetFiles(Path.GetDirectoryName(Town)!, "town.db-*"))
+            File.Delete(file);
+        File.WriteAllText(Town, "this was a town once, and now it is only a text that is long enough to be one");
+
+        world = Open();
+        Assert.Equal(fern.Known.userKey, new Visitor(world).SignIn().Known.userKey);
+        Assert.Contains("put aside", Assert.Single(clock.Problems));
+        Assert.True(File.Exists(Town + ".broken"));
+    }
+
+    [Fact]
+    public void ThreeCopiesAreKept()
+    {
+        for (int day = 0; day < 6; day++)
+        {
+            new Visitor(world).SignIn();
+            clock.Pass(25 * 3600);
+        }
+        Assert.Equal(["town.db.copy-4", "town.db.copy-5", "town.db.copy-6"],
+            Directory.GetFiles(Path.GetDirectoryName(Town)!, "*.copy-*").Select(Path.GetFileName).Order());
+    }
+
+    [Fact]
+    public void ANewerTownIsLeftAlone()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        using (SqliteConnection newer = new($"Data Source={Town};Pooling=False"))
+        {
+            newer.Open();
+            using SqliteCommand command = newer.CreateCommand();
+            command.CommandText = "PRAGMA user_version = 9999";
+            command.ExecuteNonQuery();
+        }
+        Assert.Equal(ResponseError.VERSION_WRONG, fern.CodeOf("api/user/withdraw", new PacketBody()));
+        world.Dispose();
+        world = Open();
+        Assert.Equal(ResponseError.VERSION_WRONG, fern.Meet(world).CodeOf("api/user/withdraw", new PacketBody()));
+    }
+}

@@ -1,0 +1,53 @@
+using Bench;
+using Microsoft.Data.Sqlite;
+using Server;
+using Server.Player;
+using Server.Store;
+
+namespace Tests.Server;
+
+/// <summary>A test with a town of its own, in which time stands still until it is told to pass.</summary>
+public abstract class TownTest : IDisposable
+{
+    private protected readonly TownClock clock = new();
+    private protected World world;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("town-").FullName;
+
+    protected TownTest() => world = Open();
+
+    private protected string Town => Path.Combine(folder, "town.db");
+
+    public virtual void Dispose()
+    {
+        world.Dispose();
+        Directory.Delete(folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>One more world on the same town, as another window of the game has it.</summary>
+    private protected World Open() => new(new WorldOptions
+    {
+        Content = ContentFolder.Find(), File = Town, Time = clock, Log = clock.Problems.Add,
+    });
+
+    /// <summary>A player as he is stored.</summary>
+    private protected Citizen Find(Visitor visitor)
+    {
+        using SqliteConnection town = new($"Data Source={Town};Pooling=False");
+        town.Open();
+        return new Citizens(town).Find(visitor.Known.userKey)!;
+    }
+
+    private protected long CountOf(Visitor visitor, int item) => Find(visitor).Get<Belongings>().CountOf(item);
+}
+
+internal sealed class TownClock : TimeProvider
+{
+    public DateTimeOffset Now { get; set; } = new(2026, 3, 4, 12, 0, 0, TimeSpan.Zero);
+    public List<string> Problems { get; } = [];
+
+    public override DateTimeOffset GetUtcNow() => Now;
+
+    public void Pass(double seconds) => Now = Now.AddSeconds(seconds);
+}
