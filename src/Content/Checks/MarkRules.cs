@@ -14,12 +14,15 @@ internal static class MarkRules
             ? $"{refersTo.Row.Name} has no row {key}"
             : null,
         TextIdAttribute => Convert.ToInt32(value) is > 0 and var id && !HasText(id) ? $"there is no text {id}" : null,
+        GachaGroupAttribute => Convert.ToInt32(value) is >= 1 and var draw && !HasLots(draw) ? $"no row of gacha.csv has the type {draw}" : null,
         LevelIdAttribute => Has(ResourceUtils.GetLevelDataPath($"{value}.json")) ? null : $"there is no level {value}",
         TemplatePathAttribute { Folder: var folder } when value is not "" =>
             TemplateProblem(folder == "" ? (string)value : $"{folder}/{value}"),
         PictureAttribute => SpriteNameAttribute.Problem((string)value),
         _ => null,
     };
+
+    private static bool HasLots(int draw) => GameTableManager.Instance.Rows<GachaTable>().Any(lot => lot.type == draw);
 
     private static string? TemplateProblem(string path) => Has(path) ? null : $"there is no template '{path}'";
 

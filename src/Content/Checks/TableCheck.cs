@@ -78,6 +78,8 @@ internal static partial class TableCheck
                 problems.Add($"{column.Field.Name}: {error.Message}");
             }
         }
+        if (row is IFaulty { Fault: { } fault })
+            problems.Add(fault);
         if (row is SoundInfoData sound && !App.Current.Assets.Has(SoundManager.ClipPath(sound)))
             problems.Add($"name: there is no sound '{SoundManager.ClipPath(sound)}'");
         return problems;

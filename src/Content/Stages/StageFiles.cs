@@ -30,6 +30,9 @@ public sealed class StageFiles
     /// <summary>What simulated plays found a win to be worth.</summary>
     private readonly Dictionary<int, string> stars;
 
+    /// <summary>The tours that play as a stage starts, and those that play after it.</summary>
+    private readonly Dictionary<int, int> toursBefore, toursAfter;
+
     private StageFiles(string sources)
     {
         this.sources = sources;
@@ -37,6 +40,8 @@ public sealed class StageFiles
         pieces = new StagePieces(sources);
         stars = SourceTable.Read(Path.Combine(sources, "stages", "stars.csv"))
             .ToDictionary(row => (int)row.Number("stage"), row => $"{row.Number("first")},{row.Number("second")},{row.Number("third")}");
+        toursBefore = ReadTours("tutorialStart");
+        toursAfter = ReadTours("tutorialEnd");
     }
 
     private string Drawings => Path.Combine(sources, "stages", "stages.txt");
@@ -47,7 +52,7 @@ public sealed class StageFiles
     private IEnumerable<ContentItem> Make()
     {
         StringBuilder maps = new("index,name,phaseWay,bossStage,backdrop,mapId\n");
-        StringBuilder stages = new("index,stage,limitType,limitValue,gold,heart,bgmSound,starScore,starGold\n");
+        StringBuilder stages = new("index,stage,limitType,limitValue,gold,heart,tutorialStart,tutorialEnd,bgmSound,starScore,starGold\n");
         foreach (StageDrawing stage in sheet.Read())
         {
             int index = FIRST_STAGE + stage.Number - 1;
@@ -77,8 +82,15 @@ public sealed class StageFiles
         string starScores = stars.GetValueOrDefault(index) ?? GuessStars(timed ? amount / SECONDS_PER_MOVE : amount);
         int music = boss ? MUSIC_BOSS : stage.Number % SHOW_PIECE_EVERY == 0 ? MUSIC_SHOW_PIECE : MUSIC;
         LimitType kind = timed ? LimitType.Time : LimitType.Moves;
-        return $"{index},{index},{kind},{amount},50,1,{{{music}}},\"{{{starScores}}}\",\"{{10,20,30}}\"\n";
+        string tours = $"{toursBefore.GetValueOrDefault(index)},{toursAfter.GetValueOrDefault(index)}";
+        return $"{index},{index},{kind},{amount},50,1,{tours},{{{music}}},\"{{{starScores}}}\",\"{{10,20,30}}\"\n";
     }
+
+    /// <summary>Only the table of tours says which stage has one.</summary>
+    private Dictionary<int, int> ReadTours(string column) => SourceTable.Read(Path.Combine(sources, "tables", "tutorial.csv"))
+        .Where(row => row.Number(column) > 0)
+        .GroupBy(row => (int)row.Number(column), row => (int)row.Number("index"))
+        .ToDictionary(tours => tours.Key, tours => tours.First());
 
     private static string GuessStars(float moves) =>
         string.Join(',', StarPoints.Select(points => (int)MathF.Round(points * moves / 100) * 100));

@@ -14,6 +14,8 @@ public sealed partial class GameTableManager : GameTables
 
     public void Initialize() { }
 
+    public override long ServerTime => UserManager.Instance.GetCurrentServerTimeLong();
+
     public override void Complain(string problem) => Log.Error(problem);
 
     /// <summary>Loads the tables that are packaged with the game, a file in each frame.</summary>
@@ -41,11 +43,18 @@ public sealed partial class GameTableManager : GameTables
             LoadCharacterTable,
             () => Load(TableGroup.Requirements),
             LoadSkillTable,
-            () => Load(TableGroup.Items),
+            LoadQuestTable,
+            LoadItemTable,
+            LoadShopTable,
             LoadEffectTable,
+            LoadAttendanceTable,
+            LoadLobbyBGTable,
+            LoadStoryTable,
+            LoadOvaTable,
             LoadWidgetSwitchTable,
-            () => Load(TableGroup.Events),
-            () => Load(TableGroup.Guilds),
+            LoadContentEventTable,
+            LoadTutorialTable,
+            LoadGuildTable,
         ];
         foreach (Action step in steps)
         {

@@ -25,6 +25,9 @@ public sealed class LobbyBGManager : Singleton<LobbyBGManager>, IPlayerService
     /// <summary>Errands of today and tomorrow, as the server told of them.</summary>
     private UserSubMissionStage? mSubAll;
 
+    /// <summary>The most floors that a town can have.</summary>
+    public int MaxFloor { get; private set; } = 6;
+
     /// <summary>The task that is being played.</summary>
     public int mLastSubMissionID;
 
@@ -60,6 +63,8 @@ public sealed class LobbyBGManager : Singleton<LobbyBGManager>, IPlayerService
             SetFloors(town);
         kept = null;
     }
+
+    public void SetMaxFloor(int n) => MaxFloor = n;
 
     public void SetStar(short star, bool isReserve)
     {

@@ -4,6 +4,6 @@ namespace Shared.Rows;
 public struct ChallengeRankingRward
 {
     public int index;
-    public int rewardId;
+    [RefersTo<ItemTable>] public int rewardId;
     public int rewardCount;
 }

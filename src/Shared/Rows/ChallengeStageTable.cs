@@ -7,6 +7,6 @@ public sealed class ChallengeStageTable : StageTableBase
     public string hintVideoLink = "";
 
     /// <summary>Items for each star; their counts stand beside them.</summary>
-    public short[]? starRewardId;
+    [RefersTo<ItemTable>] public short[]? starRewardId;
     public short[]? starRewarCnt;
 }

@@ -13,7 +13,7 @@ public struct ItemTable
     /// <summary>1 gives endless hearts for a time; 2 lets the player choose a helper.</summary>
     public short effect;
 
-    /// <summary>Not 0: the item has to be taken by itself, not with all others at once.</summary>
+    /// <summary>Not 0: the item may be taken together with all others at once.</summary>
     public short getAll;
     public ItemType invenType;
     public int index;

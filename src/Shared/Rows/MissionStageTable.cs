@@ -3,6 +3,6 @@ namespace Shared.Rows;
 /// <summary>A stage that belongs to a task of the town.</summary>
 public sealed class MissionStageTable : StageTableBase
 {
-    public int tutorialStart;
-    public int tutorialEnd;
+    [RefersTo<TutorialTable>] public int tutorialStart;
+    [RefersTo<TutorialTable>] public int tutorialEnd;
 }

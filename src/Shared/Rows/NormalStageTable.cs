@@ -3,8 +3,8 @@ namespace Shared.Rows;
 /// <summary>A stage of the main road.</summary>
 public sealed class NormalStageTable : StageTableBase
 {
-    public int tutorialStart;
-    public int tutorialEnd;
+    [RefersTo<TutorialTable>] public int tutorialStart;
+    [RefersTo<TutorialTable>] public int tutorialEnd;
     public string hintVideoLink = "";
     public int[]? starGold;
 }

@@ -3,5 +3,5 @@ namespace Shared.Rows;
 /// <summary>A stage in which a guild fights its boss.</summary>
 public sealed class RaidStageTable : StageTableBase
 {
-    public int bossId;
+    [RefersTo<BlockData>] public int bossId;
 }

@@ -5,10 +5,10 @@ public sealed class SpecialStageTable : StageTableBase
 {
     [RefersTo<CharacterTable>] public short character;
     public short characterLv;
-    public int tutorialStart;
-    public int tutorialEnd;
+    [RefersTo<TutorialTable>] public int tutorialStart;
+    [RefersTo<TutorialTable>] public int tutorialEnd;
 
     /// <summary>Items for each star; their counts stand beside them.</summary>
-    public short[]? starRewardId;
+    [RefersTo<ItemTable>] public short[]? starRewardId;
     public short[]? starRewarCnt;
 }

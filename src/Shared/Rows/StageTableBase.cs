@@ -13,7 +13,7 @@ public class StageTableBase
 
     /// <summary>Moves or seconds at the start.</summary>
     public int limitValue;
-    public int rewardId;
+    [RefersTo<ItemTable>] public int rewardId;
     public int rewardCnt;
     [RefersTo<SoundData>] public int[]? bgmSound;
 

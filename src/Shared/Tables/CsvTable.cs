@@ -84,6 +84,8 @@ public static class CsvTable
             if (i == 0)
                 int.TryParse(value?.ToString(), out key);
         }
+        if (row is IFaulty { Fault: { } fault })
+            throw new FormatException(fault);
         return (key, (T)row);
     }
 }

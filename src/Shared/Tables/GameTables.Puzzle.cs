@@ -151,11 +151,4 @@ public partial class GameTables
         }
         return true;
     }
-
-    protected static List<T> ListOf<TKey, T>(Dictionary<TKey, List<T>> lists, TKey key) where TKey : notnull
-    {
-        if (!lists.TryGetValue(key, out var list))
-            lists[key] = list = [];
-        return list;
-    }
 }

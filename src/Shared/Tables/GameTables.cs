@@ -11,6 +11,9 @@ public partial class GameTables
 
     public readonly Dictionary<Type, object> mTableMap = [];
 
+    /// <summary>Seconds since 1970 by the clock that sales and draws follow.</summary>
+    public virtual long ServerTime => TimeProvider.System.GetUtcNow().ToUnixTimeSeconds();
+
     /// <summary>Hears of rows that can't be read.</summary>
     public virtual void Complain(string problem) => Console.Error.WriteLine(problem);
 
@@ -43,7 +46,7 @@ public partial class GameTables
     public void SetTable<T>(params T[] rows)
     {
         FieldInfo key = typeof(T).GetField("index") ?? throw new ArgumentException($"{typeof(T).Name} has no index.");
-        mTableMap[typeof(T)] = rows.ToDictionary(row => (int)key.GetValue(row)!);
+        mTableMap[typeof(T)] = rows.ToDictionary(row => Convert.ToInt32(key.GetValue(row)));
     }
 
     public void Terminate()
@@ -60,6 +63,15 @@ public partial class GameTables
         NormalMaxStageSchedualeWrapping();
         WrapPuzzleTable();
         WrapperSkillTable();
+        WrapperQuestTable();
+        ItemTableWrapping();
+        GachaTableWrapping();
+        ShopTableWrapping();
+        WrapAttendanceTables();
+        WrapTownTables();
+        StroyWrapping();
+        WrapEventTables();
+        WrappingStageStartTutorial();
     }
 
     protected void Add(TableFile file, string name, TextReader? text, bool isPackaged)

@@ -1,19 +1,5 @@
 namespace Game.UI.Parts;
 
-public enum Fade
-{
-    None,
-
-    /// <summary>From covered to clear.</summary>
-    In,
-
-    /// <summary>From clear to covered.</summary>
-    Out,
-
-    /// <summary>To covered and back.</summary>
-    InOut,
-}
-
 /// <summary>Covers and uncovers what lies below with a sprite, on real time.</summary>
 public sealed class FadeAction : Component
 {

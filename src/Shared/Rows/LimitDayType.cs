@@ -1,4 +1,4 @@
-namespace Game.Core.Times;
+namespace Shared.Rows;
 
 /// <summary>How often a limit of purchases or adverts is renewed.</summary>
 public enum LimitDayType

@@ -1,0 +1,10 @@
+namespace Shared.Rows;
+
+/// <summary>What lies in a capsule.</summary>
+public struct EventCapsuleTable
+{
+    public int index;
+    [RefersTo<ItemTable>] public int itemId;
+    public int itemCount;
+    [Picture] public string capsuleImg;
+}

@@ -1,0 +1,12 @@
+namespace Shared.Rows;
+
+/// <summary>Three tasks of the night shift; each list has an entry for each.</summary>
+public struct EventNightShiftQuestTable
+{
+    public int index;
+    [TextId] public int questid;
+    [RefersTo<BlockData>] public int[]? target;
+    public int[]? require;
+    [RefersTo<ItemTable>] public int[]? rewardId;
+    public int[]? rewardCount;
+}

@@ -1,0 +1,10 @@
+namespace Shared.Rows;
+
+/// <summary>What tasks of the night shift add up to.</summary>
+public struct EventNightShiftTable
+{
+    public short requireCount;
+    public int index;
+    [RefersTo<ItemTable>] public int rewardId;
+    public int rewardCount;
+}

@@ -1,0 +1,4 @@
+namespace Shared.Rows;
+
+/// <summary>Spins of the wheel that is paid for.</summary>
+public sealed class EventPaidRouletteTable : EventRouletteBase;

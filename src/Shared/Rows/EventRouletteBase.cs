@@ -1,0 +1,10 @@
+namespace Shared.Rows;
+
+/// <summary>What a number of spins earns.</summary>
+public abstract class EventRouletteBase
+{
+    public int index;
+    public int requireCount;
+    [RefersTo<ItemTable>] public int rewardId;
+    public long rewardCount;
+}

@@ -1,0 +1,4 @@
+namespace Shared.Rows;
+
+/// <summary>Spins of the wheel that play turns.</summary>
+public sealed class EventRouletteTable : EventRouletteBase;

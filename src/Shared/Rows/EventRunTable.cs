@@ -1,0 +1,13 @@
+namespace Shared.Rows;
+
+/// <summary>A flag of the tower run.</summary>
+public struct EventRunTable
+{
+    public int index;
+    public int step;
+
+    /// <summary>How many stages beyond the first.</summary>
+    public int stage;
+    [RefersTo<ItemTable>] public int rewardId;
+    public long rewardCount;
+}

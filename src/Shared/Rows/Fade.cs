@@ -1,0 +1,15 @@
+namespace Shared.Rows;
+
+public enum Fade
+{
+    None,
+
+    /// <summary>From covered to clear.</summary>
+    In,
+
+    /// <summary>From clear to covered.</summary>
+    Out,
+
+    /// <summary>To covered and back.</summary>
+    InOut,
+}

@@ -1,0 +1,8 @@
+namespace Shared.Rows;
+
+/// <summary>What somebody in the town may say; one of these by chance.</summary>
+public struct FloorDialogTable
+{
+    public int index;
+    [TextId] public int[]? floorDialogueList;
+}

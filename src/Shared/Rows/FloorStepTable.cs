@@ -1,0 +1,9 @@
+namespace Shared.Rows;
+
+/// <summary>A repair. The key is the theme and the number of the step.</summary>
+public struct FloorStepTable
+{
+    public int index;
+    [TextId] public int name;
+    [RefersTo<FloorTable>] public int theme;
+}

@@ -1,0 +1,7 @@
+namespace Shared.Rows;
+
+public enum GuildBadgeType
+{
+    Basic,
+    Premium,
+}

@@ -1,0 +1,11 @@
+namespace Shared.Rows;
+
+public enum MarbleBoardCellType
+{
+    START,
+    FORWARD,
+    BACK,
+    DICE,
+    SPECIAL,
+    NORMAL,
+}

@@ -1,0 +1,25 @@
+namespace Shared.Rows;
+
+/// <summary>An episode of the story, as a film.</summary>
+public struct OvaTable
+{
+    /// <summary>The number of the stage that opens it.</summary>
+    public short stageLock;
+    public int index;
+    [TextId] public int name;
+    [RefersTo<CharacterTable>] public int[]? actor;
+
+    /// <summary>How much there is to download, in MB.</summary>
+    public float mb_kr;
+
+    /// <summary>The same for all languages but Korean.</summary>
+    public float mb_jp;
+    [Picture] public string thumbnail;
+    public string subtitles;
+
+    /// <summary>The film for strong and for weak devices.</summary>
+    public string[]? kr;
+
+    /// <summary>The same for all languages but Korean.</summary>
+    public string[]? jp;
+}

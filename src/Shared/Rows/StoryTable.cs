@@ -1,0 +1,30 @@
+namespace Shared.Rows;
+
+/// <summary>A line of a story. Lines of one group make a scene, in the order of their keys.</summary>
+public struct StoryTable
+{
+    public Fade fade;
+    public Emotion leftEmotion;
+    public Emotion rightEmotion;
+
+    /// <summary>Who speaks.</summary>
+    public Direction direction;
+
+    /// <summary>1 lets the speakers enter before the line; 2 lets them leave after it, which ends the scene.</summary>
+    public short inActing;
+    public short type;
+
+    /// <summary>Where it plays: 0 whatever lies behind, 1 the narrator, 2 the street, 3 the storm.</summary>
+    public short title;
+    public int group;
+    public int index;
+
+    /// <summary>Nobody stands on a side whose number is no character.</summary>
+    public int leftChar;
+    public int rightChar;
+    [TextId] public int script;
+    [RefersTo<SoundData>] public int sound;
+
+    /// <summary>Seconds.</summary>
+    public float fadeTime;
+}

@@ -1,0 +1,11 @@
+namespace Shared.Rows;
+
+/// <summary>What a bubble says, line by line.</summary>
+public struct TutorialStoryTable
+{
+    public int index;
+
+    /// <summary>An <see cref="Emotion"/> for each line.</summary>
+    public int[]? emotion;
+    [TextId] public int[]? stringArray;
+}
