@@ -39,14 +39,18 @@ public sealed class BundleWriter(string output, string version)
     {
         string file = PathOf(name);
         string stamp = Stamp(items);
-        if (!IsWhole(file) || File.ReadAllText(file + STAMP_ENDING) != stamp)
+        // The stamp tells whether anything changed without packing it; the hash lets a download be checked.
+        string[] made = IsWhole(file) ? File.ReadAllText(file + STAMP_ENDING).Split(' ') : [];
+        if (made.Length != 2 || made[0] != stamp)
         {
-            SafeFile.Write(file, PackedFiles.Pack(items.Select(item => new PackedFile(item.Name, item.Bytes))));
-            SafeFile.Write(file + STAMP_ENDING, stamp);
+            byte[] packed = PackedFiles.Pack(items.Select(item => new PackedFile(item.Name, item.Bytes)));
+            made = [stamp, BundleHash.Of(packed)];
+            SafeFile.Write(file, packed);
+            SafeFile.Write(file + STAMP_ENDING, string.Join(' ', made));
         }
         return new BundleHash
         {
-            name = name, hashCode = stamp, version = 1, size = (ulong)new FileInfo(file).Length,
+            name = name, hashCode = made[1], version = 1, size = (ulong)new FileInfo(file).Length,
         };
     }
 

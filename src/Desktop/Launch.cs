@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Desktop;
 
@@ -43,6 +44,8 @@ internal sealed class Launch(Options options)
         using OnlyWindow? only = OnlyWindow.TryOpen(app.Storage.Persistent);
         if (only == null)
             return 0;
+        using LogFile? log = LogFile.Open(Path.Combine(app.Storage.Persistent, "logs"));
+        Log.Info($"{NAME} {typeof(App).Assembly.GetName().Version} on {RuntimeInformation.OSDescription}");
         using IDisposable? world = server == null ? WorldTransport.Open(app, folder.Town) : null;
         if (server != null)
             app.Http.Route(GameConfiguration.HOME, new Detour(server));
@@ -59,6 +62,11 @@ internal sealed class Launch(Options options)
         {
             Console.Error.WriteLine(
                 "There is no display here to play on. To get a picture instead: ./play --stage 10012 --auto --picture a.png --after 5");
+            return 1;
+        }
+        if (app.Assets.Fault is { } fault)
+        {
+            window.Tell(NAME, $"{fault}\nPlease install the game again.");
             return 1;
         }
         app.Sound.Open();

@@ -5,6 +5,9 @@ public enum LogLevel { Info, Warning, Error }
 /// <summary>Diagnostic lines. They go to the console, or to the sink that the running app names.</summary>
 public static class Log
 {
+    /// <summary>Gets every line that goes to the console, from whatever thread.</summary>
+    internal static Action<LogLevel, string>? Copy { get; set; }
+
     public static void Info(string line) => Write(LogLevel.Info, line);
     public static void Warn(string line) => Write(LogLevel.Warning, line);
     public static void Error(string line) => Write(LogLevel.Error, line);
@@ -13,8 +16,12 @@ public static class Log
     private static void Write(LogLevel level, string line)
     {
         if (App.CurrentOrNone?.LogSink is { } sink)
+        {
             sink(level, line);
-        else if (level == LogLevel.Info)
+            return;
+        }
+        Copy?.Invoke(level, line);
+        if (level == LogLevel.Info)
             Console.Out.WriteLine(line);
         else
             Console.Error.WriteLine($"{level}: {line}");

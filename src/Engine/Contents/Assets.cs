@@ -29,6 +29,17 @@ public sealed class Assets : IDisposable
     /// <summary>What came with the game; to be changed before the first asset is asked for.</summary>
     public string Folder { get; set; } = ContentFolder.Find();
 
+    /// <summary>Why what came with the game can't be used, if it can't: the program has to be installed anew then.</summary>
+    public string? Fault
+    {
+        get
+        {
+            MountPackaged();
+            return field;
+        }
+        private set;
+    }
+
     /// <summary>What is there before anything else: it answers for the packaged resources.</summary>
     public AssetMount? BuiltIn
     {
@@ -180,14 +191,18 @@ public sealed class Assets : IDisposable
         string list = Path.Combine(Folder, MOUNTS);
         if (!File.Exists(list))
         {
-            Log.Error($"There is no content in {Folder}.");
+            Fault = $"There is no content in {Folder}.";
+            Log.Error(Fault);
             return;
         }
         foreach (string line in File.ReadLines(list))
         {
             string[] parts = line.Split('\t');
             if (AssetBundle.Open(Path.Combine(Folder, parts[0])) is not { } bundle)
+            {
+                Fault = $"{Path.Combine(Folder, parts[0])} is missing or damaged.";
                 continue;
+            }
             var mount = new AssetMount(bundle, parts.ElementAtOrDefault(1) ?? "");
             mounts.Add(mount);
             BuiltIn ??= mount;

@@ -105,6 +105,10 @@ public sealed unsafe class GameWindow : IDisposable
         return Open(app, "off-screen", width, height);
     }
 
+    /// <summary>Says something by the system's own means, which need no content, and waits until it is read.</summary>
+    public void Tell(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, window);
+
     /// <summary>What the window shows now, as it comes back from the graphics card.</summary>
     public SKBitmap Take()
     {

@@ -11,6 +11,20 @@ internal static class PageImages
     /// <summary>Decodes a picture file: as much of it as can be read, or nothing.</summary>
     public static SKBitmap? Decode(AssetFile file)
     {
+        try
+        {
+            return Read(file);
+        }
+        catch (Exception error)
+        {
+            // The library throws whatever it likes, such as when a damaged file claims to be as wide as a street.
+            Log.Error($"The picture \"{file.Name}\" can't be shown: {error.Message}");
+            return null;
+        }
+    }
+
+    private static SKBitmap? Read(AssetFile file)
+    {
         using SKCodec? codec = SKCodec.Create(new SKMemoryStream(file.Bytes));
         if (codec == null)
             return null;

@@ -53,7 +53,7 @@ public sealed class Http : IDisposable
     private HttpRequest Send(string address, byte[]? body, float timeout, IReadOnlyDictionary<string, string> headers)
     {
         double deadline = timeout > 0 ? app.Now(Clock.Wall) + timeout : double.PositiveInfinity;
-        var request = new HttpRequest { Address = address, Deadline = deadline };
+        var request = new HttpRequest { Address = address.Split('?')[0], Deadline = deadline };
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https")
         {
             running.Add(request);

@@ -36,6 +36,8 @@ public sealed class HttpRequest : IDisposable, IProgress<float>
 
     /// <summary>On the wall clock; infinite without a time-out.</summary>
     internal double Deadline { get; init; }
+
+    /// <summary>For the log, and so without what follows a question mark.</summary>
     internal string Address { get; init; } = "";
 
     /// <summary>When the call left, by the processor's own clock.</summary>

@@ -93,6 +93,12 @@ public sealed partial class AssetBundleManager
 
     private AssetBundle? Keep(string name, string hash, byte[] data)
     {
+        // A network that wants a login answers with a page of its own, and a torn connection with half a file.
+        if (BundleHash.Of(data) != hash)
+        {
+            Log.Error($"What came as the bundle {name} ({data.Length} bytes) isn't it.");
+            return null;
+        }
         BundleCache cache = writingCache ?? AddAssetCache(CachedAssetsVersion, writing: true);
         try
         {

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+
 namespace Game.Shell.Bundles;
 
 /// <summary>One file of a manifest. Tables and manifests share it: a mark made in one shows in the other.</summary>
@@ -21,4 +23,7 @@ public sealed class BundleHash
 
     /// <summary>A download of it is kept on this machine, or only the server has it.</summary>
     public void MarkKept(bool isKept) => (loaded, cache) = (isKept, isKept ? AssetCacheType.Caching : AssetCacheType.CDN);
+
+    /// <summary>The hash of a file's bytes.</summary>
+    public static string Of(byte[] file) => Convert.ToHexStringLower(MD5.HashData(file));
 }

@@ -50,18 +50,36 @@ public sealed class AssetBundleManagerTests : FolderTest
     [Fact]
     public void ADownloadIsKeptForTheNextTime()
     {
-        server.Files["tiles"] = Pack("tiles", "new tile");
+        byte[] pack = server.Files["tiles"] = Pack("tiles", "new tile");
+        string hash = BundleHash.Of(pack);
         manager.CachedDownloadUrl = "http://content/aos";
         manager.AddAssetCache("1.0.1", writing: true);
 
-        Assert.Equal("new tile", Fetch("tiles", "77").Text);
+        Assert.Equal("new tile", Fetch("tiles", hash).Text);
         server.Files.Clear();
-        Assert.Equal("new tile", Fetch("tiles", "77").Text);
+        Assert.Equal("new tile", Fetch("tiles", hash).Text);
         Assert.Equal(DOWNLOAD_FAILED, Fetch("tiles", "78").Error);
         Assert.Equal(2, server.Calls);
 
         Assert.True(manager.ClearAssetCache("1.0.1"));
         Assert.False(manager.ClearAssetCache("1.0.1"));
+    }
+
+    [Fact]
+    public void OnlyTheRightFileIsKept()
+    {
+        byte[] pack = Pack("tiles", "new tile");
+        manager.CachedDownloadUrl = "http://content/aos";
+        manager.AddAssetCache("1.0.1", writing: true);
+
+        foreach (byte[] answer in (byte[][])["<html>Please log in</html>"u8.ToArray(), pack[..^10]])
+        {
+            server.Files["tiles"] = answer;
+            Assert.Equal(DOWNLOAD_FAILED, Fetch("tiles", BundleHash.Of(pack)).Error);
+        }
+        server.Files["tiles"] = pack;
+
+        Assert.Equal("new tile", Fetch("tiles", BundleHash.Of(pack)).Text);
     }
 
     [Fact]
