@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Net.NetworkInformation;
 
 namespace Engine.Web;
 
@@ -27,6 +28,13 @@ public sealed class Http : IDisposable
     /// </summary>
     public float Patience { get; set; } = 10;
 
+    /// <summary>As if somebody had pulled the plug: no call gets anywhere.</summary>
+    public bool IsCut { get; set; }
+
+    /// <summary>Whether a call has a chance: a server within the program is always there, all others need a network.</summary>
+    public bool IsReachable(string address) =>
+        !IsCut && (TransportFor(new Uri(address)) != Transport || NetworkInterface.GetIsNetworkAvailable());
+
     /// <summary>Hands all calls to an address, and to those below it, to a transport of their own. The longest address wins.</summary>
     public void Route(string address, IHttpTransport transport)
     {
@@ -54,7 +62,9 @@ public sealed class Http : IDisposable
     {
         double deadline = timeout > 0 ? app.Now(Clock.Wall) + timeout : double.PositiveInfinity;
         var request = new HttpRequest { Address = address.Split('?')[0], Deadline = deadline };
-        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https")
+        if (IsCut)
+            request.Fail("there is no connection");
+        else if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https")
         {
             running.Add(request);
             HttpCall call = new(uri, body, headers);

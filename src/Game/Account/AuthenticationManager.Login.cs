@@ -99,7 +99,7 @@ public sealed partial class AuthenticationManager
             OnLoginFail(NO_ANSWER, isFailPlatform: false);
             return;
         }
-        WebManager.Instance.RequestLogin(loginType, uid, idToken, "", 1, reply =>
+        WebManager.Instance.RequestLogin(loginType, uid, idToken, reply =>
         {
             if (reply.success)
             {

@@ -1,9 +1,14 @@
 namespace Game.Analytics;
 
-/// <summary>Tells which way players came, for whoever pays for adverts. Nobody is told yet but the analytics.</summary>
+/// <summary>Notes the milestones of players: that they sign in, buy, and come far.</summary>
 public sealed class AttributionManager : Singleton<AttributionManager>
 {
-    public void SendEvent(string eventName, bool copyToAnalytics = true, bool isSendOnce = false)
+    private const string SIGN_IN = "sign_in";
+
+    public void SendSignIn() => SendEvent(SIGN_IN);
+
+    /// <param name="contents">Which one it was, as the id of an event; empty for none.</param>
+    public void SendEvent(string eventName, string contents = "", bool isSendOnce = false)
     {
         if (!GameConfiguration.IsProductionEnv)
             return;
@@ -11,7 +16,15 @@ public sealed class AttributionManager : Singleton<AttributionManager>
         if (wasSent && isSendOnce)
             return;
         LocalPrefs.SetBoolFromKey(eventName, true);
-        if (copyToAnalytics)
-            LogManager.Send(eventName);
+        LogManager.Send(eventName, contents == "" ? null : new Dictionary<string, LogData> { ["label"] = contents });
+    }
+
+    /// <summary>An advert was watched to its end.</summary>
+    public void SendAdRewardEvent()
+    {
+        int watched = LocalPrefs.GetIntFromKey(LocalPrefs.PREFS_AD_REWARD, 0) + 1;
+        LocalPrefs.SetIntFromKey(LocalPrefs.PREFS_AD_REWARD, watched);
+        if (watched is 5 or 10 or 15)
+            SendEvent($"ad_reward_{watched}");
     }
 }

@@ -1,18 +1,24 @@
 namespace Game.Analytics;
 
-/// <summary>Tells how the game is played. Nobody is told yet but whoever listens here.</summary>
+/// <summary>Notes how the game is played, in builds that real players use.</summary>
 public sealed class LogManager : Singleton<LogManager>
 {
+    private static readonly Dictionary<string, LogData> Nothing = [];
+
     private readonly LogValue mValue = new();
 
-    /// <summary>Raised with the name of each event and what it says.</summary>
-    public Signal<(string Name, IReadOnlyDictionary<string, string>? Parameters)> Sent { get; } = new();
+    public List<ILogSender> LogSenderList { get; } = [new AnalyticsSender(App.Current.Storage.Persistent)];
 
     /// <summary>The figures of the running play.</summary>
     public static LogValue GetLogValue() => Instance.mValue;
 
-    public static void Send(string eventName, IReadOnlyDictionary<string, string>? parameters = null) =>
-        Instance.Sent.Raise((eventName, parameters));
+    public static void Send(string eventName, IReadOnlyDictionary<string, LogData>? parameters = null)
+    {
+        if (!GameConfiguration.IsProductionEnv || eventName == "")
+            return;
+        foreach (ILogSender sender in Instance.LogSenderList)
+            sender.Send(eventName, parameters ?? Nothing);
+    }
 
     /// <summary>For the first steps of a new player, each of which is told once.</summary>
     public static void SendOnce(string eventName)

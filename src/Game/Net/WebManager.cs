@@ -1,14 +1,80 @@
-using System.Net.NetworkInformation;
-
 namespace Game.Net;
 
-/// <summary>The way to the game's server. There is none yet, so nothing ever waits for an answer.</summary>
-public sealed partial class WebManager : Singleton<WebManager>
+/// <summary>
+/// The way to the game's server: one request after the other, each with one answer. What can be asked stands beside the
+/// windows that ask it.
+/// </summary>
+public sealed partial class WebManager : MonoSingleton<WebManager>
 {
-    public static bool IsConnectInternet() => NetworkInterface.GetIsNetworkAvailable();
+    /// <summary>Where requests go; empty until the server has told it.</summary>
+    public string mHostURL { get; private set; } = "";
 
-    public bool IsExistReqQueue() => false;
+    public bool IsValidDomain => mHostURL != "";
 
-    /// <summary>Asks how often each product may still be bought. Nothing is sold yet.</summary>
-    public void RequestShopLimit() { }
+    /// <summary>Whether there is a session with the server.</summary>
+    public bool IsLoggedIn => !LocalModeManager.Instance.CheckLocalMode() && UserManager.Instance.GetSessionId() != "";
+
+    public static bool IsOnlineMode => !LocalModeManager.IsLocal && IsConnectInternet();
+
+    public static bool IsConnectInternet() => App.Current.Http.IsReachable(GameConfiguration.HOME);
+
+    public void Initialize() => repeats.Initialize();
+
+    /// <summary>Asks the server, and applies what it grants before the caller hears of it.</summary>
+    public void Send<TReply>(string url, PacketBody body, Action<TReply>? apply, Action<RSCallBackData>? callback)
+        where TReply : PacketBody => Ask<TReply>(url, body, reply => Tell(reply, callback, () =>
+        {
+            if (reply.body is { } granted)
+                apply?.Invoke(granted);
+        }));
+
+    /// <summary>Asks the server for something of which nothing has to be kept here.</summary>
+    public void Send<TReply>(string url, PacketBody body, Action<RSCallBackData>? callback) where TReply : PacketBody =>
+        Send<TReply>(url, body, apply: null, callback);
+
+    /// <summary>Asks the server for no more than its consent.</summary>
+    public void Send(string url, PacketBody body, Action? granted, Action<RSCallBackData>? callback) =>
+        Ask<PacketBody>(url, body, reply => Tell(reply, callback, () => granted?.Invoke()));
+
+    /// <summary>Asks the server, and hands over whatever it answers. Without an answer the code is -1.</summary>
+    public void Ask<TReply>(string url, PacketBody body, Action<RSPacket<TReply>> answer) where TReply : PacketBody =>
+        Ask(url, body, answer, new RQPacket<PacketBody>
+        {
+            no = UserManager.Instance.GetCurrentServerTimeMilliseconds(),
+            version = GameConfiguration.AppVersion,
+            body = body,
+        });
+
+    /// <summary>The same before anybody has signed in.</summary>
+    public void AskBare<TReply>(string url, PacketBody body, Action<RSPacket<TReply>> answer) where TReply : PacketBody =>
+        Ask(url, body, answer, envelope: null);
+
+    private void Ask<TReply>(string url, PacketBody body, Action<RSPacket<TReply>> answer, RQPacket<PacketBody>? envelope)
+        where TReply : PacketBody
+    {
+        if (repeats.IsRepeat(url, body, App.Now(Clock.Wall)))
+            return;
+        byte[] packet = envelope?.ToSerialize() ?? PacketCodec.Write(body);
+        ConnectServer(new WebRequestEvent(url, packet, envelope, data =>
+        {
+            var reply = data.ToRecord<RSPacket<TReply>>(url) ?? new RSPacket<TReply> { code = RSCallBackData.NO_REPLY };
+            if (WebPolicy.ShowsErrors(url))
+                ShowErrorPopup(reply.code);
+            answer(reply);
+        }));
+    }
+
+    private static void Tell<TReply>(RSPacket<TReply> reply, Action<RSCallBackData>? callback, Action granted)
+        where TReply : PacketBody
+    {
+        try
+        {
+            if (reply.code == 0)
+                granted();
+        }
+        finally
+        {
+            callback.Answer(reply);
+        }
+    }
 }

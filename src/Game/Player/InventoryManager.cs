@@ -110,7 +110,7 @@ public sealed partial class InventoryManager : Singleton<InventoryManager>, IPla
             QuestManager.Instance.UpdatGatherCharQuest(item.itemId, item.lv);
             if (GameTableManager.GetNullableData<CharacterTable>(item.itemId) is { } row)
             {
-                LogManager.Send("CharacterLvUp", new Dictionary<string, string>
+                LogManager.Send("CharacterLvUp", new Dictionary<string, LogData>
                     { ["CharacterID"] = $"{item.itemId}{GameTableManager.GetText(row.name)}", ["Level"] = $"{item.lv}" });
             }
         }

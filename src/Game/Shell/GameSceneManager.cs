@@ -148,6 +148,6 @@ public sealed partial class GameSceneManager : MonoSingleton<GameSceneManager>
         bool isStarting = scene is GameSceneType.StartScene or GameSceneType.LoginScene or GameSceneType.PatchScene;
         LogManager.Send(
             isStarting ? "C_startcrash_report" : "C_crash_report",
-            new Dictionary<string, string> { ["Scene"] = scene.ToString() });
+            new Dictionary<string, LogData> { ["Scene"] = scene.ToString() });
     }
 }

@@ -67,7 +67,7 @@ public sealed partial class PuzzleStageManager
         }
         catch (Exception error)
         {
-            LogManager.Send("C_StageReadyCrash", new Dictionary<string, string> { ["StageID"] = $"{LastSelectedStage}" });
+            LogManager.Send("C_StageReadyCrash", new Dictionary<string, LogData> { ["StageID"] = $"{LastSelectedStage}" });
             Refuse("can't be started", error);
         }
     }

@@ -1,0 +1,117 @@
+namespace Game.Net;
+
+// Carries requests one by one, and takes the player's touches meanwhile, so that nothing is pressed twice.
+public sealed partial class WebManager
+{
+    /// <summary>Requests that the server may have answered without anybody hearing it go out once more, byte for byte.</summary>
+    private const int ATTEMPTS = 2;
+
+    private readonly Queue<WebRequestEvent> mWebReqQueue = new();
+    private readonly RepeatFilter repeats = new();
+    private WebRequestEvent? mInProcess;
+
+    private IEnumerable<WebRequestEvent> Waiting => mWebReqQueue.Concat(mBackupQueue ?? []);
+
+    public bool IsExistReqQueue() => Waiting.Any();
+    public bool IsReqQueueHave(string url) => Waiting.Any(request => request.url == url);
+    public bool IsReqInProcess(string url) => mInProcess?.url == url;
+
+    protected override bool Idle => mInProcess != null || mWebReqQueue.Count == 0;
+
+    /// <summary>Gives up on all requests that wait. Each caller hears that there is no answer.</summary>
+    /// <returns>Whether the player should be told so.</returns>
+    public bool CallbackOnLocalMode()
+    {
+        WebRequestEvent[] all = [.. mWebReqQueue];
+        mWebReqQueue.Clear();
+        foreach (WebRequestEvent request in all)
+            RequestCallBack(request, data: null);
+        return all is not [var first, ..] || !WebPolicy.IsSilentWithoutAnswer(first.url);
+    }
+
+    protected override void OnFrame()
+    {
+        if (mInProcess == null && mWebReqQueue.TryDequeue(out WebRequestEvent? next))
+            Begin(next);
+    }
+
+    private string GetConnectURL(string api) => $"{mHostURL}/v1/{api}?cversion={GameConfiguration.AppVersion}";
+
+    private void ConnectServer(WebRequestEvent request)
+    {
+        if (mBackupQueue != null && !WebPolicy.GoesWithoutLogin(request.url))
+            mBackupQueue.Enqueue(request);
+        else if (mInProcess != null)
+            mWebReqQueue.Enqueue(request);
+        else
+            Begin(request);
+    }
+
+    private void Begin(WebRequestEvent request)
+    {
+        mInProcess = request;
+        Run(SendWebRequest(request));
+    }
+
+    private IEnumerator<Wait> SendWebRequest(WebRequestEvent request)
+    {
+        if (!IsConnectInternet())
+        {
+            EndUnanswered(request);
+            yield break;
+        }
+        if (LocalModeManager.IsLocal && !WebPolicy.GoesWithoutLogin(request.url)
+            && !AuthenticationManager.Instance.isDoingLoginOnGaming)
+        {
+            mInProcess = null;
+            LogInAgain(request, callback: null);
+            yield break;
+        }
+        int timeOut = GameTableManager.Instance.WebRequestTimeOut;
+        HttpOutcome outcome = HttpOutcome.Running;
+        byte[] data = [];
+        for (int attempt = 0; attempt < ATTEMPTS && outcome is HttpOutcome.Running or HttpOutcome.Unanswered; attempt++)
+        {
+            UIIndicator.Instance.StartIndicator(isImmediate: false, timeOut + 1);
+            using HttpRequest http = App.Http.Post(GetConnectURL(request.url), request.packet, timeOut);
+            yield return Wait.Until(() => http.Finished);
+            (outcome, data) = (http.Outcome, http.Data);
+            if (outcome != HttpOutcome.Done)
+                Log.Warn($"{request.url}: {outcome} {http.Status} {http.Error}");
+        }
+        UIIndicator.Instance.StopIndicator(isCheckPacket: true);
+        if (outcome != HttpOutcome.Done)
+            EndUnanswered(request);
+        else if (!IsSessinExpire(request, data))
+            End(request, data);
+    }
+
+    private void EndUnanswered(WebRequestEvent request)
+    {
+        if (!WebPolicy.IsSilentWithoutAnswer(request.url) && !WebPolicy.GoesWithoutLogin(request.url))
+            UINetworkErrorPopup.OpenModal();
+        End(request, data: null);
+    }
+
+    // What the answer makes the game ask next goes before all that waits.
+    private void End(WebRequestEvent request, byte[]? data)
+    {
+        mInProcess = null;
+        RequestCallBack(request, data);
+    }
+
+    private void RequestCallBack(WebRequestEvent request, byte[]? data)
+    {
+        CheckStopIndicator();
+        request.Answer(data);
+    }
+
+    /// <summary>Gives the touches back when there is nothing to wait for, or when the player has to answer something.</summary>
+    private void CheckStopIndicator()
+    {
+        bool isAsked = UIManager.Instance.FindUIWindow<UIWindowDialogCommon>(active: true, dialog => dialog.IsResendPopup) != null;
+        if (isAsked || !IsExistReqQueue()
+            || (GameSceneManager.Instance.GetCurSceneType() != GameSceneType.StageScene && LocalModeManager.IsNeedStopPacket))
+            UIIndicator.Instance.StopIndicator();
+    }
+}

@@ -1,0 +1,79 @@
+namespace Game.Net;
+
+// Signs the player in again when his session ran out, or when he asks for something while he plays without the server.
+public sealed partial class WebManager
+{
+    /// <summary>Requests that wait for the new session; null while none is being made.</summary>
+    private Queue<WebRequestEvent>? mBackupQueue;
+
+    private Action<bool>? renewed;
+
+    /// <summary>For what can't be done without the server: calls with true as soon as the game is online.</summary>
+    public void OnWebRequestQuickLogin(Action<bool> callback)
+    {
+        if (IsOnlineMode)
+            callback(true);
+        else
+            LogInAgain(request: null, callback);
+    }
+
+    /// <summary>Whether the player should be told that no session could be made.</summary>
+    public bool IsNetworkErrorBackupQueue() =>
+        mBackupQueue == null || !mBackupQueue.TryPeek(out WebRequestEvent? first) || !WebPolicy.IsSilentWithoutAnswer(first.url);
+
+    private bool IsSessinExpire(WebRequestEvent request, byte[] data)
+    {
+        // A session that runs out at once again is no matter of time.
+        if (!request.HasSession || request.IsRenewed || !WebPolicy.CanExpire(request.url)
+            || data.ToRecord<RSPacketBase>(request.url) is not { code: (int)ResponseError.SESSION_WRONG })
+            return false;
+        mInProcess = null;
+        LogInAgain(request, callback: null);
+        return true;
+    }
+
+    private void LogInAgain(WebRequestEvent? request, Action<bool>? callback)
+    {
+        if (!IsConnectInternet())
+        {
+            if (request != null)
+                RequestCallBack(request, data: null);
+            else
+                UINetworkErrorPopup.OpenModal();
+            callback?.Invoke(false);
+            return;
+        }
+        renewed += callback;
+        bool isRunning = mBackupQueue != null;
+        mBackupQueue ??= new Queue<WebRequestEvent>();
+        if (request != null)
+            mBackupQueue.Enqueue(request);
+        if (isRunning)
+            return;
+        while (mWebReqQueue.TryDequeue(out WebRequestEvent? waiting))
+            mBackupQueue.Enqueue(waiting);
+        UserManager.Instance.SetSessionId("");
+        AuthenticationManager.Instance.OnAutoLoginFromLobby(
+            OnLoggedInAgain, isCancel: request != null && WebPolicy.IsSilentWithoutAnswer(request.url));
+    }
+
+    private void OnLoggedInAgain(bool isSuccess)
+    {
+        (Queue<WebRequestEvent> held, Action<bool>? callback) = (mBackupQueue ?? [], renewed);
+        (mBackupQueue, renewed) = (null, null);
+        if (isSuccess)
+            UIEvent.Invoke<EventGoodsChange>();
+        foreach (WebRequestEvent request in held)
+        {
+            if (!isSuccess || !request.HasSession)
+            {
+                RequestCallBack(request, data: null);
+                continue;
+            }
+            request.Renew();
+            mWebReqQueue.Enqueue(request);
+        }
+        CheckStopIndicator();
+        callback?.Invoke(isSuccess);
+    }
+}

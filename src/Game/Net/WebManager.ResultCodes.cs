@@ -1,0 +1,68 @@
+namespace Game.Net;
+
+// What every reply may say, whatever was asked. The caller still hears it.
+public sealed partial class WebManager
+{
+    private const int TEXT_NEW_VERSION = 100000058;
+    private const int TEXT_BLOCKED = 100000143;
+    private const int TEXT_SIGNED_IN_ELSEWHERE = 4800108;
+
+    /// <summary>Codes of which the player only has to read.</summary>
+    private static readonly Dictionary<ResponseError, int> News = new()
+    {
+        [ResponseError.ACCOUNT_WITHDRAW] = 11000253,
+        [ResponseError.NO_MORE_HEART_SEND] = 11002020,
+        [ResponseError.STAGE_NOTPLAY] = 11000256,
+        [ResponseError.ALREADY_FLOOR_REWARD] = 11003013,
+        [ResponseError.MAIL_EXPIRED] = 11000257,
+    };
+
+    public void ShowErrorPopup(int code)
+    {
+        switch ((ResponseError)code)
+        {
+            case ResponseError.ACCOUNT_BLOCKED:
+                Tell(code, TEXT_BLOCKED, LeaveBlocked);
+                break;
+            case ResponseError.OVERLAP_LOGIN:
+                CallbackOnLocalMode();
+                UserManager.Instance.SetSessionId("");
+                Tell(code, TEXT_SIGNED_IN_ELSEWHERE, Leave);
+                break;
+            case ResponseError.VERSION_WRONG:
+                AskForNewVersion(code);
+                break;
+            case var known when News.TryGetValue(known, out int text):
+                Tell(code, text, answered: null);
+                break;
+        }
+    }
+
+    private static UIWindowDialogCommon? Tell(int code, int text, Action? answered) => UIWindowDialogCommon.SystemMessageOpen(
+        DialogButtonOptionType.EdgeAndButtonOne, $"{GameTableManager.GetText(text)}[{code}]", _ => answered?.Invoke());
+
+    private static void AskForNewVersion(int code)
+    {
+        LocalModeManager.Instance.IsNeedVersionUp = true;
+        string wanted = GameSceneManager.Instance.Configuration?.DomainInfo?.versions.LastOrDefault()?.version ?? "?";
+        string text = $"{GameTableManager.GetText(TEXT_NEW_VERSION)}[{code}]\n{GameConfiguration.AppVersion} → {wanted}";
+        UIWindowDialogCommon.SystemMessageOpen(DialogButtonOptionType.ButtonOne, text, _ => GameSceneManager.QuitGame())
+            ?.SetDontClose(isDontCloseConfirm: true, isDontCloseCancel: true);
+    }
+
+    private void LeaveBlocked()
+    {
+        CallbackOnLocalMode();
+        if (GameSceneManager.Instance.GetCurSceneType() == GameSceneType.LoginScene)
+            return;
+        UserManager.Instance.SetSessionId("");
+        AuthenticationManager.Instance.AllPlatformLogout();
+        Leave();
+    }
+
+    private void Leave()
+    {
+        CallbackOnLocalMode();
+        UIOptionPopup.SendLoginScene();
+    }
+}

@@ -1,0 +1,70 @@
+namespace Game.Net;
+
+// Before anything else the server is asked where requests go, and whether it knows this version.
+public sealed partial class WebManager
+{
+    private const int TEXT_REPAIRS = 100000111;
+    private const float SERVER_INFO_TIME_OUT = 10;
+
+    /// <summary>Whether the server was being looked after when it was last asked.</summary>
+    public bool IsSystemChecking { get; private set; }
+
+    /// <summary>Calls with true when the player can sign in.</summary>
+    public void RequestServerInfoURL(string url, Action<bool> callBack)
+    {
+        if (IsConnectInternet())
+        {
+            Run(SendServerInfoRequest(url, callBack));
+            return;
+        }
+        LocalModeManager.Instance.CheckLocalMode();
+        callBack(false);
+    }
+
+    private IEnumerator<Wait> SendServerInfoRequest(string url, Action<bool> callBack)
+    {
+        UIIndicator.Instance.StartIndicator(isImmediate: false, SERVER_INFO_TIME_OUT + 1);
+        using HttpRequest http = App.Http.Get(url, SERVER_INFO_TIME_OUT);
+        yield return Wait.Until(() => http.Finished);
+        UIIndicator.Instance.StopIndicator(isCheckPacket: true);
+        if (http.Outcome == HttpOutcome.Done && http.Data.ToRecord<DomainInfo>(url) is { } info)
+        {
+            callBack(OnResponseServerInfo(info));
+            yield break;
+        }
+        callBack(false);
+        LocalModeManager.Instance.CheckLocalMode(checkNetwork: false);
+    }
+
+    private bool OnResponseServerInfo(DomainInfo info)
+    {
+        IsSystemChecking = info.state == 0;
+        if (IsSystemChecking)
+        {
+            UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, DescribeRepairs(info));
+            return false;
+        }
+        // Whoever has signed in stays with his server.
+        if (UserManager.Instance.IsHaveUserkey() || GameSceneManager.Instance.Configuration is not { } configuration)
+            return true;
+        configuration.mWebRequestTimeOut = info.timeout;
+        if (!configuration.SetDomainAndVesionCheck(info))
+        {
+            ShowErrorPopup((int)ResponseError.VERSION_WRONG);
+            return false;
+        }
+        mHostURL = info.service;
+        return true;
+    }
+
+    private string DescribeRepairs(DomainInfo info)
+    {
+        DateTimeOffset begin = ToLocal(info.beginDown);
+        DateTimeOffset end = ToLocal(info.endDown);
+        return UIUtils.StringFormat(
+            TEXT_REPAIRS, begin.Month, begin.Day, begin.ToString("HH:mm"), end.Month, end.Day, end.ToString("HH:mm"));
+    }
+
+    private DateTimeOffset ToLocal(long seconds) =>
+        TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(seconds), App.Device.Zone);
+}

@@ -1,0 +1,144 @@
+namespace Game.Tests.Net;
+
+public class WebManagerTests : AppTest
+{
+    private const string MEMO = "api/user/memo";
+    private const string NAME = "api/user/name/change";
+
+    private readonly FakeServer server;
+    private readonly List<string> ends = [];
+
+    private static WebManager Web => WebManager.Instance;
+
+    public WebManagerTests()
+    {
+        GameSceneManager.Instance.Initialize();
+        for (IEnumerator<Wait> steps = GameTableManager.Instance.LoadResourcesTables(); steps.MoveNext();)
+        {
+        }
+        server = new FakeServer();
+        UserManager.Instance.Initialize();
+        Web.RequestServerInfoURL(GameConfiguration.HOME, _ => { });
+        app.Step(5);
+        UserManager.Instance.SetUserkey(7);
+        UserManager.Instance.SetSessionId("s1");
+    }
+
+    [Theory]
+    [InlineData("granted", "0 True", 1)]
+    [InlineData("refused", "2010 False", 1)]
+    [InlineData("lost once", "0 True", 2)]
+    [InlineData("lost", "-1 False", 2)]
+    [InlineData("error page", "-1 False", 1)]
+    [InlineData("nonsense", "-1 False", 1)]
+    [InlineData("no cable", "-1 False", 0)]
+    public void EveryRequestEndsOnce(string what, string end, int calls)
+    {
+        int sent = 0;
+        app.Http.IsCut = what == "no cable";
+        server.Answer = (_, _) => what switch
+        {
+            "refused" => FakeServer.Reply(code: 2010),
+            "lost once" => sent++ == 0 ? null : FakeServer.Reply(),
+            "lost" => null,
+            "error page" => new HttpReply(500, FakeServer.Reply().Data),
+            "nonsense" => new HttpReply(200, [0x85, 1, 2]),
+            _ => FakeServer.Reply(),
+        };
+
+        Ask(MEMO, "");
+        app.Step(20);
+
+        Assert.Equal([end], ends);
+        Assert.Equal(calls, server.Calls.Length);
+        // The server can only know a request again by its bytes.
+        Assert.Single(server.Calls.Select(call => Convert.ToHexString(call.Packet)).Distinct().DefaultIfEmpty());
+        Assert.False(UIIndicator.Instance.IsShown);
+    }
+
+    [Fact]
+    public void ASecondPressIsDroppedAndAnotherWishIsNot()
+    {
+        Ask(MEMO, "a");
+        Ask(MEMO, "a");
+        Ask(MEMO, "b");
+        app.StepFor(0.6f);
+        Ask(MEMO, "b");
+        app.Step(10);
+
+        Assert.Equal(["a", "b", "b"], server.Calls.Select(call => FakeServer.Read<RQUserMemoPacketBody>(call.Packet).body!.memo));
+        Assert.Equal(3, ends.Count);
+    }
+
+    [Fact]
+    public void WhatAnAnswerAsksNextGoesBeforeAllThatWaits()
+    {
+        Web.Send<PacketBody>("first", new PacketBody(), _ => Ask("next", ""));
+        Ask("waits", "");
+        Ask("waits_longer", "");
+        Assert.True(Web.IsReqInProcess("first") && Web.IsReqQueueHave("waits") && UIIndicator.Instance.IsShown);
+        app.Step(20);
+
+        Assert.Equal(["first", "next", "waits", "waits_longer"], server.Paths);
+        Assert.False(UIIndicator.Instance.IsShown);
+    }
+
+    [Fact]
+    public void ABrokenAnswerStopsNothing()
+    {
+        List<string> errors = app.KeepErrors();
+        Web.Send(MEMO, new PacketBody(), () => throw new InvalidOperationException("a slip"), reply => ends.Add($"{reply.code}"));
+        Ask(NAME, "");
+        app.Step(20);
+
+        Assert.Equal(["0", "0 True"], ends);
+        Assert.Contains("a slip", Assert.Single(errors));
+    }
+
+    [Fact]
+    public void RequestsSayWhoAsksAndAreSigned()
+    {
+        Web.Send<PacketBody>("api/stage/end", new RQStageEndPacketBody { stageId = 10003, result = 1, starScore = 900 }, callback: null);
+        app.Step(5);
+
+        var packet = FakeServer.Read<RQStageEndPacketBody>(server.Calls.Single().Packet);
+        Assert.Equal((7L, "s1", GameConfiguration.AppVersion), (packet.userKey, packet.sessionId, packet.version));
+        Assert.True(Signature.IsRight(packet.sig, "7.10003.1.900", Signature.Key));
+    }
+
+    [Fact]
+    public void WhoeverSignedInElsewhereHearsItForEveryRequest()
+    {
+        server.Answer = (_, _) => FakeServer.Reply(code: (int)ResponseError.OVERLAP_LOGIN);
+        Ask(MEMO, "1");
+        Ask(MEMO, "2");
+        Ask(MEMO, "3");
+        app.Step(20);
+
+        Assert.Equal(["-1 False", "-1 False", "1009 False"], ends.Order());
+        Assert.Single(server.Calls);
+        Assert.NotNull(UIManager.Instance.FindUIWindow<UIWindowDialogCommon>(active: true));
+    }
+
+    [Theory]
+    [InlineData(0, "1.0.0", false)]
+    [InlineData(1, "0.0.1", false)]
+    [InlineData(1, "", true)]
+    public void TheServerSaysWhetherAnybodyCanSignIn(int state, string version, bool isOpen)
+    {
+        UserManager.Instance.Initialize();
+        server.Info.state = state;
+        if (version != "")
+            server.Info.versions = [new() { version = version }];
+        bool? answer = null;
+
+        Web.RequestServerInfoURL(GameConfiguration.HOME, open => answer = open);
+        app.Step(5);
+
+        Assert.Equal((isOpen, state == 0), (answer, Web.IsSystemChecking));
+        Assert.Equal(!isOpen, UIManager.Instance.FindUIWindow<UIWindowDialogCommon>(active: true) != null);
+    }
+
+    private void Ask(string url, string memo) => Web.Send<PacketBody>(
+        url, new RQUserMemoPacketBody { memo = memo }, reply => ends.Add($"{reply.code} {reply.success}"));
+}
