@@ -105,7 +105,7 @@ internal sealed class Launch(Options options)
         if (options.Has("auto"))
             tools.Add<AutoPlayer>();
         if (IsPlayer)
-            GameSceneManager.Instance.ChangeScene(GameSceneType.PatchScene);
+            GameSceneManager.Instance.ChangeScene(GameSceneType.StartScene);
         else
             tools.Add<PuzzleKickStart>().stageId = (short)stage;
     }

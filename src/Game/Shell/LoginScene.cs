@@ -4,6 +4,7 @@ namespace Game.Shell;
 public sealed class LoginScene() : GameScene(GameSceneType.LoginScene)
 {
     private const float FADE_TIME = 0.1f;
+    private const int TEXT_VERSION = 1000140;
 
     internal static StageData Data() => new() { sceneBgm = "login_bgm", sceneName = "LoginScene" };
 
@@ -19,6 +20,9 @@ public sealed class LoginScene() : GameScene(GameSceneType.LoginScene)
     {
         LogManager.SendOnce("A38_LoginsScene");
         UserManager.Instance.mIsLoginProcess = true;
+        // The title speaks before the content has been checked.
+        if (GameTableManager.GetText(TEXT_VERSION) == "")
+            GameTableManager.Instance.LoadTextTables();
         yield return Wait.For(StartCoroutine(base.LoadSceneBegin()));
         if (StageData is { } data)
             yield return Wait.For(StartCoroutine(LoadScene(data.sceneName)));

@@ -19,18 +19,12 @@ public sealed class PatchScene() : GameScene(GameSceneType.PatchScene)
 
     private static AssetBundleManager Bundles => AssetBundleManager.Instance;
 
-    public override IEnumerator<Wait> LoadSceneBegin()
+    public override IEnumerator<Wait> EnterScene(StageData? stageData)
     {
-        // As long as there is no server to sign in to, the game begins here.
-        if (!GameTableManager.IsContainsData<ResourceFontTable>(1))
-        {
-            yield return Wait.For(StartCoroutine(GameTableManager.Instance.LoadResourcesTables()));
-            LocailManager.Instance.LoadResourceFont();
-        }
         if (UIFade.IsFadeStateEnd(Fade.Out))
             UIFade.FadeIn(FADE_TIME);
         UIWindowLoading.Show();
-        yield return Wait.For(StartCoroutine(base.LoadSceneBegin()));
+        return base.EnterScene(stageData);
     }
 
     public override IEnumerator<Wait> LoadSceneComplete()
