@@ -4,16 +4,18 @@ namespace Game.Player;
 public sealed partial class InventoryManager
 {
     internal const int GACHA_TICKET = 950100;
+    private const int FIRST_GACHA = 0;
 
     public void BadgeEventSend(bool show) => UIEvent.InventoryBadge = show || IsFreeGacha() || IsPieceAdvertWaiting();
 
-    public void CheckInvenBadge() => BadgeEventSend(GetCharacterBadge() || GetCharacterPiecesBadge());
+    public void CheckInvenBadge() => BadgeEventSend(GetCharacterBadge() || GetCharacterPiecesBadge() || GetGachaBadge());
 
     /// <param name="index">The tab of the bag.</param>
     public bool GetInvenBadge(int index) => index switch
     {
         0 => GetCharacterBadge(),
         1 => GetCharacterPiecesBadge(),
+        2 => GetGachaBadge(),
         _ => false,
     };
 
@@ -27,6 +29,10 @@ public sealed partial class InventoryManager
         GetInventoryInfo<Pieces>(ItemType.CharacterPieces, (int)GoodsType.MysteryPiece)?.mBadge = false;
         return AllPieces.Any(pieces => pieces.mBadge);
     }
+
+    /// <summary>Whether there is a ticket for a draw that can still bring something.</summary>
+    public bool GetGachaBadge() => GetInventoryInfo<SpecialItem>(ItemType.Special, GACHA_TICKET) is { mCount: >= 1 }
+        && GameTableManager.Instance.IsGachaAble(FIRST_GACHA);
 
     public void CharacterAllShow()
     {

@@ -24,12 +24,22 @@ public sealed partial class UserManager
 
     public Dictionary<QuestSubType, List<QuestGroup>>? GetTodayMission() => GetTodayMissionForDay(GetQuestTodayIndex());
 
-    public Dictionary<QuestSubType, List<QuestGroup>>? GetUserQuest(QuestType type) => type switch
+    public Dictionary<QuestSubType, List<QuestGroup>>? GetUserQuest(QuestType type)
     {
-        QuestType.Daily => GetTodayMission(),
-        QuestType.Once => Quests.mAchievements,
-        _ => null,
-    };
+        switch (type)
+        {
+            case QuestType.Daily:
+                return GetTodayMission();
+            case QuestType.Once:
+                CheckAchievementsAllClear();
+                return Quests.mAchievements;
+            default:
+                return null;
+        }
+    }
+
+    /// <summary>The quests that can be done once, for whoever fills them.</summary>
+    internal Dictionary<QuestSubType, List<QuestGroup>> GetAchievements() => Quests.mAchievements;
 
     /// <summary>The quest for doing all others of the day.</summary>
     public Quest? GetCompleteDaily() =>
@@ -40,4 +50,20 @@ public sealed partial class UserManager
         Quests.mAchievements.Clear();
         AllClearTodayMission();
     }
+
+    /// <summary>Once the last stage was won and paid for, the quests on the way there are of no use.</summary>
+    public void CheckAchievementsAllClear()
+    {
+        if (!Quests.mAchievements.TryGetValue(QuestSubType.StageClear, out List<QuestGroup>? groups))
+            return;
+        int lastTarget = GameTableManager.Instance.GetLastAchievementStageClear();
+        bool isAllClear = groups.Any(group => group.mQuestList.Exists(quest => IsOnTop(quest)
+            && quest.Table.target == lastTarget && quest.mCondition.mIsReward));
+        if (!isAllClear)
+            return;
+        foreach (QuestGroup group in groups)
+            group.mQuestList.RemoveAll(quest => IsOnTop(quest) && quest.Table.target != lastTarget);
+    }
+
+    private static bool IsOnTop(Quest quest) => quest.Table is QuestTable { sortTop: >= 1 };
 }

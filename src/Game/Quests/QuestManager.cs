@@ -1,9 +1,17 @@
 namespace Game.Quests;
 
 /// <summary>Counts what quests ask for. There are no quests yet, but the stage is counted all the same.</summary>
-public sealed partial class QuestManager : Singleton<QuestManager>
+public sealed partial class QuestManager : Singleton<QuestManager>, IPlayerService
 {
     public QuestBlockConditionData mBlockConditionData { get; private set; } = new();
+
+    public void Forget()
+    {
+        mAchievementsData.Clear();
+        mMissionData = [];
+        mIsMakeAchievementsData = false;
+        BlockDataClear();
+    }
 
     public void AddBlockData(int blockTableIndex) =>
         mBlockConditionData.AddBlockData(blockTableIndex, PuzzleStageManager.Instance.CurrentPhaseBoard?.CurrentlyAwarding() == true);

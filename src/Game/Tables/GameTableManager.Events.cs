@@ -1,11 +1,11 @@
 namespace Game.Tables;
 
-// Events, as they run now.
+// Events. The season's picture is the one of the season that was told last.
 public sealed partial class GameTableManager
 {
     private int? filledSeason;
 
-    /// <summary>The pieces of the running season's picture.</summary>
+    /// <summary>The pieces of the season's picture.</summary>
     public Dictionary<int, EventSeasonPieceTable> mEventSeasonPieceTable { get; private set; } = [];
     public int mEventSeasonFirstPieceIndex { get; private set; }
 
@@ -16,26 +16,13 @@ public sealed partial class GameTableManager
         filledSeason = null;
     }
 
-    /// <summary>Takes the pieces of the season that runs now, when it isn't the one they were taken for.</summary>
-    public void WrappingEventSeasonPieceTable()
+    /// <summary>Takes the pieces of a season, when they aren't there yet.</summary>
+    public void WrappingEventSeasonPieceTable(int season)
     {
-        int? season = UserManager.Instance.GetEventMasterData(LimitedEvent.SEASON)?.param1;
-        if (season == null || season == filledSeason)
+        if (season == filledSeason)
             return;
         filledSeason = season;
-        mEventSeasonPieceTable = GetSeasonPieces(season.Value);
+        mEventSeasonPieceTable = GetSeasonPieces(season);
         mEventSeasonFirstPieceIndex = mEventSeasonPieceTable.Keys.DefaultIfEmpty().Min();
-    }
-
-    public Dictionary<int, EventSeasonPieceTable> GetEventSeasonPieceTable()
-    {
-        WrappingEventSeasonPieceTable();
-        return mEventSeasonPieceTable;
-    }
-
-    public int GetEventSeasonFirstPieceIndex()
-    {
-        WrappingEventSeasonPieceTable();
-        return mEventSeasonFirstPieceIndex;
     }
 }

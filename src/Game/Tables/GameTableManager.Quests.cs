@@ -7,6 +7,7 @@ public sealed partial class GameTableManager
     {
         Load(TableGroup.Quests);
         WrapperQuestTable();
+        QuestManager.Instance.MakeAchievementsData();
     }
 
     public void LoadAttendanceTable()
@@ -17,11 +18,7 @@ public sealed partial class GameTableManager
 
     public List<PlayPassTable>? GetPlayPassTable() => GetPlayPassTable(Month);
     public int GetNeedPlayPassMedal(int index) => GetNeedPlayPassMedal(Month, index);
-
-    /// <summary>The step that the player's medals lead to next.</summary>
-    public int GetPlayPassNextLevelIndex() => GetPlayPassNextLevelIndex(Month, UserManager.Instance.GetPlayPassTotalMedalCount());
-
     public long GetPlayPassEndDateOfMonth() => EndOfMonth(ServerTime);
 
-    private static int Month => UserManager.Instance.GetCurrentServerDateTime().Month;
+    private static int Month => ServerClock.Time.Month;
 }

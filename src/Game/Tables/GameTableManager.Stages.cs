@@ -11,5 +11,5 @@ public sealed partial class GameTableManager
     }
 
     /// <summary>The highest normal stage that is open now.</summary>
-    public int GetMaxStageIndex() => GetMaxStageIndex(ServerClock.Seconds);
+    public int GetMaxStageIndex() => GetMaxStageIndex(ServerTime);
 }

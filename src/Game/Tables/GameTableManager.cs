@@ -14,7 +14,7 @@ public sealed partial class GameTableManager : GameTables
 
     public void Initialize() { }
 
-    public override long ServerTime => UserManager.Instance.GetCurrentServerTimeLong();
+    public override long ServerTime => ServerClock.Seconds;
 
     public override void Complain(string problem) => Log.Error(problem);
 

@@ -50,6 +50,25 @@ public sealed class LocalSaveTests : AppTest
     }
 
     [Fact]
+    public void TheTablesOfOldVersionsBecomeOneSave()
+    {
+        string folder = Path.GetDirectoryName(FileOf("device_here"))!;
+        Directory.CreateDirectory(folder);
+        foreach (var (name, text) in ((string, string)[])[
+            ("user", "normalBestStage,heart,tutos\n10004,3,\"{500001,500002}\""),
+            ("stagelocal", "type,stageId,mode\n0,10004,0\n1,10004,0"),
+            ("stageStart", "index,heart\n0,4"),
+            ("stageEnd", "index,result\n1,1"),
+            ("character", "index,mLevel\n100,2")])
+            File.WriteAllText(Path.Combine(folder, $"{name}.csv"), text);
+
+        Assert.Equal(((short)10004, (short)3, 2, (short)2), (Save.NormalBestStage, Save.Heart, Save.Tutos.Length, Save.DicCharacter[100].mLevel));
+        Assert.Equal((4, (short)1), (Save.ListLocal[0].startData!.heart, Save.ListLocal[1].endData!.result));
+        app.Step();
+        Assert.Equal([FileOf("device_here")], Directory.GetFiles(folder));
+    }
+
+    [Fact]
     public void AStageWithoutTheServerCostsAHeartAndIsRemembered()
     {
         InventoryManager.Instance.SetGoodsQuantity(GoodsType.Heart, 5);
