@@ -14,5 +14,14 @@ public sealed partial class WebManager
         Action<RSCallBackData> callback) => callback(Allowed);
 
     public void CallbackCheckLocal() => CallbackCheckLocalFinal(isFirst: false);
-    public void CallbackCheckLocalFinal(bool isFirst) => GameSceneManager.Instance.ChangeScene(GameSceneType.PatchScene);
+
+    public void CallbackCheckLocalFinal(bool isFirst)
+    {
+        if (this.mRSLogin is not { } player)
+            return;
+        UserManager.Instance.SetUserkey(player.userKey);
+        UserManager.Instance.SetSessionId(player.sessionId);
+        UserManager.Instance.SetServerTime(player.time);
+        GameSceneManager.Instance.ChangeScene(GameSceneType.PatchScene);
+    }
 }

@@ -19,6 +19,11 @@ public sealed class MainRoadTests : IDisposable
             first.Click(StageGame.Open<UIWindowLogin>()!, "play");
             first.WaitFor(() => first.Question != null, "the lobby");
         }
+        using (Visit second = Start("fern"))
+        {
+            second.WaitFor(() => second.Question != null, "the lobby");
+            Assert.False(second.WasAsked);
+        }
     }
 
     public void Dispose()
@@ -41,8 +46,12 @@ public sealed class MainRoadTests : IDisposable
             (app.Storage.Persistent, app.Storage.Cache) = (folder, folder);
             app.Http.Route(GameConfiguration.HOME, new WorldTransport(world));
             GameSceneManager.Instance.Initialize();
+            app.On(Phase.End, () => WasAsked |= StageGame.Open<UIWindowLogin>() != null);
             GameSceneManager.Instance.ChangeScene(GameSceneType.StartScene);
         }
+
+        /// <summary>Whether the title came up.</summary>
+        public bool WasAsked { get; private set; }
 
         /// <summary>What the lobby asks.</summary>
         public UIWindowDialogCommon? Question =>
