@@ -18,7 +18,7 @@ public sealed class FilmCommand : ICommand
 
     public string Name => "film";
     public string Help =>
-        "shows a stage in motion [--stage 10012 --seed 7 --do \"put 3,3,1101 swap 3,3,4,3\" --when start|next|won --after 0 --every 0.05 --count 24 "
+        "shows a stage in motion [--stage 10012 --seed 7 --do \"put 3,3,1101 swap 3,3,4,3 click pause\" --when start|next|won --after 0 --every 0.05 --count 24 "
         + "--columns 8 --auto --part 0,420,1080,1100 --size 360x640 --out film.png]";
 
     public int Run(string[] arguments)
@@ -41,13 +41,13 @@ public sealed class FilmCommand : ICommand
             app.Step(50);
         if (options.Has("auto") || when is "next" or "won")
             tools.Add<AutoPlayer>();
-        Do(app, stage.CurrentPhaseBoard!, options["do"] ?? "");
         if (when is "next" or "won" && !app.StepUntil(() => when == "won" ? stage.Referee.IsWon
             : stage.CurrentStageState == StageState.PhaseTransStarted, LONGEST_PLAY))
         {
             Console.Error.WriteLine("The player didn't get so far; another --seed may help.");
             return 1;
         }
+        Do(app, stage.CurrentPhaseBoard!, options["do"] ?? "");
         app.StepFor(options.Number("after", 0));
         Save(app, options);
         return 0;
@@ -58,7 +58,7 @@ public sealed class FilmCommand : ICommand
         string[] words = deeds.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         for (int i = 0; i + 1 < words.Length; i += 2)
         {
-            int[] n = Numbers(words[i + 1], words[i] switch { "swap" => 4, "put" => 3, "wait" => 1, _ => 2 });
+            int[] n = Numbers(words[i + 1], words[i] switch { "swap" => 4, "put" => 3, "wait" => 1, "click" => 0, _ => 2 });
             switch (words[i])
             {
                 case "put":
@@ -70,6 +70,10 @@ public sealed class FilmCommand : ICommand
                     break;
                 case "tap":
                     Touch.Tap(Cell(board, n[0], n[1]));
+                    break;
+                case "click":
+                    Touch.Click(app.Root.GetAll<Button>().FirstOrDefault(button => button.Node.Name == words[i + 1])?.Node
+                        ?? throw new UsageException($"There is no {words[i + 1]} to click."));
                     break;
                 case "swap":
                     Touch.Hold(Cell(board, n[0], n[1]));
@@ -89,7 +93,7 @@ public sealed class FilmCommand : ICommand
 
     private static int[] Numbers(string text, int count)
     {
-        string[] parts = text.Split(',');
+        string[] parts = count == 0 ? [] : text.Split(',');
         int[] numbers = [.. parts.Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out int number) ? number : -1)];
         return numbers.Length == count && numbers.All(number => number >= 0)
             ? numbers

@@ -35,6 +35,8 @@ public static class StageEndDialog
             Go(hasNext ? next : null);
             return;
         }
+        // Whoever is still tapping at the board doesn't want to go home.
+        dialog.mBGButton.SetOnClickEvent(null);
         dialog.SetButtonLabel(0, hasNext ? TEXT_NEXT : TEXT_AGAIN);
         dialog.SetButtonLabel(1, TEXT_AGAIN);
         dialog.ButtonClickEvent(1, () =>
