@@ -3,12 +3,15 @@ using Server;
 namespace Bench;
 
 /// <summary>A player without a game: he writes his requests himself. Tests use him as well.</summary>
-public sealed class Visitor(World world, string device = "a device")
+public sealed class Visitor(Func<Uri, byte[], Task<Reply>> town, string device, string home)
 {
     private const string HOME = "http://town.invalid";
+    private const string DEVICE = "a device";
 
     private long no = 1000;
     private (string Path, byte[] Bytes) last;
+
+    public Visitor(World world, string device = DEVICE) : this(world.Answer, device, HOME) { }
 
     public RSLoginPacketBody Known { get; private set; } = new();
     public string SessionId { get; private set; } = "";
@@ -37,7 +40,7 @@ public sealed class Visitor(World world, string device = "a device")
     public Visitor Meet(World other) => new(other, device) { Known = Known, SessionId = SessionId };
 
     /// <summary>The same player with another session.</summary>
-    public Visitor With(string sessionId) => new(world, device) { Known = Known, SessionId = sessionId };
+    public Visitor With(string sessionId) => new(town, device, home) { Known = Known, SessionId = sessionId };
 
     /// <summary>Asks, and expects to be answered.</summary>
     public T Ask<T>(string path, PacketBody? body = null) where T : PacketBody
@@ -58,12 +61,12 @@ public sealed class Visitor(World world, string device = "a device")
     }
 
     /// <summary>Somebody who writes another's key on his requests.</summary>
-    public Visitor As(long userKey) => new(world) { Known = new RSLoginPacketBody { userKey = userKey }, SessionId = SessionId };
+    public Visitor As(long userKey) => new(town, DEVICE, home) { Known = new RSLoginPacketBody { userKey = userKey }, SessionId = SessionId };
 
     /// <summary>Sends the last request once more, as it was.</summary>
     public byte[] SendAgain() => Post(last.Path, last.Bytes).Data;
 
-    public Reply Post(string path, byte[] bytes) => world.Answer(new Uri($"{HOME}/v1/{path}?cversion=1"), bytes).Result;
+    public Reply Post(string path, byte[] bytes) => town(new Uri($"{home}/v1/{path}?cversion=1"), bytes).Result;
 
     private RSPacket<T> Send<T>(string path, byte[] bytes) where T : PacketBody
     {

@@ -10,8 +10,9 @@ public sealed class SimulateCommand : ICommand
     private const int FIRST_STAGE = 10001;
 
     public string Name => "simulate";
-    public string Help => "plays stages by itself (--stages 10001-10030 --plays 100 --seed 1 --threads 8 --out FOLDER --stars). "
-        + "The last one sets the scores that earn stars";
+    public string Help => "plays stages by itself (--stages 10001-10030 --plays 100 --seed 1 --threads 8 --out FOLDER --lively --stars). "
+        + "Lively tells the share of moves that bring no goal nearer, the longest row of them, and great moments; "
+        + "stars sets the scores that earn them";
 
     public int Run(string[] arguments)
     {
@@ -26,8 +27,10 @@ public sealed class SimulateCommand : ICommand
             Seed = options.Has("seed") ? options.Seed : 1,
             Threads = options.Count("threads", Environment.ProcessorCount, most: 256),
             LogFolder = folder,
+            IsLifeMeasured = options.Has("lively"),
         };
-        Console.WriteLine($"{"stage",6} {"plays",6} {"won",5} {"stuck",6} {"mean moves left",16}");
+        Console.WriteLine($"{"stage",6} {"plays",6} {"won",5} {"stuck",6} {"mean left",10}"
+            + (simulation.IsLifeMeasured ? $" {"idle",5} {"in a row",9} {"great",6}" : ""));
         int played = 0, stuck = 0;
         IReadOnlyList<StageRecord> records = simulation.Run();
         foreach (StageRecord record in records)
@@ -36,7 +39,8 @@ public sealed class SimulateCommand : ICommand
             stuck += record.Stuck;
             string won = record.Plays == 0 ? "-" : $"{100.0 * record.Won / record.Plays:0}%";
             string left = record.MeanLeft.ToString("0.0", CultureInfo.InvariantCulture);
-            Console.WriteLine($"{record.Stage,6} {record.Plays,6} {won,5} {record.Stuck,6} {left,16}");
+            Console.WriteLine($"{record.Stage,6} {record.Plays,6} {won,5} {record.Stuck,6} {left,10}"
+                + (record.Life is { } life ? string.Create(CultureInfo.InvariantCulture, $" {life.Idle,5:0%} {life.Longest,9:0.0} {life.Big,6:0.0}") : ""));
         }
         Console.WriteLine($"{played} plays, {stuck} stuck. The results of each play lie in {folder}.");
         if (options.Has("stars"))

@@ -1,6 +1,7 @@
 using Bench;
 using Microsoft.Data.Sqlite;
 using Server;
+using Server.Contents;
 using Server.Player;
 using Server.Store;
 
@@ -12,9 +13,13 @@ public abstract class TownTest : IDisposable
     private protected readonly TownClock clock = new();
     private protected World world;
 
+    private static readonly Lazy<WorldTables> AllTables = new(() => new WorldTables(ContentFolder.Find(), _ => { }));
+
     private readonly string folder = Directory.CreateTempSubdirectory("town-").FullName;
 
     protected TownTest() => world = Open();
+
+    private protected static WorldTables Tables => AllTables.Value;
 
     private protected string Town => Path.Combine(folder, "town.db");
 

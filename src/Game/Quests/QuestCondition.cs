@@ -3,9 +3,6 @@ namespace Game.Quests;
 /// <summary>The count of a task.</summary>
 public sealed class QuestCondition
 {
-    /// <summary>Whether a report is the new count, as a level is, instead of being added to it.</summary>
-    private bool isChange;
-
     public bool IsEventQuest { get; private init; }
     public bool mIsDone { get; private set; }
 
@@ -20,7 +17,6 @@ public sealed class QuestCondition
 
     internal static QuestCondition Create(QuestBaseTable table, long count, bool isReward, bool isEvent, bool isDone) => new()
     {
-        isChange = table.subType is QuestSubType.Attend or QuestSubType.ChainAttend or QuestSubType.CharLv or QuestSubType.Friend,
         IsEventQuest = isEvent,
         mIsDone = isDone,
         mIsReward = isReward,
@@ -36,7 +32,7 @@ public sealed class QuestCondition
     {
         if (!IsSatisfyCondition(condition))
             return;
-        mCount = isChange ? count : mCount + count;
+        mCount = table.After(mCount, count);
         RequireComplete(table);
     }
 

@@ -9,6 +9,9 @@ public sealed class ParallelSimulation
     public required int Plays { get; init; }
     public ulong Seed { get; init; }
     public int Threads { get; init; } = Environment.ProcessorCount;
+
+    /// <summary>Whether each move is looked at, which takes some time.</summary>
+    public bool IsLifeMeasured { get; init; }
     public string LogFolder { get; init; } = "";
 
     private readonly ConcurrentDictionary<string, byte> logged = new();
@@ -48,8 +51,9 @@ public sealed class ParallelSimulation
 
     private StageRecord Play(App app, PuzzleSimulator simulator, int stage)
     {
-        StageRecord record = new() { Stage = stage };
+        StageRecord record = new() { Stage = stage, Life = IsLifeMeasured ? new StageLife() : null };
         PuzzleSimulateTask task = new() { CurrentProperty = PuzzleSimulateProperty.OneStage(stage, Plays) };
+        task.Moving.Add(() => record.Life?.OnMove(task));
         simulator.mPSimulateTasks = [task];
         using IDisposable counting = simulator.Played.Add(play => record.Add(play.Task, play.Result == 1));
         simulator.StartEvent();

@@ -81,8 +81,8 @@ public sealed partial class PuzzleSimulateTask : IPuzzleStage, IStagePlayer
     }
 
     /// <summary>
-    /// Judges the play when the board has settled: pieces may still act after a move. Nothing counts the seconds
-    /// of a stage that is limited by time, so there a number of moves ends what would never end.
+    /// Judges the play when the board has settled: pieces may still act after a move. A clock is read only then, and
+    /// where none is to run out, a number of moves ends what would never end.
     /// </summary>
     private IEnumerator<Wait> CheckEndGameRoutine(PuzzleBoard board)
     {
@@ -90,6 +90,11 @@ public sealed partial class PuzzleSimulateTask : IPuzzleStage, IStagePlayer
         yield return Wait.For(Simulator.Run(PuzzleYieldInstruction.WaitWhileRegenSync(board)));
         yield return Wait.For(Simulator.Run(PuzzleYieldInstruction.WaitWhileApplyGravitySync(board, null)));
         endCheck = null;
+        if (CurrentStage.limitType == LimitType.Time && CurrentProperty.mStageLimitTurnType == StageLimitTurnType.Limit)
+        {
+            double used = App.Current.Now() - begun + MoveCount * THINKING_SECONDS;
+            SetLimit((int)Math.Ceiling(CurrentStage.limitValue - used));
+        }
         bool isEndless = CurrentStage.limitType == LimitType.Time && MoveCount >= Config.mDefaultLimitCount;
         switch (Referee.Judge(Referee.IsLimitOut || isEndless))
         {

@@ -52,12 +52,21 @@ public sealed partial class PuzzleSimulateTask
     /// <summary>Plays of the stage that came to a standstill and were given up.</summary>
     [JsonIgnore] public int StuckCount { get; private set; }
 
+    /// <summary>Raised before each move.</summary>
+    [JsonIgnore] public Signal Moving { get; } = new();
+
     /// <summary>Moves of the current play, also where only time is limited.</summary>
     [JsonIgnore] public int MoveCount { get; private set; }
 
     internal PuzzleSimulatorConfig Config => Simulator.CurrentConfig;
 
+    /// <summary>What a player takes to find his next move, where the clock runs.</summary>
+    private const float THINKING_SECONDS = 2;
+
     private readonly PuzzleSimulateScreen simulateScreen = new();
+
+    /// <summary>When the clock of this play began to run.</summary>
+    private double begun;
     private Routine? endCheck;
 
     private static PuzzleSimulator Simulator => PuzzleSimulator.Instance;
@@ -130,6 +139,7 @@ public sealed partial class PuzzleSimulateTask
             return;
         // Whoever sees a move needs no hint.
         SuggestedMatch();
+        Moving.Raise();
         board.SimulatorInput();
         if (board.CurrentlyHandleInput())
             return;
@@ -197,6 +207,7 @@ public sealed partial class PuzzleSimulateTask
         CurrentPhaseBoard = board;
         board.OnStartPhase(scroller.CurrentPhaseNum);
         CurrentStageState = StageState.Started;
+        begun = App.Current.Now();
         board.OnStartGame();
     }
 

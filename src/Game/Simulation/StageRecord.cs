@@ -3,9 +3,6 @@ namespace Game.Simulation;
 /// <summary>How a stage fared over many simulated plays.</summary>
 public sealed class StageRecord
 {
-    /// <summary>What a turn takes a player, for stages that are limited by time.</summary>
-    private const float SECONDS_PER_TURN = 3.2f;
-
     private readonly List<int> scores = [];
     private int left;
 
@@ -16,26 +13,24 @@ public sealed class StageRecord
     /// <summary>Plays that ended because nothing moved any more.</summary>
     public int Stuck { get; set; }
 
-    /// <summary>Turns left over by the plays that were won.</summary>
+    /// <summary>Moves or seconds left over by the plays that were won.</summary>
     public float MeanLeft => Won == 0 ? 0 : (float)left / Won;
 
     /// <summary>What the won plays scored, the bonus for turns left over included.</summary>
     public IReadOnlyList<int> Scores => scores;
 
+    /// <summary>What its moves were like, if that was asked for.</summary>
+    public StageLife? Life { get; init; }
+
     public void Add(PuzzleSimulateTask task, bool isWon)
     {
         Plays++;
+        Life?.OnEnd(task, isWon);
         if (!isWon)
             return;
-        // Nothing counts time in a simulated play, so the turns tell whether it would have been enough.
-        int turns = task.CurrentStage.limitType == LimitType.Time
-            ? (int)(task.CurrentStage.limitValue / SECONDS_PER_TURN)
-            : task.CurrentStage.limitValue;
-        int unused = turns - task.MoveCount;
-        if (unused < 0)
-            return;
         Won++;
-        left += unused;
+        // Moves left over have gone off as fireworks by now.
+        left += task.CurrentStage.limitType == LimitType.Time ? task.CurrentLimit : task.CurrentStage.limitValue - task.MoveCount;
         scores.Add(task.CurrentScore.score);
     }
 }

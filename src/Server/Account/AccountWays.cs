@@ -1,3 +1,4 @@
+using Server.Quests;
 using Server.Requests;
 using Server.Store;
 
@@ -27,6 +28,7 @@ internal static class AccountWays
         if (FindAccount.Check(call, book, book.Find((LoginType)asked.link, asked.uid)) is not { } known)
         {
             book.Add(new Login(asked.link, asked.uid, call.Citizen.Key));
+            call.Report(QuestSubType.AccountLink);
             return new RSAccountLinkPacketBody { lv = NOBODY };
         }
         Citizen owner = known.Player == call.Citizen.Key ? call.Citizen : call.Citizens.Find(known.Player)!;

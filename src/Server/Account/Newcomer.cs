@@ -1,4 +1,5 @@
 using Server.Player;
+using Server.Quests;
 using Server.Requests;
 using Server.Store;
 
@@ -20,6 +21,10 @@ internal static class Newcomer
             if (gift.level > 0)
                 call.Belongings.helpers[(short)gift.item].level = gift.level;
         }
+        // Nobody earns a reward by being here.
+        QuestBook quests = citizen.Get<QuestBook>();
+        quests.once = new QuestBook.Progress();
+        quests.daily = new QuestBook.Progress();
         return citizen;
     }
 }

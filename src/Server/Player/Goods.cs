@@ -1,4 +1,4 @@
-using Server.Contents;
+using Server.Quests;
 using Server.Requests;
 using Server.Store;
 using Server.Town;
@@ -43,13 +43,20 @@ public static class Goods
                 call.CountHearts();
             if (count < 0 || call.Belongings.CountOf(item) < count)
                 throw new Refusal(LackOf(item));
-            if (count > 0)
-                call.Belongings.items[item].count -= count;
+            if (count == 0)
+                return;
+            call.Belongings.items[item].count -= count;
+            if (IsCounted(item))
+                call.Report(QuestSubType.UseMoney, count, item);
         }
 
         /// <summary>How many the player has; of things for a time, none after it.</summary>
         public long CountOf(int item) => call.Belongings.items.TryGetValue(item, out Holding? holding)
             && (holding.expire == 0 || holding.expire > call.Now) ? holding.count : 0;
+
+        /// <summary>Whether a helper is new to the player or can reach another level.</summary>
+        public bool CanGrow(int helper) => !call.Belongings.helpers.TryGetValue((short)helper, out Helper? own)
+            || own.level < call.Tables.FindNullableData<CharacterTable>(helper)?.upgrade;
 
         private RewardItem Add(int item, long count)
         {
@@ -57,6 +64,8 @@ public static class Goods
                 call.CountHearts();
             Holding holding = call.HoldingOf(item);
             holding.count += count;
+            if (IsCounted(item))
+                call.Report(QuestSubType.GetMoney, count, item);
             return new RewardItem
             {
                 itemId = item, quantity = (int)count, total = holding.count, expire = holding.expire,
@@ -79,7 +88,7 @@ public static class Goods
             Period period = call.Tables.Own<Period>().FirstOrDefault(row => row.item == item);
             if (period.seconds > 0)
                 return from + period.seconds * count;
-            return item == call.Tables.ContentsConf?.adRemoveIndex ? 0 : call.EndOfMonth;
+            return item == call.Tables.ContentsConf?.adRemoveIndex ? 0 : GameTables.EndOfMonth(call.Now);
         }
 
         private Holding HoldingOf(int item)
@@ -92,12 +101,18 @@ public static class Goods
         private RewardItem GiveHelper(short id)
         {
             call.Tables.FindData(id, out CharacterTable row);
-            if (!call.Belongings.helpers.TryGetValue(id, out Helper? helper))
+            short before = call.Belongings.helpers.TryGetValue(id, out Helper? helper) ? helper.level : (short)0;
+            if (helper == null)
                 call.Belongings.helpers[id] = helper = new Helper { level = 1, since = call.Now };
-            else if (helper.level >= row.upgrade)
+            else if (!call.CanGrow(id))
                 return call.Add((int)GoodsType.MysteryPiece, PIECES_FOR_GROWN_HELPER) with { replaced = 1 };
             else
                 Grow(helper, call.Tables.FindNullableData<RequireTable>(row.require)?.lv ?? []);
+            if (helper.level > before)
+            {
+                call.Report(QuestSubType.CharLv, helper.level, id);
+                call.Report(QuestSubType.GetChar, condition: helper.level);
+            }
             return new RewardItem { itemId = id, quantity = 1, total = 1, lv = helper.level, exp = helper.drawn };
         }
 
@@ -108,6 +123,9 @@ public static class Goods
             return new RewardItem { itemId = theme, quantity = 1, total = 1 };
         }
     }
+
+    /// <summary>Quests about goods know nothing of hearts and stars.</summary>
+    private static bool IsCounted(int item) => (GoodsType)item is GoodsType.Gold or GoodsType.Diamond;
 
     private static void Grow(Helper helper, short[] drawsForLevel)
     {

@@ -53,15 +53,25 @@ internal static class PlayerNews
     [Tells]
     public static void Tell(Call call, RSUserLobbyPacketBody lobby) => lobby.time = call.Now;
 
+    [Operation("api/char/all")]
+    public static RSCharAllPacketBody ListHelpers(Call call) => new() { chars = HelpersOf(call.Belongings) };
+
+    [Operation("api/item/all")]
+    public static RSItemAllPacketBody ListItems(Call call, RQItemAllPacketBody _)
+    {
+        InvenItem[] items = ItemsOf(call);
+        return new RSItemAllPacketBody { count = items.Length, items = items };
+    }
+
     private static InvenChar[] HelpersOf(Belongings own) => [.. own.helpers.Select(it => new InvenChar
     {
         charId = it.Key, lv = it.Value.level, exp = it.Value.drawn, created = it.Value.since,
     })];
 
-    // Hearts, coins and gems are told by themselves.
+    // Hearts, coins and gems are told by themselves. The game takes a pass that it knows of for a valid one.
     private static InvenItem[] ItemsOf(Call call) =>
     [
-        .. call.Belongings.items.Where(it => call.Tables.FindNullableData<ItemTable>(it.Key)?.invenType is not ItemType.Goods)
+        .. call.Belongings.items.Where(it => call.Tables.FindNullableData<ItemTable>(it.Key)?.invenType is not ItemType.Goods && call.CountOf(it.Key) > 0)
             .Select(it => new InvenItem { itemId = it.Key, quantity = (int)it.Value.count, expire = it.Value.expire }),
     ];
 }

@@ -1,3 +1,4 @@
+using Server.Quests;
 using Server.Requests;
 using Server.Store;
 
@@ -34,6 +35,7 @@ internal static class ProfileChanges
             call.Take((int)GoodsType.Diamond, call.Tables.ContentsConf.nameChangeCost);
         profile.nameChanges++;
         call.Citizen.Name = name;
+        call.Report(QuestSubType.EnterName);
         return new RSUserNameChangePacketBody
         {
             nameCnt = profile.nameChanges, diamond = call.Belongings.CountOf((int)GoodsType.Diamond),

@@ -15,16 +15,6 @@ public static class TimeZones
 
         /// <summary>When the player's next day begins, in server seconds.</summary>
         public long Midnight => (call.Today + 1) * DAY - call.Citizen.Get<Profile>().timeGap;
-
-        /// <summary>When the town's month ends. It is the same for everybody.</summary>
-        public long EndOfMonth
-        {
-            get
-            {
-                DateTimeOffset now = DateTimeOffset.FromUnixTimeSeconds(call.Now);
-                return new DateTimeOffset(now.Year, now.Month, 1, 0, 0, 0, TimeSpan.Zero).AddMonths(1).ToUnixTimeSeconds();
-            }
-        }
     }
 
     /// <summary>Seconds from the server's time to a zone's; 0 for an unknown one.</summary>

@@ -1,6 +1,7 @@
 using Server.Ads;
 using Server.Events;
 using Server.Player;
+using Server.Quests;
 using Server.Requests;
 
 namespace Server.Stage;
@@ -23,6 +24,7 @@ internal static class Continues
             call.Take((int)GoodsType.Diamond, asked.no == 0 && call.FindEvent(LimitedEvent.CONTINUE) is { } sale
                 ? sale.param2
                 : StagePrices.Continue(rules.continueCost ?? [], asked.no));
+        call.Report(QuestSubType.BuyTurn);
         play.continues = (short)(asked.no + 1);
         return new RSStageContinuePacketBody
         {

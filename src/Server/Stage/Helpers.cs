@@ -1,5 +1,6 @@
 using Server.Events;
 using Server.Player;
+using Server.Quests;
 using Server.Requests;
 
 namespace Server.Stage;
@@ -39,6 +40,7 @@ internal static class Helpers
     public static RSSkillItemUsePacketBody UseHammer(Call call)
     {
         call.Take((int)GoodsType.ItemToyHammer, 1);
+        call.Report(QuestSubType.ItemUsed);
         return new RSSkillItemUsePacketBody { quantity = (int)call.Belongings.CountOf((int)GoodsType.ItemToyHammer) };
     }
 }

@@ -63,7 +63,7 @@ public sealed class OfflinePlays
     private static void Pay(Call call, StageTableBase stage, StageEndData end)
     {
         call.Citizen.Get<OpenPlay>().End();
-        call.Citizen.Get<Road>().NoteResult((short)stage.index, end.result == WON);
+        StageEnd.NoteResult(call, stage, end.result == WON);
         if (end.result == WON)
             new Winnings(call, stage).PayRoad(end.starScore, end.leftCnt);
     }

@@ -1,4 +1,10 @@
+using Server.Passes;
+using Server.Player;
+using Server.Quests;
 using Server.Requests;
+using Server.Shop;
+using Server.Store;
+using Server.Town;
 
 namespace Server.Stage;
 
@@ -7,6 +13,13 @@ internal static class StageEnd
 {
     private const short WON = 1;
 
+    // As quests call them.
+    private const int LOST_RESULT = 1;
+    private const int WON_RESULT = 2;
+
+    /// <summary>Defeats in a row that call for an offer.</summary>
+    private const int MANY_DEFEATS = 3;
+
     [Operation("api/stage/end", IsUnique = true)]
     public static RSStageEndPacketBody End(Call call, RQStageEndPacketBody asked)
     {
@@ -14,17 +27,69 @@ internal static class StageEnd
         if (!play.Is(asked.stageId, asked.mode) || call.Tables.GetStageTable(play.mode, play.stage) is not { } stage)
             throw new Refusal(ResponseError.STAGE_DONE);
         play.End();
-        bool isWon = asked.result == WON;
-        call.Citizen.Get<Road>().NoteResult(asked.stageId, isWon);
-        RSStageEndPacketBody reply = new() { goldRate = 1 };
-        if (!isWon)
+        RSStageEndPacketBody reply = new() { goldRate = 1, rewardMedal = NoteResult(call, stage, asked.result == WON) };
+        if (asked.result != WON)
             return reply;
 
         Winnings winnings = new(call, stage);
-        winnings.PayRoad(asked.starScore, asked.leftCnt);
+        if (stage is SpecialStageTable special)
+            PaySpecial(call, winnings, special, asked);
+        else if (stage is MissionStageTable)
+            PayErrand(call, winnings, play.errand, asked);
+        else
+            winnings.PayRoad(asked.starScore, asked.leftCnt);
+        call.Report(QuestSubType.UseSkill, asked.skillUsedCnt);
+        call.Report(QuestSubType.Destroy, asked.blocks, asked.blocksCnt);
+        call.Report(QuestSubType.DestroyBomb, asked.bombs, asked.bombsCnt);
+        call.Report(QuestSubType.DestroyObstacle, asked.obstacles, asked.obstaclesCnt);
+        call.Report(QuestSubType.Ceremony, asked.ceremonys, asked.ceremonysCnt);
         reply.grade = winnings.Grade;
         reply.isFirstClear = (short)(winnings.IsFirst ? 1 : 0);
         reply.received = winnings.Received;
         return reply;
+    }
+
+    /// <summary>What follows from a result, whatever it pays.</summary>
+    /// <returns>The medals that it brought.</returns>
+    public static short NoteResult(Call call, StageTableBase stage, bool isWon)
+    {
+        short id = (short)stage.index;
+        Road road = call.Citizen.Get<Road>();
+        road.NoteResult(id, isWon);
+        call.Report(QuestSubType.StageResult, condition: isWon ? WON_RESULT : LOST_RESULT);
+        if (isWon)
+            SpecialOffers.Make(call, OfferReason.StageClear);
+        else
+        {
+            SpecialOffers.Make(call, OfferReason.FirstFail);
+            if (road.defeats >= MANY_DEFEATS)
+                SpecialOffers.Make(call, OfferReason.SteadyFail);
+        }
+        bool isNew = stage.Mode switch
+        {
+            StageModeType.Normal => id > call.Citizen.FinalStage,
+            StageModeType.Hard => id > call.Citizen.HardStage,
+            _ => false,
+        };
+        return isNew ? PlayPass.Of(call).Count(call, stage.Mode, id, isWon) : (short)0;
+    }
+
+    private static void PayErrand(Call call, Winnings winnings, int errand, RQStageEndPacketBody asked)
+    {
+        call.Tables.GetSubMissionTable(errand, out SubMissionTable? row);
+        winnings.PayElsewhere(asked.starScore, asked.leftCnt, isFirst: !Errands.IsKnown(call, errand), recorded: 0, gifts: null, counts: null);
+        short before = Errands.Note(call, errand, winnings.Grade);
+        // The table tells what all stars together bring.
+        winnings.Add(row!.reward, ThanksFor(row, winnings.Grade) - ThanksFor(row, before));
+    }
+
+    private static int ThanksFor(SubMissionTable errand, short stars) => stars > 0 ? errand.count?.ElementAtOrDefault(stars - 1) ?? 0 : 0;
+
+    private static void PaySpecial(Call call, Winnings winnings, SpecialStageTable stage, RQStageEndPacketBody asked)
+    {
+        var grades = SpecialStages.Of(call).grades;
+        bool isFirst = !grades.TryGetValue(asked.stageId, out short recorded);
+        winnings.PayElsewhere(asked.starScore, asked.leftCnt, isFirst, recorded, stage.starRewardId, stage.starRewarCnt);
+        grades[asked.stageId] = Math.Max(recorded, winnings.Grade);
     }
 }

@@ -1,5 +1,7 @@
 using Server.Player;
+using Server.Quests;
 using Server.Requests;
+using Server.Town;
 
 namespace Server.Stage;
 
@@ -17,6 +19,9 @@ internal static class StageStart
     {
         if (call.Tables.GetStageTable((StageModeType)asked.mode, asked.stageId) is not { } stage)
             throw new Refusal(ResponseError.STAGE_NOTPLAY);
+        if ((stage is SpecialStageTable && !SpecialStages.IsToday(call, asked.stageId))
+            || (stage is MissionStageTable && !Errands.IsOpen(call, asked.subMissionId, asked.stageId)))
+            throw new Refusal(ResponseError.MISSION_TIME_OVER);
         // The main road and the hard one are always open: the town may have lost a day that the player remembers.
         if (!isResumed)
         {
@@ -24,6 +29,7 @@ internal static class StageStart
             if (!call.HasEndlessHearts && call.Belongings.CountOf((int)GoodsType.Heart) < 1)
                 throw new Refusal(ResponseError.HEART_NOTENOUGH);
             call.SpendHeart();
+            call.Report(QuestSubType.UseMoney, condition: (int)GoodsType.Heart);
             call.Citizen.Get<OpenPlay>().Begin(asked.stageId, stage.Mode, asked.subMissionId, call.Now);
         }
         return new RSStageStartPacketBody
@@ -31,6 +37,8 @@ internal static class StageStart
             heart = (int)call.Belongings.CountOf((int)GoodsType.Heart),
             heartRT = call.Belongings.heartsSince,
             gold = call.Belongings.CountOf((int)GoodsType.Gold),
+            questDailyMasters = [[.. call.DailyQuests]],
+            questDailyExpires = [call.Midnight],
         };
     }
 }

@@ -1,4 +1,5 @@
 using Server.Player;
+using Server.Quests;
 using Server.Requests;
 using Server.Store;
 
@@ -7,6 +8,8 @@ namespace Server.Stage;
 /// <summary>What a won stage brings.</summary>
 internal sealed class Winnings(Call call, StageTableBase stage)
 {
+    private const short MOST_STARS = 3;
+
     private readonly Dictionary<int, RewardItem> received = [];
 
     public short Grade { get; private set; }
@@ -27,6 +30,12 @@ internal sealed class Winnings(Call call, StageTableBase stage)
         short stars = StagePay.NewStars(Grade, recorded);
         IsFirst = Advance();
         road.grades[Id] = Math.Max(Grade, recorded);
+        if (stars > 0)
+            call.Report(QuestSubType.GetStar);
+        if (stars > 0 && Grade == MOST_STARS)
+            call.Report(QuestSubType.Clear3Star);
+        if (IsFirst && stage is HardStageTable)
+            call.Report(QuestSubType.hardstage);
         PayFirst();
         Add((int)GoodsType.Star, stars);
         PayMoves(movesLeft);

@@ -24,6 +24,9 @@ public sealed class Tower
     /// <summary>Floors whose gift was received, from 1.</summary>
     public List<int> floorRewards = [];
 
+    /// <summary>How many floors are whole, from the lowest on.</summary>
+    public int CountWhole(int repairs) => step >= repairs ? floors.Count : floors.Count - 1;
+
     /// <summary>False when it was his already.</summary>
     public bool Own(int theme)
     {

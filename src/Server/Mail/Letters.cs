@@ -1,0 +1,77 @@
+using Server.Account;
+using Server.Player;
+using Server.Requests;
+using Server.Store;
+using Server.Town;
+
+namespace Server.Mail;
+
+/// <summary>What the town writes to its players by itself.</summary>
+[Section("letters")]
+public sealed class Letters
+{
+    private const long DAY = 24 * 60 * 60;
+
+    /// <summary>The days after which somebody is missed, the longest first.</summary>
+    private static readonly int[] Absences = [30, 7, 3];
+
+    /// <summary>Those that come only once and have come.</summary>
+    public List<string> sent = [];
+
+    /// <summary>The last Sunday that was written to.</summary>
+    public long sunday;
+
+    /// <summary>Sends the letters for an event that a player sees only once.</summary>
+    internal static void SendOnce(Call call, string when)
+    {
+        Letters own = call.Citizen.Get<Letters>();
+        if (own.sent.Contains(when))
+            return;
+        own.sent.Add(when);
+        Send(call, when);
+    }
+
+    [Tells]
+    internal static void Tell(Call call, RSLoginPacketBody login)
+    {
+        SendDue(call);
+        int away = Absences.FirstOrDefault(days => call.Now - call.Citizen.Visit >= days * DAY);
+        if (away == 0 || Send(call, $"away for {away} days") is not { } gift)
+            return;
+        login.rtGiftItem = gift.itemId;
+        login.rtGiftQty = gift.quantity;
+    }
+
+    [Tells]
+    internal static void Tell(Call call, RSUserLobbyPacketBody lobby)
+    {
+        SendDue(call);
+        lobby.mailCount = call.CountLetters();
+    }
+
+    private static void SendDue(Call call)
+    {
+        long gap = call.Citizen.Get<Profile>().timeGap;
+        long joined = (call.Citizen.Get<Papers>().joined + gap) / DAY;
+        SendOnce(call, "first day");
+        if (call.Today == joined + 1)
+            SendOnce(call, "second day");
+        for (int floor = 2; floor <= call.Citizen.Get<Tower>().CountWhole(call.Repairs); floor++)
+            SendOnce(call, $"floor {floor} done");
+        if (call.Citizen.FinalStage >= call.Tables.GetNormalMaxStage())
+            SendOnce(call, "stage 100 done");
+        Letters own = call.Citizen.Get<Letters>();
+        if (DateTime.UnixEpoch.AddDays(call.Today).DayOfWeek != DayOfWeek.Sunday || own.sunday == call.Today || call.Today == joined)
+            return;
+        own.sunday = call.Today;
+        Send(call, "Sunday");
+    }
+
+    private static RewardItem? Send(Call call, string when)
+    {
+        RewardItem? last = null;
+        foreach (LetterPlan letter in call.Tables.Own<LetterPlan>().Where(letter => letter.when == when))
+            last = call.Mail(letter.item, letter.count, letter.title, letter.days);
+        return last;
+    }
+}

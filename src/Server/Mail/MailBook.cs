@@ -1,0 +1,55 @@
+using Dapper;
+using Server.Requests;
+using Letter = Shared.Packets.Mail;
+
+namespace Server.Mail;
+
+/// <summary>A player's letters. Others may put some in at any time.</summary>
+internal static class MailBook
+{
+    private const string FIELDS = "id, type, item AS itemId, quantity, title, content, sender, arrived, expire";
+    private const string MINE = "FROM mail WHERE player = @Key AND expire > @Now";
+    private const int PAGE = 30;
+
+    extension(Call call)
+    {
+        public int CountLetters() => call.Town.ExecuteScalar<int>($"SELECT COUNT(*) {MINE}", new { call.Citizen.Key, call.Now });
+
+        /// <param name="known">How many letters come before the page.</param>
+        public Letter[] ReadLetters(bool byEnd, int known) => call.Read(
+            $"{MINE} ORDER BY {(byEnd ? "expire" : "arrived DESC")}, item DESC, id LIMIT {PAGE} OFFSET @known", new { call.Citizen.Key, call.Now, known });
+
+        public Letter[] ReadAllLetters() => call.Read($"{MINE} ORDER BY id", new { call.Citizen.Key, call.Now });
+
+        public Letter? FindLetter(long id) => call.Read($"{MINE} AND id = @id", new { call.Citizen.Key, call.Now, id }) is [var letter] ? letter : null;
+
+        public void RemoveLetter(long id) => call.Town.Execute("DELETE FROM mail WHERE id = @id", new { id });
+
+        /// <summary>Sends something by mail that the player is to take himself.</summary>
+        /// <param name="title">A text.</param>
+        public RewardItem Mail(int item, int quantity, int title, int days)
+        {
+            call.Town.Execute(
+                """
+                DELETE FROM mail WHERE player = @Key AND expire <= @Now;
+                INSERT INTO mail (player, type, item, quantity, title, content, sender, arrived, expire)
+                VALUES (@Key, 0, @item, @quantity, @title, '', 0, @Now, @Now + @days * 86400)
+                """,
+                new { call.Citizen.Key, call.Now, item, quantity, title, days });
+            return new RewardItem { itemId = item, quantity = quantity, byMail = 1 };
+        }
+
+        private Letter[] Read(string query, object values) =>
+            [.. call.Town.Query<Row>($"SELECT {FIELDS} {query}", values).Select(it => it.ToLetter())];
+    }
+
+    private sealed record Row(
+        long Id, long Type, long ItemId, long Quantity, long Title, string Content, long Sender, long Arrived, long Expire)
+    {
+        public Letter ToLetter() => new()
+        {
+            id = Id, type = (short)Type, itemId = (int)ItemId, quantity = (int)Quantity, title = (int)Title, content = Content,
+            sender = Sender, arrived = Arrived, expire = Expire,
+        };
+    }
+}

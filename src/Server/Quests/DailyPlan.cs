@@ -1,0 +1,13 @@
+using Server.Contents;
+
+namespace Server.Quests;
+
+/// <summary>The quests of a weekday.</summary>
+public sealed class DailyPlan : IWorldRow
+{
+    public static string File => "daily_quests.csv";
+
+    /// <summary>0 is Sunday.</summary>
+    public int weekday;
+    [RefersTo<QuestTable>] public int[]? quests;
+}

@@ -1,0 +1,44 @@
+using Server.Player;
+using Server.Requests;
+using Server.Store;
+
+namespace Server.Quests;
+
+/// <summary>How far a player has come in his quests: those for once, and today's.</summary>
+[Section("quests")]
+public sealed class QuestBook
+{
+    public Progress once = new();
+    public Progress daily = new();
+    public long day;
+
+    /// <summary>Counts above 0, and the quests whose reward was taken.</summary>
+    public sealed class Progress
+    {
+        public Dictionary<int, long> counts = [];
+        public HashSet<int> rewarded = [];
+    }
+
+    internal static QuestBook Of(Call call)
+    {
+        QuestBook book = call.Citizen.Get<QuestBook>();
+        if (book.day != call.Today)
+        {
+            book.day = call.Today;
+            book.daily = new Progress();
+        }
+        return book;
+    }
+
+    internal Progress For(QuestTable quest) => quest.type == QuestType.Daily ? daily : once;
+
+    internal long CountOf(Call call, QuestTable quest) => quest.subType switch
+    {
+        // How far somebody came on the road can't be lost or missed.
+        QuestSubType.StageClear => call.Citizen.FinalStage - Citizen.NO_STAGE >= quest.target ? quest.require : 0,
+        _ => For(quest).counts.GetValueOrDefault(quest.index),
+    };
+
+    internal bool IsDone(Call call, QuestTable quest) =>
+        quest.subType == QuestSubType.Advertisement || CountOf(call, quest) >= quest.require;
+}

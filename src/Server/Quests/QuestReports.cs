@@ -1,0 +1,65 @@
+using Server.Player;
+using Server.Requests;
+
+namespace Server.Quests;
+
+/// <summary>Tells a player's quests what he has done. The game counts the same by itself until it asks.</summary>
+internal static class QuestReports
+{
+    extension(Call call)
+    {
+        /// <summary>Today's quests.</summary>
+        public IEnumerable<int> DailyQuests
+        {
+            get
+            {
+                int weekday = (int)DateTime.UnixEpoch.AddDays(call.Today).DayOfWeek;
+                return call.Tables.Own<DailyPlan>().FirstOrDefault(it => it.weekday == weekday)?.quests ?? [];
+            }
+        }
+
+        /// <param name="condition">What it is about, such as a kind of goods.</param>
+        public void Report(QuestSubType what, long amount = 1, int condition = 0) =>
+            call.Report(what, amount, quest => quest.Hears(condition));
+
+        /// <summary>Reports the lists of a stage. They hold what the quests ask for, with 0 for the sum of all.</summary>
+        public void Report(QuestSubType what, int[] conditions, int[] amounts)
+        {
+            for (int i = 0; i < Math.Min(conditions.Length, amounts.Length); i++)
+            {
+                int condition = conditions[i];
+                call.Report(what, amounts[i], quest => quest.target == condition);
+            }
+        }
+
+        private void Report(QuestSubType what, long amount, Func<QuestTable, bool> concerns)
+        {
+            if (amount <= 0)
+                return;
+            QuestBook book = QuestBook.Of(call);
+            var quests = call.Tables.mAchievements.Values.Concat(call.DailyQuests.Select(id => call.Tables.mMissions[id]));
+            foreach (QuestTable quest in quests.Where(quest => quest.subType == what && concerns(quest)))
+            {
+                QuestBook.Progress progress = book.For(quest);
+                if (progress.rewarded.Contains(quest.index))
+                    continue;
+                long before = progress.counts.GetValueOrDefault(quest.index);
+                long after = progress.counts[quest.index] = quest.After(before, amount);
+                if (before < quest.require && after >= quest.require)
+                    call.ReportDone(quest);
+            }
+        }
+
+        private void ReportDone(QuestTable quest)
+        {
+            if (quest.type != QuestType.Daily)
+            {
+                call.Report(QuestSubType.CompleteOnce);
+                return;
+            }
+            call.Report(QuestSubType.DailyComplete);
+            if (quest.subType == QuestSubType.DailyComplete)
+                call.Report(QuestSubType.DailyCompleteCount);
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using Server.Contents;
+using Server.Requests;
+using Server.Store;
+
+namespace Server.Shop;
+
+/// <summary>When an offer is made, for how long, and from which stage on.</summary>
+public sealed class OfferPlan : IWorldRow
+{
+    public static string File => "offers.csv";
+
+    public OfferReason trigger;
+
+    /// <summary>A row of the shop.</summary>
+    [RefersTo<ShopTable>] public int package;
+    public int hours;
+    public int fromStage;
+}
+
+/// <summary>What calls for an offer. The game knows them by these names.</summary>
+public enum OfferReason
+{
+    FirstFail,
+    NoPurchase,
+    LackStar,
+    SteadyFail,
+    StageClear,
+}
+
+/// <summary>Offers that are made to a player once, each for some days.</summary>
+[Section("offers")]
+public sealed class SpecialOffers
+{
+    private const long HOUR = 60 * 60;
+
+    /// <summary>All that were ever made.</summary>
+    public List<int> made = [];
+    public SpecialOfferInfo? present;
+
+    /// <summary>Makes an offer, if there is one that the player hasn't had and none runs.</summary>
+    internal static void Make(Call call, OfferReason reason)
+    {
+        SpecialOffers own = call.Citizen.Get<SpecialOffers>();
+        int stage = call.Citizen.FinalStage - Citizen.NO_STAGE;
+        if (own.Present(call) != null || call.Tables.Own<OfferPlan>().FirstOrDefault(
+            it => it.trigger == reason && stage >= it.fromStage && !own.made.Contains(it.package)) is not { } plan)
+            return;
+        own.made.Add(plan.package);
+        own.present = new SpecialOfferInfo
+        {
+            subType = reason.ToString(), packageIndex = plan.package, expire = call.Now + plan.hours * HOUR,
+        };
+    }
+
+    [Operation("api/user/spoffer")]
+    internal static RSUserSpecialOfferPacketBody List(Call call) => new() { spoffers = Running(call) };
+
+    [Tells]
+    internal static void Tell(Call call, RSUserLobbyPacketBody lobby)
+    {
+        Make(call, OfferReason.NoPurchase);
+        lobby.spoffers = Running(call);
+    }
+
+    private static SpecialOfferInfo[] Running(Call call) => call.Citizen.Get<SpecialOffers>().Present(call) is { } offer ? [offer] : [];
+
+    private SpecialOfferInfo? Present(Call call) => present?.expire > call.Now ? present : null;
+}

@@ -1,0 +1,14 @@
+namespace Shared.Rules;
+
+/// <summary>How a quest counts what is reported to it.</summary>
+public static class QuestCount
+{
+    /// <param name="condition">What the report is about.</param>
+    public static bool Hears(this QuestBaseTable quest, int condition) => quest.target == 0 || quest.target == condition;
+
+    /// <summary>The count after a report. A level or a number of friends takes the place of the one before.</summary>
+    public static long After(this QuestBaseTable quest, long count, long reported) =>
+        quest.subType is QuestSubType.Attend or QuestSubType.ChainAttend or QuestSubType.CharLv or QuestSubType.Friend
+            ? reported
+            : count + reported;
+}

@@ -1,0 +1,54 @@
+using Bench;
+
+namespace Tests.Server.Mail;
+
+public class MailBoxTests : TownTest
+{
+    private const int DAY = 24 * 3600;
+
+    [Fact]
+    public void LettersBringGiftsUntilTheyLapse()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        Assert.Equal(2, fern.Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody()).mailCount);
+        var all = fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody { lastIndex = -1 });
+        Assert.Equal((2, 2), (all.count, all.mails.Length));
+
+        long gold = CountOf(fern, 10);
+        // Endless hearts begin when they are taken, so they wait for a hand of their own.
+        Assert.Equal([10], fern.Ask<RSMailOpenPacketBody>("api/mail/open", new RQMailOpenPacketBody()).received.Select(it => it.itemId));
+        Assert.Equal(gold + 1000, CountOf(fern, 10));
+        global::Shared.Packets.Mail hearts = all.mails.Single(it => it.itemId == 950202);
+        RQMailOpenPacketBody open = new() { mailId = hearts.id };
+        Assert.Equal(ResponseError.MAIL_EXPIRED, new Visitor(world, "another device").SignIn().CodeOf("api/mail/open", open));
+
+        Assert.Equal(clock.Now.ToUnixTimeSeconds() + 3600, Assert.Single(fern.Ask<RSMailOpenPacketBody>("api/mail/open", open).received).expire);
+        Assert.Equal(ResponseError.MAIL_EXPIRED, fern.CodeOf("api/mail/open", new RQMailOpenPacketBody { mailId = hearts.id }));
+        for (int i = 0; i < 8; i++)
+            fern.Ask<PacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = GameTables.FIRST_STAGE });
+        clock.Pass(3601);
+        Assert.Equal(5, fern.SignIn().Known.heart);
+    }
+
+    [Fact]
+    public void WhoWasAwayIsWelcomedOnce()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        clock.Pass(8 * DAY);
+        Assert.Equal((950100, 3), (fern.SignIn().Known.rtGiftItem, fern.Known.rtGiftQty));
+        Assert.Equal(0, fern.SignIn().Known.rtGiftItem);
+    }
+
+    [Fact]
+    public void ALetterCanLeaveTheChoiceOfAHelper()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        clock.Pass(31 * DAY);
+        fern.SignIn();
+        global::Shared.Packets.Mail choice = fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails.Single(it => it.itemId == 950250);
+        RQMailOpenPacketBody open = new() { mailId = choice.id };
+        Assert.Equal(ResponseError.YOU_DONT_HAVE_CHARACTER, fern.CodeOf("api/mail/open", open));
+        open.summon = 210;
+        Assert.Equal((210, 1), Assert.Single(fern.Ask<RSMailOpenPacketBody>("api/mail/open", open).received) is var it ? (it.itemId, it.lv) : default);
+    }
+}

@@ -1,0 +1,48 @@
+using Bench;
+
+namespace Tests.Server.Quests;
+
+public class QuestTests : TownTest
+{
+    private const short STAGE = GameTables.FIRST_STAGE;
+
+    /// <summary>A stage played to its end, whatever that is.</summary>
+    private const int PLAY_A_STAGE = 1012;
+
+    [Fact]
+    public void WhatIsDoneIsRewardedOnce()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        RQBQuestRewardPacketBody claim = new() { quests = [PLAY_A_STAGE] };
+        Assert.Equal([PLAY_A_STAGE], fern.Known.questDailyMasters[0].Where(it => it == PLAY_A_STAGE));
+        Assert.All(fern.Known.quests, quest => Assert.Equal(0, quest.cnt));
+        Assert.Equal(ResponseError.UNFINISHED_QUEST, fern.CodeOf("api/quest/reward", claim));
+
+        fern.Ask<PacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = STAGE });
+        fern.Ask<PacketBody>("api/stage/end", new RQStageEndPacketBody { stageId = STAGE, blocks = [0, 1001], blocksCnt = [50, 20], result = 1 });
+        Assert.Equal(50, Quest(fern, QuestSubType.Destroy).cnt);
+        Assert.Equal(5, Assert.Single(fern.Ask<RSQuestRewardPacketBody>("api/quest/reward", claim).received).itemId);
+        Assert.Equal(ResponseError.ALREADY_RECEIVED_MISSION_REWARD, fern.CodeOf("api/quest/reward", claim));
+
+        clock.Pass(20 * 3600);
+        Assert.Equal(ResponseError.UNFINISHED_QUEST, fern.CodeOf("api/quest/reward", claim));
+    }
+
+    [Fact]
+    public void TheDaysQuestsCountTowardsTheLastOne()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        fern.Ask<PacketBody>("api/quest/reward", new RQBQuestRewardPacketBody { quests = [1002] });
+        Assert.Equal(1, All(fern).Single(it => it.id == 1001).cnt);
+        Assert.Equal(ResponseError.ALREADY_RECEIVED_MISSION_REWARD, fern.CodeOf("api/quest/reward", new RQBQuestRewardPacketBody { quests = [1002] }));
+    }
+
+    private static QuestData[] All(Visitor visitor) => visitor.Ask<RSQuestListAllPacketBody>("api/quest/all").quests;
+
+    /// <summary>The first quest for once that counts everything of a kind.</summary>
+    private QuestData Quest(Visitor visitor, QuestSubType kind)
+    {
+        int id = Tables.mAchievements.Values.First(it => it.subType == kind && it.target == 0).index;
+        return All(visitor).Single(it => it.id == id);
+    }
+}

@@ -1,0 +1,36 @@
+using Bench;
+
+namespace Tests.Server.Stage;
+
+public class SpecialStageTests : TownTest
+{
+    [Fact]
+    public void EachDayHasItsOwn()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        var lobby = fern.Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody());
+        Assert.Equal(3, lobby.smToday.Length);
+        short stage = lobby.smToday[0].id;
+        Assert.Equal(ResponseError.MISSION_TIME_OVER, fern.CodeOf("api/stage/start", Start(lobby.smTomorrow[0].id)));
+
+        RewardItem[] first = Win(fern, stage, score: 999_999);
+        Assert.Contains(first, it => it.itemId >= 1100 && it.quantity > 0);
+        Assert.Contains(first, it => it.itemId == 5);
+        // The same stars bring their gifts once a day.
+        Assert.Equal([10], Win(fern, stage, score: 999_999).Select(it => it.itemId));
+
+        clock.Now = DateTimeOffset.FromUnixTimeSeconds(lobby.smExpire);
+        var next = fern.Ask<RSSpecialMissionStagePacketBody>("api/specialmission/all");
+        Assert.Equal(lobby.smTomorrow.Select(it => it.id), next.today.Select(it => it.id));
+        Assert.All(next.today, it => Assert.Equal(0, it.grade));
+    }
+
+    private static RewardItem[] Win(Visitor visitor, short stage, int score)
+    {
+        visitor.Ask<PacketBody>("api/stage/start", Start(stage));
+        return visitor.Ask<RSStageEndPacketBody>("api/stage/end",
+            new RQStageEndPacketBody { stageId = stage, mode = (short)StageModeType.Special, result = 1, starScore = score }).received;
+    }
+
+    private static RQBStageStartPacketBody Start(short stage) => new() { stageId = stage, mode = (short)StageModeType.Special };
+}

@@ -1,0 +1,77 @@
+using Bench;
+
+namespace Tests.Server.Town;
+
+public class BuildingTests : TownTest
+{
+    private const int GARDEN = 91100;
+    private const int WORKSHOP = 92100;
+    private const int STARS = 8;
+
+    [Fact]
+    public void AFloorIsRepairedStepByStep()
+    {
+        // Fifteen stages with three stars each.
+        Visitor fern = new Visitor(world).SignIn([.. Enumerable.Range(GameTables.FIRST_STAGE, 15).Select(Win)]);
+        Assert.Equal(45, fern.Known.star);
+        Assert.Equal(ResponseError.NOT_ALLOWED_ACCESS, fern.CodeOf("api/floor/buy/step", Step(2, GARDEN, 2)));
+        Assert.Equal(ResponseError.NOT_ALLOWED_ACCESS, fern.CodeOf("api/floor/buy/step", Step(3, GARDEN, 0)));
+        Assert.Equal(ResponseError.EVENT_NOT_COMPLETED, fern.CodeOf("api/floor/reward", new RQBFloorRewardPacketBody { floor = 2 }));
+
+        RSFloorBuyStepPacketBody last = new();
+        for (short step = 1; step <= 10; step++)
+            last = fern.Ask<RSFloorBuyStepPacketBody>("api/floor/buy/step", Step(2, GARDEN, step));
+        Assert.Equal((26, 140), (last.star, Assert.Single(last.received).itemId));
+        Assert.Equal([GARDEN], last.rewards);
+
+        // The floor's own gift is the furniture of the next one.
+        Assert.Equal(ResponseError.NOT_ALLOWED_ACCESS, fern.CodeOf("api/floor/buy/step", Step(3, WORKSHOP, 0)));
+        Assert.Equal(WORKSHOP, Assert.Single(fern.Ask<RSFloorRewardPacketBody>("api/floor/reward", new RQBFloorRewardPacketBody { floor = 2 }).received).itemId);
+        fern.Ask<PacketBody>("api/floor/buy/step", Step(3, WORKSHOP, 0));
+        var lobby = fern.Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody());
+        Assert.Equal([90100, GARDEN, WORKSHOP], lobby.floors);
+        Assert.Equal(0, lobby.floorStep);
+        Assert.Equal(26, CountOf(fern, STARS));
+    }
+
+    [Fact]
+    public void WithoutStarsNothingIsRepaired()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        Assert.Equal(ResponseError.STAR_NOTENOUGH, fern.CodeOf("api/floor/buy/step", Step(2, GARDEN, 1)));
+        Assert.Equal(0, fern.Ask<RSFloorAllPacketBody>("api/floor/all").step);
+    }
+
+    [Fact]
+    public void AnErrandIsRunOncePerDay()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        SubMission errand = fern.Known.fsmToday[0];
+        SubMissionTable row = Tables.FindTable<SubMissionTable>()![errand.missionId];
+        Assert.Equal(ResponseError.MISSION_TIME_OVER, fern.CodeOf("api/stage/start", new RQBStageStartPacketBody { stageId = row.stageId, mode = 2 }));
+
+        long thanks = Run(fern, row, score: Tables.GetStageTable(StageModeType.Mission, row.stageId)!.starScore![0]);
+        thanks += Run(fern, row, score: 999_999);
+        Assert.Equal(row.count![2], thanks);
+        Assert.Equal(3, fern.Ask<RSFloorSubMissionAllPack>("api/floor/submission/all").today[0].done);
+        Assert.Equal(ResponseError.MISSION_TIME_OVER, fern.CodeOf("api/stage/start", Start(row)));
+    }
+
+    private static long Run(Visitor visitor, SubMissionTable errand, int score)
+    {
+        visitor.Ask<PacketBody>("api/stage/start", Start(errand));
+        var end = visitor.Ask<RSStageEndPacketBody>("api/stage/end",
+            new RQStageEndPacketBody { stageId = errand.stageId, mode = 2, result = 1, starScore = score, subMissionId = errand.index });
+        long gold = errand.reward == 10 ? Tables.GetStageTable(StageModeType.Mission, errand.stageId)!.gold : 0;
+        return end.received.Where(it => it.itemId == errand.reward).Sum(it => it.quantity) - gold;
+    }
+
+    private static RQBStageStartPacketBody Start(SubMissionTable errand) => new() { stageId = errand.stageId, mode = 2, subMissionId = errand.index };
+
+    private static RQBFloorBuyStepPacketBody Step(short floor, int theme, short step) => new() { floor = floor, theme = theme, step = step };
+
+    private static StageLocalData Win(int stage) => new()
+    {
+        type = StageLocalData.END, stageId = (short)stage, endData = new StageEndData { result = 1, starScore = 999_999 },
+    };
+}
