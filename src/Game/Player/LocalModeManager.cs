@@ -79,6 +79,7 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>
     /// <param name="isSceneStart">The game begins so.</param>
     public void SetLocalMode(bool isSceneStart = false)
     {
+        AuthenticationManager.Instance.ResetAccountFind();
         OpenSave();
         bool isNews = !isLocal && GameSceneManager.Instance.GetCurSceneType() > GameSceneType.PatchScene && UIWindowLoading.IsEnded();
         IsLocalMode = true;
