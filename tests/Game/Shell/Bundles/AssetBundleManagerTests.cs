@@ -23,16 +23,18 @@ public sealed class AssetBundleManagerTests : FolderTest
     }
 
     [Fact]
-    public void AssetsAreFoundInAnyLetterCaseAndKept()
+    public void AssetsAreFoundInAnyLetterCaseAndTheNewestFirst()
     {
         manager.LoadFileAssetBundle("tiles");
-
-        string? first = manager.DataResourceLoad<string>("tiles/a.txt");
-
-        Assert.Equal("packaged tile", first);
-        Assert.Same(first, manager.DataResourceLoad<string>("TILES/A.txt"));
-        Assert.Null(manager.DataResourceLoad<byte[]>("tiles/a.txt"));
+        Assert.Equal("packaged tile", manager.DataResourceLoad<string>("TILES/A.txt"));
         Assert.Null(manager.DataResourceLoad<string>("fonts/a.txt"));
+
+        byte[] pack = server.Files["more"] = Pack("tiles", "new tile");
+        manager.CachedDownloadUrl = "http://content/aos";
+        manager.mAssetBundleHashs["more"] = new() { name = "more", hashCode = BundleHash.Of(pack), loaded = true, cache = AssetCacheType.Caching };
+        Preload();
+
+        Assert.Equal("new tile", manager.DataResourceLoad<string>("tiles/a.txt"));
     }
 
     [Fact]
@@ -128,20 +130,20 @@ public sealed class AssetBundleManagerTests : FolderTest
     [Fact]
     public void OnlyWhatTheServerHasOtherwiseIsFetchedAndOnlyOnce()
     {
-        Publish("1.0.1", ("tiles", "changed"), ("fonts", "same"), ("levels", "new"));
+        Publish("1.0.1", ("tiles", "changed tile"), ("fonts", "packaged font"), ("levels", "new"));
 
         Assert.Equal(["tiles", "levels"], Check());
         Assert.Equal(20ul, manager.BundleVolume);
         manager.Run(manager.PatchAssetDownloadProcess(_ => Assert.Fail("nothing is missing")));
         app.Step(40);
         Preload();
-        Assert.Equal("changed tiles", manager.DataResourceLoad<string>("tiles/a.txt"));
+        Assert.Equal("changed tile", manager.DataResourceLoad<string>("tiles/a.txt"));
         Assert.Equal("packaged font", manager.DataResourceLoad<string>("fonts/a.txt"));
 
         manager.Release(unload: true);
         Assert.Equal([], Check());
         Preload();
-        Assert.Equal("changed tiles", manager.DataResourceLoad<string>("tiles/a.txt"));
+        Assert.Equal("changed tile", manager.DataResourceLoad<string>("tiles/a.txt"));
     }
 
     [Fact]
@@ -175,20 +177,24 @@ public sealed class AssetBundleManagerTests : FolderTest
         }
     }
 
-    /// <summary>Puts bundles on the server; those called "same" are as packaged.</summary>
+    /// <summary>Puts bundles on the server.</summary>
     private void Publish(string version, params (string Name, string Text)[] bundles)
     {
-        File.WriteAllText(Path.Combine(folder, "assetbundles", "version.txt"), new BundleManifest(
-            [.. new[] { "tiles", "fonts" }.Select(name => new BundleHash { name = name, hashCode = "same", size = 5 })]) { mBundleVersion = "1.0.0" }.ToJson());
-        server.Files["version.txt"] = System.Text.Encoding.UTF8.GetBytes(new BundleManifest(
-            [.. bundles.Select(bundle => new BundleHash { name = bundle.Name, hashCode = bundle.Text, size = 10 })]) { mBundleVersion = version }.ToJson());
-        server.Files["films"] = System.Text.Encoding.UTF8.GetBytes(new BundleManifest([]) { mBundleVersion = "1.0.0" }.ToJson());
+        string packaged = Path.Combine(folder, "assetbundles");
+        File.WriteAllText(Path.Combine(packaged, "version.txt"), List(
+            "1.0.0", ["tiles", "fonts"], name => File.ReadAllBytes(Path.Combine(packaged, name))));
         foreach ((string name, string text) in bundles)
-            server.Files[name] = Pack(name, $"{text} {name}");
+            server.Files[name] = Pack(name, text);
+        server.Files["version.txt"] = System.Text.Encoding.UTF8.GetBytes(
+            List(version, bundles.Select(bundle => bundle.Name), name => server.Files[name]));
+        server.Files["films"] = System.Text.Encoding.UTF8.GetBytes(List("1.0.0", [], _ => []));
         DomainInfo info = new() { resource = "http://content", versions = [new() { version = "1", resource = "http://content" }] };
         GameSceneManager.Instance.Configuration = new GameConfiguration();
         GameSceneManager.Instance.Configuration.SetDomainAndVesionCheck(info, "1");
     }
+
+    private static string List(string version, IEnumerable<string> names, Func<string, byte[]> read) => new BundleManifest(
+        [.. names.Select(name => new BundleHash { name = name, hashCode = BundleHash.Of(read(name)), size = 10 })]) { mBundleVersion = version }.ToJson();
 
     private static BundleHash Built(string name) => new() { name = name, cache = AssetCacheType.Built, loaded = true };
 
@@ -202,7 +208,7 @@ public sealed class AssetBundleManagerTests : FolderTest
     {
         (string?, int)? reply = null;
         manager.Run(manager.LoadBundleFromCacheOrDownload(name, hash, 0, (error, bundle) =>
-            reply = (bundle == null ? null : app.Assets.Read<string>(bundle, $"Assets/Datas/{name}/a.txt", ""), error)));
+            reply = (bundle == null ? null : Assets.Read<string>(bundle, $"Assets/Datas/{name}/a.txt", ""), error)));
         Assert.True(SpinWait.SpinUntil(() =>
         {
             app.Step();
