@@ -143,9 +143,7 @@ public sealed partial class LocalModeManager
             return;
         }
         ResetLocalInfo();
-        InventoryManager.Instance.ItemAllDataSetting();
-        QuestManager.Instance.CreateQuestAll();
-        GameTableManager.Instance.WrappingShopData();
+        PlayerViews.Rebuild();
         UIEvent.Invoke<EventGoodsChange>();
         AuthenticationManager.Instance.OnRelogin();
     }, isRelogin: true);
