@@ -107,7 +107,7 @@ public sealed partial class UIWindowLobbyBG
     {
         float lowest = mScrollView.Lowest;
         float highest = mScrollView.HighestFor(Levels * FLOOR_HEIGHT * scale + ROOF_HEIGHT * scale);
-        return Levels < 2 ? lowest : lowest + (highest - lowest) * f / (Levels - 1);
+        return floors.Count < 2 ? lowest : lowest + (highest - lowest) * f / (floors.Count - 1);
     }
 
     private void CheckZoom()
@@ -125,11 +125,11 @@ public sealed partial class UIWindowLobbyBG
         if (mDragScrollViewCustom.IsFlying || mScrollView.Spring != null || Town.IsDirectingBuyStep || Town.AutoBuyCnt > 0)
             return;
         float lowest = PositionOf(0, mDragScrollViewCustom.CurScale);
-        float highest = PositionOf(Levels - 1, mDragScrollViewCustom.CurScale);
+        float highest = PositionOf(floors.Count - 1, mDragScrollViewCustom.CurScale);
         if (lowest - highest < 1)
             return;
         float at = Math.Clamp((lowest - mScrollView.Node.Position.Y) / (lowest - highest), 0, 1);
-        OnFocusTheme(Math.Min((int)MathF.Round(at * (Levels - 1)), floors.Count - 1));
+        OnFocusTheme((int)MathF.Round(at * (floors.Count - 1)));
     }
 
     private void CallbackReleaseTouch()
