@@ -23,16 +23,18 @@ public sealed class AssetBundleManagerTests : FolderTest
     }
 
     [Fact]
-    public void AssetsAreFoundInAnyLetterCaseAndKept()
+    public void AssetsAreFoundInAnyLetterCaseAndTheNewestFirst()
     {
         manager.LoadFileAssetBundle("tiles");
-
-        string? first = manager.DataResourceLoad<string>("tiles/a.txt");
-
-        Assert.Equal("packaged tile", first);
-        Assert.Same(first, manager.DataResourceLoad<string>("TILES/A.txt"));
-        Assert.Null(manager.DataResourceLoad<byte[]>("tiles/a.txt"));
+        Assert.Equal("packaged tile", manager.DataResourceLoad<string>("TILES/A.txt"));
         Assert.Null(manager.DataResourceLoad<string>("fonts/a.txt"));
+
+        byte[] pack = server.Files["more"] = Pack("tiles", "new tile");
+        manager.CachedDownloadUrl = "http://content/aos";
+        manager.mAssetBundleHashs["more"] = new() { name = "more", hashCode = BundleHash.Of(pack), loaded = true, cache = AssetCacheType.Caching };
+        Preload();
+
+        Assert.Equal("new tile", manager.DataResourceLoad<string>("tiles/a.txt"));
     }
 
     [Fact]
@@ -137,7 +139,7 @@ public sealed class AssetBundleManagerTests : FolderTest
     {
         (string?, int)? reply = null;
         manager.Run(manager.LoadBundleFromCacheOrDownload(name, hash, 0, (error, bundle) =>
-            reply = (bundle == null ? null : app.Assets.Read<string>(bundle, $"Assets/Datas/{name}/a.txt", ""), error)));
+            reply = (bundle == null ? null : Assets.Read<string>(bundle, $"Assets/Datas/{name}/a.txt", ""), error)));
         Assert.True(SpinWait.SpinUntil(() =>
         {
             app.Step();
