@@ -8,16 +8,13 @@ internal static class OfflineStageEnd
 {
     private const short RESULT_WON = 1;
 
+    /// <summary>Settles the play, and notes it for the next login.</summary>
     public static UIGameReultData Settle(RQStageEndPacketBody report)
     {
         StageModeType mode = (StageModeType)report.mode;
-        UIGameReultData record = StageEndRequests.GetReultData(report);
-        record.mEventRate = 1;
-        if (report.result == RESULT_WON && GameTableManager.Instance.GetStageTable(mode, report.stageId) is { } stage)
-            Win(record, report, stage);
-        LocalModeManager local = LocalModeManager.Instance;
+        UIGameReultData record = Judge(report);
         Character? helper = UserManager.Instance.GetHelper(mode, report.stageId);
-        local.AddStageEndData(mode, report.stageId, new StageEndData
+        LocalModeManager.Instance.AddStageEndData(mode, report.stageId, new StageEndData
         {
             result = report.result,
             buddy = (short)(helper?.mIndex ?? 0),
@@ -31,6 +28,17 @@ internal static class OfflineStageEnd
             starScore = report.starScore,
             isFirstClear = record.mFirstClear,
         }, record.mHartCount);
+        return record;
+    }
+
+    /// <summary>Says what the play is worth.</summary>
+    public static UIGameReultData Judge(RQStageEndPacketBody report)
+    {
+        UIGameReultData record = StageEndRequests.GetReultData(report);
+        record.mEventRate = 1;
+        if (report.result == RESULT_WON
+            && GameTableManager.Instance.GetStageTable((StageModeType)report.mode, report.stageId) is { } stage)
+            Win(record, report, stage);
         return record;
     }
 

@@ -31,9 +31,12 @@ public static class StageEndRequests
                 web.SendStageEnd(report, callback);
                 return;
             }
-            UIGameReultData record = OfflineStageEnd.Settle(report);
+            UIGameReultData record = OfflineStageEnd.Judge(report);
             if (mode == StageModeType.Normal && result == RESULT_WON)
+            {
+                UserManager.Instance.SetBestStageIndex(mode, stage);
                 EarlyProgress.Add(new StageClearInfo { mIndex = stage, mGrade = record.mGrade });
+            }
             callback?.Invoke(new RSCallBackData(code: 0, success: true, record));
         }
 
