@@ -1,18 +1,8 @@
 namespace Game.Net;
 
-// What the server isn't asked yet: it is allowed.
+// The player's record isn't filled yet by what a login tells.
 public sealed partial class WebManager
 {
-    private static readonly RSCallBackData Allowed = new(code: 0, success: true);
-
-    public void RequestPushAgree(bool push, bool night, bool raid, Action<RSCallBackData> callback) => callback(Allowed);
-    public void RequestResourceDownloadLog(short type, int duration, long size, Action<RSCallBackData>? callback) => callback?.Invoke(Allowed);
-    public void RequestUserLobby(Action<RSCallBackData> callback, bool isRelogin = false) => callback(Allowed);
-
-    public void RequestStageStart(
-        StageModeType mode, int stageIndex, short specialDay, short adBoosterOn, short adScoreOn, long bossKey, short continuCrash,
-        Action<RSCallBackData> callback) => callback(Allowed);
-
     public void CallbackCheckLocal() => CallbackCheckLocalFinal(isFirst: false);
 
     public void CallbackCheckLocalFinal(bool isFirst)
