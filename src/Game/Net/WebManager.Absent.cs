@@ -12,16 +12,4 @@ public sealed partial class WebManager
     public void RequestStageStart(
         StageModeType mode, int stageIndex, short specialDay, short adBoosterOn, short adScoreOn, long bossKey, short continuCrash,
         Action<RSCallBackData> callback) => callback(Allowed);
-
-    public void CallbackCheckLocal() => CallbackCheckLocalFinal(isFirst: false);
-
-    public void CallbackCheckLocalFinal(bool isFirst)
-    {
-        if (this.mRSLogin is not { } player)
-            return;
-        UserManager.Instance.SetUserkey(player.userKey);
-        UserManager.Instance.SetSessionId(player.sessionId);
-        UserManager.Instance.SetServerTime(player.time);
-        GameSceneManager.Instance.ChangeScene(GameSceneType.PatchScene);
-    }
 }
