@@ -10,7 +10,13 @@ public sealed class TownKickStart : Component
     /// <summary>Repairs of the top floor.</summary>
     public int mSteps = 4;
 
-    protected override void OnStart() => Run(Start());
+    protected override void OnStart()
+    {
+        LoadedGame.LoadTables();
+        LocailManager.Instance.LoadFont();
+        Fill(mFloors, mSteps);
+        UIManager.Instance.OpenModalWindow<UIWindowLobbyBG>();
+    }
 
     /// <summary>Gives the present town so many floors, with the furniture that they have at first.</summary>
     public static void Fill(int floors, int steps)
@@ -19,16 +25,5 @@ public sealed class TownKickStart : Component
         int[] themes = [.. town.ImagineThemes.Take(floors)];
         town.SetFloors(themes, Math.Min(steps, town.mMaxStep), [.. town.ImagineThemes], [], []);
         town.SetStar(MANY_STARS, isReserve: false);
-    }
-
-    private IEnumerator<Wait> Start()
-    {
-        GameTableManager tables = GameTableManager.Instance;
-        yield return Wait.For(Run(tables.LoadResourcesTables()));
-        yield return Wait.For(Run(tables.LoadBundleTables()));
-        LocailManager.Instance.LoadFont();
-        yield return Wait.Frame;
-        Fill(mFloors, mSteps);
-        UIManager.Instance.OpenModalWindow<UIWindowLobbyBG>();
     }
 }

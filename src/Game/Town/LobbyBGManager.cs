@@ -82,8 +82,11 @@ public sealed partial class LobbyBGManager : Singleton<LobbyBGManager>, IPlayerS
 
     public void AllDataWrapping()
     {
-        if (mRSFloorAll is { } town)
-            SetFloors(town.floors, town.step, town.themes, town.rewards, town.fRewards);
+        if (mRSFloorAll is not { } town)
+            return;
+        SetFloors(town.floors, town.step, town.themes, town.rewards, town.fRewards);
+        // The errands may have come before the floors of those who ask for them.
+        SetSubMissionToday();
     }
 
     public void SetFloors(int[]? floors, int step, int[]? themes, int[]? rewards, int[]? fRewards)
