@@ -128,7 +128,7 @@ public sealed partial class UIWindowLobbyBG
     {
         float scale = mDragScrollViewCustom.CurScale;
         mScrollView.TowerSize = new Vector2(HALF_WIDTH, Levels * FLOOR_HEIGHT + ROOF_HEIGHT) * scale;
-        foreach (Node sign in mPanelFloorBtn.Children)
+        foreach (Node sign in mSigns.Node.Children)
             sign.Scale = new Vector2(1 / scale);
         UpdateCurUI();
     }

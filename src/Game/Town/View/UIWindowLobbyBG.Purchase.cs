@@ -79,6 +79,7 @@ public sealed partial class UIWindowLobbyBG
             if (GetThemeFromActiveByIDX(f) is not { } floor || floor.GetStepObj(step) is not { } repair)
                 yield break;
             mSkip.Active = true;
+            HideSpeech();
             OnFocusTheme(f);
             floor.PrepareStep(step);
             Vector2 place = MiddleOfRepair(f, repair);
