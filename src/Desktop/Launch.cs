@@ -47,6 +47,7 @@ internal sealed class Launch(Options options)
         using LogFile? log = LogFile.Open(Path.Combine(app.Storage.Persistent, "logs"));
         Log.Info($"{NAME} {typeof(App).Assembly.GetName().Version} on {RuntimeInformation.OSDescription}");
         using IDisposable? world = server == null ? WorldTransport.Open(app, folder.Town) : null;
+        app.Http.IsCut = options.Has("offline");
         if (server != null)
             app.Http.Route(GameConfiguration.HOME, new Detour(server));
         app.Http.IsCut = options.Has("offline");

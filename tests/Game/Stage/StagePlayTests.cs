@@ -162,7 +162,7 @@ public class StagePlayTests
         Touch.Tap(rocket.Node.WorldPosition);
         game.App.Step();
 
-        Assert.Equal("Damage", rocket.Animator!.State);
+        Assert.Equal("Blast", rocket.Animator!.State);
         game.App.Step(10);
         Assert.StartsWith("Explosion", rocket.Animator.State);
     }
