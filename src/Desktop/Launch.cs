@@ -50,7 +50,6 @@ internal sealed class Launch(Options options)
         app.Http.IsCut = options.Has("offline");
         if (server != null)
             app.Http.Route(GameConfiguration.HOME, new Detour(server));
-        app.Http.IsCut = options.Has("offline");
         int code = Play(app, only);
         folder.KeepDevice();
         return code;

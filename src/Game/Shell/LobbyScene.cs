@@ -120,7 +120,8 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
                 dialog?.Close();
                 ChangeStageScneneCallback();
             });
-        });
+            // Below the top layer, so that it goes with the lobby.
+        }, SortingLayerType.Middle, LayerInOrderType.Front);
         dialog?.SetButtonLabel(0, TEXT_PLAY);
         // A click beside it is no wish to leave.
         dialog?.mBGButton.SetOnClickEvent(null);
