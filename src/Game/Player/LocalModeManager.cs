@@ -3,7 +3,7 @@ using Game.Player.Saves;
 namespace Game.Player;
 
 /// <summary>Playing on when the server is out of reach, and what is kept of the player for it.</summary>
-public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>
+public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>, IPlayerService
 {
     private const short FIRST_HELPER = 100;
     private const short SECOND_HELPER = 190;
@@ -35,6 +35,9 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>
             UIEvent.Invoke<EventLocalMode>();
         }
     }
+
+    /// <summary>Puts the save of whoever logs out away. It waits for him.</summary>
+    public void Forget() => UserKey = 0;
 
     /// <summary>Whether a request would only wait in vain.</summary>
     public static bool IsNeedStopPacket => Instance.CheckLocalMode() && !IsTryingConnectOnline;
