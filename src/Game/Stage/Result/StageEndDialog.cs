@@ -46,6 +46,15 @@ public static class StageEndDialog
         });
     }
 
+    /// <summary>Nobody knows how the stage ended. Without an answer the player has chosen to leave, else he reads why.</summary>
+    public static void LeaveUnsettled(int code)
+    {
+        if (code == RSCallBackData.NO_REPLY)
+            GameSceneManager.Instance.GamePlayEnd();
+        else
+            UIUtils.StageErrorPopup(code, _ => GameSceneManager.Instance.GamePlayEnd());
+    }
+
     /// <summary>Whoever still had moves wants to know why the stage is lost.</summary>
     private static int TextOfDefeat() => PuzzleStageManager.Instance.Referee.Defeat switch
     {
