@@ -1,14 +1,16 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using Game.Town.View;
 
 namespace Desktop;
 
 /// <summary>Starts the game as the command line wants it: in a window, or unseen up to a picture.</summary>
 internal sealed class Launch(Options options)
 {
-    public const string HELP = "[--player fern --server http://NAME:7450 --stage 10012 --seed 7 --lang en --size 540x960 --auto --picture a.png --after 5]";
+    public const string HELP = "[--player fern --server http://NAME:7450 --offline --stage 10012 --lobby --floors 3 --steps 4 --seed 7 --lang en --size 540x960 --auto --picture a.png --after 5]";
 
     private const string NAME = "Pundlewick";
+    private const short FIRST_STAGE = 10001;
 
     /// <summary>Seconds in which even a slow machine has a stage on show.</summary>
     private const float PATIENCE = 60;
@@ -16,20 +18,25 @@ internal sealed class Launch(Options options)
     // All are read before anything opens, so that a slip of the pen is told at once.
     private readonly string? picture = options["picture"];
     private readonly string? language = options.Language;
-    private readonly int stage = options.Count("stage", 0, most: short.MaxValue);
+    private readonly int stage = options.Count("stage", FIRST_STAGE, most: short.MaxValue);
+    private readonly int floors = options.Count("floors", 3, most: 8);
+    private readonly int steps = (int)options.Number("steps", 4);
     private readonly ulong seed = options.Seed;
     private readonly float after = options.Number("after", 5);
     private readonly (int Width, int Height) size = options.Size;
     private readonly string? player = PlayerFolder.CheckName(options["player"]);
     private readonly string? server = Detour.CheckAddress(options["server"]);
 
+    /// <summary>A stage that is opened directly, or played by the machine, is no progress of the player's.</summary>
+    private bool IsPlayer => picture == null && !options.Has("stage") && !options.Has("auto") && !IsTown;
+    private bool IsTown => options.Has("lobby");
+
     public int Run()
     {
         // Pictures can be compared, but no player wants the same game every day.
         bool isRepeatable = picture != null || options.Has("seed");
         using App app = new(isRepeatable ? seed : (ulong)Stopwatch.GetTimestamp()) { IsHeadless = false };
-        // A stage that is opened directly, or played by the machine, is no progress of the player's.
-        if (picture == null && stage == 0 && !options.Has("auto"))
+        if (IsPlayer)
             return PlayAsPlayer(app);
         using IDisposable world = WorldTransport.Open(app);
         return picture != null ? SavePicture(app, picture) : Play(app);
@@ -44,6 +51,7 @@ internal sealed class Launch(Options options)
         using LogFile? log = LogFile.Open(Path.Combine(app.Storage.Persistent, "logs"));
         Log.Info($"{NAME} {typeof(App).Assembly.GetName().Version} on {RuntimeInformation.OSDescription}");
         using IDisposable? world = server == null ? WorldTransport.Open(app, folder.Town) : null;
+        app.Http.IsCut = options.Has("offline");
         if (server != null)
             app.Http.Route(GameConfiguration.HOME, new Detour(server));
         int code = Play(app, only);
@@ -80,9 +88,9 @@ internal sealed class Launch(Options options)
     {
         app.Screen.Resize(size.Width, size.Height);
         Start(app);
-        if (!app.StepUntil(() => PuzzleStageManager.Instance.CurrentMap.mapId != null, PATIENCE))
+        if (!app.StepUntil(() => IsTown ? UIWindowLobbyBG.mInst != null : PuzzleStageManager.Instance.CurrentMap.mapId != null, PATIENCE))
         {
-            Console.Error.WriteLine("No stage came up.");
+            Console.Error.WriteLine("Nothing came up.");
             return 1;
         }
         double end = app.Now() + after;
@@ -101,9 +109,11 @@ internal sealed class Launch(Options options)
         Node tools = new("tools", app.Root) { Kept = true };
         if (options.Has("auto"))
             tools.Add<AutoPlayer>();
-        if (stage > 0)
-            tools.Add<PuzzleKickStart>().stageId = (short)stage;
+        if (IsPlayer)
+            GameSceneManager.Instance.ChangeScene(GameSceneType.StartScene);
+        else if (IsTown)
+            tools.Add(new TownKickStart { mFloors = floors, mSteps = steps });
         else
-            GameSceneManager.Instance.ChangeScene(GameSceneType.PatchScene);
+            tools.Add<PuzzleKickStart>().stageId = (short)stage;
     }
 }

@@ -1,3 +1,5 @@
+using Server.Ads;
+using Server.Challenge;
 using Server.Player;
 using Server.Quests;
 using Server.Requests;
@@ -22,6 +24,8 @@ internal static class StageStart
         if ((stage is SpecialStageTable && !SpecialStages.IsToday(call, asked.stageId))
             || (stage is MissionStageTable && !Errands.IsOpen(call, asked.subMissionId, asked.stageId)))
             throw new Refusal(ResponseError.MISSION_TIME_OVER);
+        if (stage is ChallengeStageTable && !ChallengeBook.IsNext(call, asked.stageId))
+            throw new Refusal(ChallengeBook.NOT_NOW);
         // The main road and the hard one are always open: the town may have lost a day that the player remembers.
         if (!isResumed)
         {
@@ -30,6 +34,10 @@ internal static class StageStart
                 throw new Refusal(ResponseError.HEART_NOTENOUGH);
             call.SpendHeart();
             call.Report(QuestSubType.UseMoney, condition: (int)GoodsType.Heart);
+            if (asked.adBoosterOn > 0)
+                call.AdvertsToday.boosters++;
+            if (asked.adScoreOn > 0)
+                call.AdvertsToday.scores++;
             call.Citizen.Get<OpenPlay>().Begin(asked.stageId, stage.Mode, asked.subMissionId, call.Now);
         }
         return new RSStageStartPacketBody

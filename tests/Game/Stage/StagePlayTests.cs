@@ -1,3 +1,4 @@
+using Game.Puzzle.Goals;
 using Game.Puzzle.Pieces.Specials;
 
 namespace Game.Tests.Stage;
@@ -10,7 +11,7 @@ public class StagePlayTests
     [Fact]
     public void AStageIsPlayedPausedWonAndFollowedByTheNext()
     {
-        using StageGame game = new(seed: 3);
+        using StageGame game = new StageGame(seed: 3).Enter();
         game.WaitFor(() => StageGame.IsPlaying, "the first stage begins");
         Assert.Equal(10001, StageGame.Stage.LastSelectedStage);
 
@@ -85,7 +86,7 @@ public class StagePlayTests
     [Fact]
     public void AStageThatWaitsForItsPlayerAllocatesNothing()
     {
-        using StageGame game = new(seed: 3);
+        using StageGame game = new StageGame(seed: 3).Enter();
         game.WaitFor(() => StageGame.IsPlaying, "the first stage begins");
         game.App.Step(50);
 
@@ -152,6 +153,29 @@ public class StagePlayTests
     }
 
     [Fact]
+    public void AGoalCountsItsPiecesWhenTheyLand()
+    {
+        using StageGame game = new(seed: 3, stage: 10001);
+        game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
+        UIGoalElement[] goals = [.. UIWindowStageScreen.Instance!.mMissionGroup!.Node.GetAll<UIGoalElement>()];
+
+        game.Swipe();
+        game.WaitFor(() => goals.Any(goal => Collected(goal) > 0), "something is collected");
+        UIGoalElement first = goals.First(goal => Collected(goal) > 0);
+        int wanted = ((CollectBlockGoal)first.CurrentGoal!).totalCount;
+        game.App.Step();
+        Assert.Equal($"{wanted}", first.amountText!.Text);
+
+        game.WaitFor(() => StageGame.IsPlaying, "the board settles");
+        game.App.StepFor(3);
+        Assert.Equal($"{wanted - Collected(first)}", first.amountText.Text);
+
+        static int Collected(UIGoalElement goal) => goal.CurrentGoal is CollectBlockGoal { collect: var piece, isBase: var isBase }
+            ? StageGame.Stage.CurrentScore.GetTotalCollectBlockAmount(piece, isBase)
+            : 0;
+    }
+
+    [Fact]
     public void ATappedRocketAnswersAtOnce()
     {
         using StageGame game = new(seed: 3, stage: 10002);
@@ -162,7 +186,7 @@ public class StagePlayTests
         Touch.Tap(rocket.Node.WorldPosition);
         game.App.Step();
 
-        Assert.Equal("Damage", rocket.Animator!.State);
+        Assert.Equal("Blast", rocket.Animator!.State);
         game.App.Step(10);
         Assert.StartsWith("Explosion", rocket.Animator.State);
     }
@@ -170,7 +194,7 @@ public class StagePlayTests
     [Fact]
     public void ATapSkipsTheAnnouncement()
     {
-        using StageGame game = new(seed: 3);
+        using StageGame game = new StageGame(seed: 3).Enter();
         game.WaitFor(() => StageGame.Open<UIMissionAlarmPopup>()?.mPanel?.IsVisible == true, "the goals are announced");
         Assert.False(UIUtils.IsCurtainDown, "Nobody can read it yet.");
         game.App.Step(10);
