@@ -34,6 +34,7 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
             LobbyUIShow();
             yield break;
         }
+        UserManager.Instance.RequestAttendData();
         bool isKnown = UserManager.Instance.mIsLoginProcess;
         AuthenticationManager.Instance.CheckLinkPlatform(isKnown ? ShowNewPlayer : RequestUserLobbyInfo);
     }
@@ -123,7 +124,8 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
                 dialog?.Close();
                 ChangeStageScneneCallback();
             });
-        });
+            // Below the top layer, so that it goes with the lobby.
+        }, SortingLayerType.Middle, LayerInOrderType.Front);
         dialog?.SetButtonLabel(0, TEXT_PLAY);
         // It stands below the tower, which can be touched all the while.
         dialog?.mBGButton.SetActiveSelf(false);
