@@ -33,7 +33,7 @@ public static class ContentBuild
                 .. StageFiles.Read(places.Sources),
                 .. Fonts.Read(places.Sources, log),
             ];
-            if (!Check(items, places, log))
+            if (!Check(items, server.Read(), places, log))
                 return false;
             string version = File.ReadAllText(Path.Combine(places.Sources, "version.txt")).Trim();
             new BundleWriter(places.Output, version).Write(items);
@@ -49,9 +49,9 @@ public static class ContentBuild
         }
     }
 
-    private static bool Check(List<ContentItem> items, ContentPlaces places, TextWriter log)
+    private static bool Check(List<ContentItem> items, List<ContentItem> server, ContentPlaces places, TextWriter log)
     {
-        List<ContentProblem> problems = ContentCheck.Run(items);
+        List<ContentProblem> problems = ContentCheck.Run(items, server);
         string house = Path.GetDirectoryName(places.Sources)!;
         foreach (ContentProblem problem in problems)
             log.WriteLine(problem with { File = Path.GetRelativePath(house, Path.Combine(house, problem.File)) });

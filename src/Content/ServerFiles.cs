@@ -10,6 +10,10 @@ public sealed class ServerFiles(ContentPlaces places)
 
     public bool AreThere => Names(from).All(IsThere);
 
+    /// <summary>The files for the check; they are in no bundle.</summary>
+    public List<ContentItem> Read() => [.. Names(from).Select(name =>
+        new ContentItem(FOLDER, $"{FOLDER}/{name.Replace('\\', '/')}", File.ReadAllBytes(Path.Combine(from, name)), Path.Combine(from, name)))];
+
     public void Write()
     {
         var names = Names(from).ToHashSet();

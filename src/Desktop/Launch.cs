@@ -9,6 +9,7 @@ internal sealed class Launch(Options options)
     public const string HELP = "[--player fern --server http://NAME:7450 --stage 10012 --seed 7 --lang en --size 540x960 --auto --picture a.png --after 5]";
 
     private const string NAME = "Pundlewick";
+    private const short FIRST_STAGE = 10001;
 
     /// <summary>Seconds in which even a slow machine has a stage on show.</summary>
     private const float PATIENCE = 60;
@@ -16,20 +17,22 @@ internal sealed class Launch(Options options)
     // All are read before anything opens, so that a slip of the pen is told at once.
     private readonly string? picture = options["picture"];
     private readonly string? language = options.Language;
-    private readonly int stage = options.Count("stage", 0, most: short.MaxValue);
+    private readonly int stage = options.Count("stage", FIRST_STAGE, most: short.MaxValue);
     private readonly ulong seed = options.Seed;
     private readonly float after = options.Number("after", 5);
     private readonly (int Width, int Height) size = options.Size;
     private readonly string? player = PlayerFolder.CheckName(options["player"]);
     private readonly string? server = Detour.CheckAddress(options["server"]);
 
+    /// <summary>A stage that is opened directly, or played by the machine, is no progress of the player's.</summary>
+    private bool IsPlayer => picture == null && !options.Has("stage") && !options.Has("auto");
+
     public int Run()
     {
         // Pictures can be compared, but no player wants the same game every day.
         bool isRepeatable = picture != null || options.Has("seed");
         using App app = new(isRepeatable ? seed : (ulong)Stopwatch.GetTimestamp()) { IsHeadless = false };
-        // A stage that is opened directly, or played by the machine, is no progress of the player's.
-        if (picture == null && stage == 0 && !options.Has("auto"))
+        if (IsPlayer)
             return PlayAsPlayer(app);
         using IDisposable world = WorldTransport.Open(app);
         return picture != null ? SavePicture(app, picture) : Play(app);
@@ -101,9 +104,9 @@ internal sealed class Launch(Options options)
         Node tools = new("tools", app.Root) { Kept = true };
         if (options.Has("auto"))
             tools.Add<AutoPlayer>();
-        if (stage > 0)
-            tools.Add<PuzzleKickStart>().stageId = (short)stage;
+        if (IsPlayer)
+            GameSceneManager.Instance.ChangeScene(GameSceneType.StartScene);
         else
-            GameSceneManager.Instance.ChangeScene(GameSceneType.PatchScene);
+            tools.Add<PuzzleKickStart>().stageId = (short)stage;
     }
 }

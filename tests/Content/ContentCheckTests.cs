@@ -3,50 +3,88 @@ using Content.Checks;
 
 namespace Content.Tests;
 
-/// <summary>A small content in which all is well, and one file at a time that breaks it.</summary>
+/// <summary>A small content in which all is well, and one slip at a time that breaks it.</summary>
 public class ContentCheckTests
 {
+    /// <summary>The shortest sound that is whole.</summary>
+    private const string SILENCE = "OggS\0\u0004\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0";
+
     private static readonly (string Bundle, string Name, string Text)[] Sound =
     [
-        ("tiles", "Assets/Datas/atlas/board.csv", "name,page,x,y,w,h,width,height,left,top,right,bottom,pivotX,pivotY\ncrate,p.png,0,0,1,1,1,1,0,0,0,0,0,0\n"),
-        ("effects", "Assets/Datas/effects/prefabs/puff.prefab", "<template name='puff'>\n<emitter image='crate'/>\n</template>"),
-        ("sounds", "Assets/Datas/sounds/ui/click.ogg", ""),
-        ("tables", "Assets/Datas/tables/sound.csv", "index,soundType,name\n1,UI,click.ogg\n"),
-        ("tables", "Assets/Datas/tables/effect.csv", "index,fxResource,fxSound\n7,puff,1\n"),
-        ("tables", "Assets/Datas/tables/stage.csv", "index,mapId\n1,{7}\n"),
-        ("levels", "Assets/Datas/levels/7.json", "{}"),
-        ("tables", "Assets/Datas/tables/text_en.csv", "index,text\n1,Hello\n"),
-        ("tables", "Assets/Datas/tables/text_kr.csv", "index,text\n1,안녕\n"),
+        ("tiles", "atlas/board.csv", "name,page,x,y,w,h,width,height,left,top,right,bottom,pivotX,pivotY\ncrate,p.png,0,0,1,1,1,1,0,0,0,0,0,0\n"),
+        ("effects", "effects/prefabs/puff.prefab", "<template name='puff'>\n<emitter image='crate'/>\n</template>"),
+        ("sounds", "sounds/ui/click.ogg", SILENCE),
+        ("tables", "tables/sound.csv", "index,soundType,bundleLoad,playCount,volume,name\n1,UI,1,1,1,click.ogg\n"),
+        ("tables", "tables/effect.csv", "index,fxResource,lifeTime,be,bundle,poolCount,fxSound,animEvent\n7,puff,0.5,1,1,2,1,\n"),
+        ("tables", "tables/stage.csv", "index,mapId\n1,{7}\n"),
+        ("tables", "tables/config_FE.csv", "index,keyword,value\n1,heartMax,5\n"),
+        ("tables", "tables/package.csv", "index,content,count,probabilityBtn,shopImg\n1,,,0,\n"),
+        ("levels", "levels/7.json", """{ "width": 2, "height": 1 }"""),
+        ("tables", "tables/text_en.csv", "index,text\n1,Hello {0}\n"),
+        ("tables", "tables/text_kr.csv", "index,text\n1,안녕 {0}\n"),
+        (ContentFiles.BUILT_IN, "settings/game_conf.json", "{\n\"mFpsLog\": false\n}"),
     ];
 
     [Theory]
-    [InlineData("effects/prefabs/puff.prefab", "<template name='puff'>\n<emitter image='crate'/>\n</template>", null)]
-    [InlineData("effects/prefabs/puff.prefab", "<template name='puff'>\n<emitter image='crates'/>\n</template>", "(2): Image: there is no sprite 'crates'")]
-    [InlineData("effects/prefabs/puff.prefab", "<template name='puff'>\n<emitter imagee='crate'/>\n</template>", "(2): Emitter has no member 'imagee'")]
-    [InlineData("effects/prefabs/puff.prefab", "<template name='puff'>\n\n<use template='parts/box'/>\n</template>", "(3): there is no template 'parts/box'")]
-    [InlineData("tables/effect.csv", "index,fxResource,fxSound\n7,puff,1\n8,poof,\n", "(3): fxResource: there is no template 'effects/prefabs/poof'")]
-    [InlineData("tables/effect.csv", "index,fxResource,fxSound\n7,puff,2\n", "(2): fxSound: SoundData has no row 2")]
-    [InlineData("tables/effect.csv", "index,fxResource,fxSound\n7,puff\n", "(2): there are 2 cells for 3 columns")]
-    [InlineData("tables/effect.csv", "index,fxResource,fxSound\n7,puff,\n7,puff,\n", "(3): another row has the key 7")]
-    [InlineData("tables/sound.csv", "index,soundType,name\n1,Play,click.ogg\n", "(2): name: there is no sound 'sounds/play/click.ogg'")]
-    [InlineData("tables/sound.csv", "index,soundType,name\n1,Ui,click.ogg\n", "(2): soundType: 'Ui' is no SoundType")]
-    [InlineData("tables/stage.csv", "index,mapId\n1,{7}\n", null)]
-    [InlineData("tables/stage.csv", "index,mapId\n1,{8}\n", "(2): mapId: there is no level 8")]
-    [InlineData("levels/7.json", """{ "width": 2, "height": 1, "goalposts": [2] }""", "(0): level 7.json: the board has no cell 2")]
-    [InlineData("levels/7.json", """{ "tileLayers": { "Center": [{ "index": 5 }] } }""", "(0): level 7.json: there is no block 5")]
-    [InlineData("tables/text_kr.csv", "index,text\n", "(0): the text 1 of other languages is missing")]
-    [InlineData("tables/text_kr.csv", "index,text\n1,안녕 {0}\n", "(0): the text 1 has the places '{0}', but '' in another language")]
-    public void TellsWhatIsBrokenAndWhere(string file, string text, string? problem)
+    [InlineData("puff.prefab", "crate", "crates", "(2): Image: there is no sprite 'crates'")]
+    [InlineData("puff.prefab", "image", "imagee", "(2): Emitter has no member 'imagee'")]
+    [InlineData("puff.prefab", "<emitter", "\n<use template='parts/box'/><emitter", "(3): there is no template 'parts/box'")]
+    [InlineData("effect.csv", "7,puff", "7,poof", "(2): fxResource: there is no template 'effects/prefabs/poof'")]
+    [InlineData("effect.csv", "2,1,", "2,2,", "(2): fxSound: SoundData has no row 2")]
+    [InlineData("effect.csv", "0.5,", "", "(2): there are 7 cells for 8 columns")]
+    [InlineData("effect.csv", "0.5", "o.5", "(2): lifeTime: 'o.5' is no number")]
+    [InlineData("effect.csv", "7,puff", "1oo,puff", "(2): index: '1oo' is no whole number")]
+    [InlineData("effect.csv", "0.5,1", "0.5,70000", "(2): be: 70000 doesn't lie between -32768 and 32767")]
+    [InlineData("effect.csv", "fxSound", "fxSuond", "(1): EffectTable has no column 'fxSuond'")]
+    [InlineData("effect.csv", "fxSound", "fxSuond", "(1): the column 'fxSound' is missing")]
+    [InlineData("effect.csv", "1,\n", "1,\n7,puff,0.5,1,1,2,1,\n", "(3): another row has the key 7")]
+    [InlineData("sound.csv", "UI", "Play", "(2): name: there is no sound 'sounds/play/click.ogg'")]
+    [InlineData("sound.csv", "UI", "Ui", "(2): soundType: 'Ui' is no SoundType")]
+    [InlineData("click.ogg", "\0\0\0\0\0", "", ": is broken or breaks off")]
+    [InlineData("stage.csv", "{7}", "{8}", "(2): mapId: there is no level 8")]
+    [InlineData("config_FE.csv", "heartMax", "haertMax", "(2): there is no setting 'haertMax'")]
+    [InlineData("config_FE.csv", "5", "five", "(2): heartMax: 'five' is no whole number")]
+    [InlineData("package.csv", "1,,", "1,,\"{2,3}\"", "(2): count has 2 entries, but content 0")]
+    [InlineData("7.json", "1 }", """1, "goalposts": [2] }""", ": level 7.json: the board has no cell 2")]
+    [InlineData("7.json", "1 }", """1, "tileLayers": { "Center": [{ "index": 5 }] } }""", ": level 7.json: there is no block 5")]
+    [InlineData("text_en.csv", "{0}", "{0}\n2,Only here", "(3): text_kr.csv lacks the text 2")]
+    [InlineData("text_kr.csv", "{0}", "{1}", "(2): there is '{1}' to be filled, but '{0}' in text_en.csv")]
+    [InlineData("text_kr.csv", "{0}", "{0", "(2): text: a brace stands alone in '안녕 {0'")]
+    [InlineData("game_conf.json", "false", "false,", "(3): ")]
+    [InlineData("game_conf.json", "mFpsLog", "mFbsLog", "(2): ")]
+    public void TellsWhatIsBrokenAndWhere(string file, string right, string wrong, string problem)
     {
-        var items = Sound.Select(item => new ContentItem(item.Bundle, item.Name,
-            Encoding.UTF8.GetBytes(item.Name.EndsWith(file, StringComparison.Ordinal) ? text : item.Text),
-            item.Name["Assets/Datas/".Length..]));
+        var problems = Check(item => item.Name.EndsWith('/' + file, StringComparison.Ordinal)
+            ? Encoding.UTF8.GetBytes(Replace(item.Text, right, wrong))
+            : Encoding.UTF8.GetBytes(item.Text));
 
-        var problems = ContentCheck.Run([.. items]).Select(found => found.ToString()).ToList();
-
-        if (problem == null)
-            Assert.Empty(problems);
-        else
-            Assert.Contains(file + problem, problems);
+        Assert.Contains(problems, found => found.Contains($"/{SourceOf(file)}{problem}"));
     }
+
+    [Fact]
+    public void FindsNothingWhereNothingIsWrong() => Assert.Empty(Check(item => Encoding.UTF8.GetBytes(item.Text)));
+
+    [Fact]
+    public void TextsOfOldProgramsAreNoticed() =>
+        Assert.Contains("tables/text_en.csv(3): isn't written in UTF-8", Check(item => item.Name == "tables/text_en.csv"
+            ? Encoding.Latin1.GetBytes(item.Text + "2,Café\n")
+            : Encoding.UTF8.GetBytes(item.Text)));
+
+    private static string Replace(string text, string right, string wrong)
+    {
+        Assert.Contains(right, text);
+        int at = text.IndexOf(right, StringComparison.Ordinal);
+        return text[..at] + wrong + text[(at + right.Length)..];
+    }
+
+    /// <summary>This one is made by the build.</summary>
+    private static string SourceOf(string name) => name.Replace("stage.csv", "stages.txt");
+
+    // The code asks for more than this small content has.
+    private static List<string> Check(Func<(string Bundle, string Name, string Text), byte[]> write) =>
+    [
+        .. ContentCheck.Run([.. Sound.Select(item => new ContentItem(
+                item.Bundle, ContentFiles.RootOf(item.Bundle) + item.Name, write(item), SourceOf(item.Name)))])
+            .Select(found => found.ToString()).Where(found => !found.Contains(".cs(") && !found.Contains(".cs:")),
+    ];
 }

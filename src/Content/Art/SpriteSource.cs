@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using System.Xml;
 using SkiaSharp;
 
 namespace Content.Art;
@@ -32,6 +33,10 @@ public sealed record SpriteSource(
         catch (ContentException error)
         {
             throw new ContentException($"{File}: {error.Message}");
+        }
+        catch (XmlException error)
+        {
+            throw new ContentException($"{File}({error.LineNumber}): {error.Message}");
         }
     }
 

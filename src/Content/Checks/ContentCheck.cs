@@ -1,3 +1,4 @@
+using Content.Checks.Code;
 using Game.Locale;
 using Game.Shell.Bundles;
 using Game.Tables;
@@ -11,7 +12,7 @@ public static class ContentCheck
     private const string TEMPLATE = ".prefab";
     private const string ANIMATORS = "animators/";
 
-    public static List<ContentProblem> Run(IReadOnlyCollection<ContentItem> items)
+    public static List<ContentProblem> Run(IReadOnlyCollection<ContentItem> items, IReadOnlyCollection<ContentItem>? server = null)
     {
         using App app = App.Headless();
         // What the readers would tell a player's log comes back as a problem with its place.
@@ -20,6 +21,7 @@ public static class ContentCheck
         app.Assets.MountBuiltIn(new ItemSource(items.Where(item => item.Bundle == ContentFiles.BUILT_IN)));
         AssetMount mount = app.Assets.Mount(
             new ItemSource(items.Where(item => item.Bundle != ContentFiles.BUILT_IN)), AssetBundleManager.ASSET_ROOT);
+        app.Assets.Mount(new ItemSource(server ?? []));
         LocailManager.Instance.ChangeLanguage(LanguageType.English);
         LoadedGame.LoadTables();
         MarkRules.Register();
@@ -30,12 +32,16 @@ public static class ContentCheck
         return
         [
             .. SameNames(items),
+            .. FileCheck.Run([.. items, .. server ?? []]),
+            .. ServerCheck.Run(server ?? []),
+            .. SettingsCheck.Run(items),
             .. TableCheck.Run(items),
             .. LevelCheck.Run(items),
             .. CheckTemplates(app, sources, items
                 .Where(item => item.Name.EndsWith(TEMPLATE, StringComparison.Ordinal))
                 .Select(item => mount.PathOf(item.Name))),
             .. CheckAnimators(app, sources),
+            .. CodeCheck.Run(typeof(GameTableManager).Assembly),
         ];
     }
 

@@ -13,7 +13,7 @@ internal static class LevelCheck
     public static IEnumerable<ContentProblem> Run(IEnumerable<ContentItem> items) => items
         .Where(item => item.Name.Contains(FOLDER, StringComparison.OrdinalIgnoreCase))
         .SelectMany(item => Check(item).Select(problem =>
-            new ContentProblem(item.Source, 0, $"level {Path.GetFileName(item.Name)}: {problem}")));
+            new ContentProblem(item.Source, item.Line, $"level {Path.GetFileName(item.Name)}: {problem}")));
 
     private static IEnumerable<string> Check(ContentItem item)
     {

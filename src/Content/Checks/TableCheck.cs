@@ -1,59 +1,61 @@
-using System.Text;
-using System.Text.RegularExpressions;
 using Game.Locale;
-using Game.Sounds;
-using Game.Tables;
 
 namespace Content.Checks;
 
 /// <summary>Reads every table as the game does and holds each cell against the rules of its field.</summary>
-internal static partial class TableCheck
+internal static class TableCheck
 {
-    /// <summary>Where a number or a name is put into a text.</summary>
-    [GeneratedRegex(@"\{\d+\}")]
-    private static partial Regex Place { get; }
-
     public static IEnumerable<ContentProblem> Run(IReadOnlyCollection<ContentItem> items)
     {
         var files = TableFiles.BuiltIn.Select(file => (file, true)).Concat(TableFiles.Bundle.Select(file => (file, false)));
         foreach (var (file, isBuiltIn) in files)
         {
-            var texts = new List<(ContentItem Item, Dictionary<string, string> Rows)>();
             IEnumerable<string> names = file.Name.Contains("{0}")
                 ? LocailManager.Codes.Select(language => string.Format(file.Name, language))
                 : [file.Name];
-            foreach (string name in names)
-            {
-                var found = items.FirstOrDefault(item => item.Bundle == ContentFiles.BUILT_IN == isBuiltIn
-                    && item.Name.EndsWith($"tables/{name}", StringComparison.OrdinalIgnoreCase));
-                if (found == null)
-                    continue;
-                var rows = new Dictionary<string, string>();
-                texts.Add((found, rows));
-                foreach (ContentProblem problem in CheckTable(found, file.Row, rows))
-                    yield return problem;
-            }
-            foreach (ContentProblem problem in CompareTexts(texts))
+            TableText[] tables = [.. names.Select(name => Find(items, name, isBuiltIn)).OfType<ContentItem>().Select(item => new TableText(item))];
+            foreach (ContentProblem problem in tables.SelectMany(table => Check(table, file.Row)).Concat(LanguageCheck.Compare(tables)))
                 yield return problem;
         }
     }
 
-    private static IEnumerable<ContentProblem> CheckTable(ContentItem item, Type rowType, Dictionary<string, string> rows)
+    public static IEnumerable<ContentProblem> Check(TableText table, Type rowType)
     {
-        string[] lines = Encoding.UTF8.GetString(item.Bytes).TrimStart('\uFEFF').Split('\n');
-        var columns = CsvReadHelper.GetFieldTypeList(rowType, CsvReadHelper.GetColumn(lines[0].TrimEnd('\r')));
-        for (int line = 1; line < lines.Length; line++)
+        var columns = CsvReadHelper.GetFieldTypeList(rowType, table.Header);
+        var problems = CheckHeader(table, rowType, columns).ToList();
+        HashSet<string> keys = [];
+        // Filtered words are numbered loosely, and the server's tables are lists.
+        bool hasKeys = rowType != typeof(FilterTable) && rowType.GetField("index") != null;
+        foreach (var (line, cells) in table.Rows)
         {
-            if (lines[line].TrimEnd('\r') is not { Length: > 0 } content)
-                continue;
-            List<string> cells = CsvReadHelper.GetColumn(content);
-            var problems = cells.Count == columns.Count
-                ? CheckRow(rowType, columns, cells)
-                : [$"there are {cells.Count} cells for {columns.Count} columns"];
-            if (!rows.TryAdd(cells[0], content) && rowType != typeof(FilterTable))
-                problems = [.. problems, $"another row has the key {cells[0]}"];
-            foreach (string problem in problems)
-                yield return new ContentProblem(item.Source, line + 1, problem);
+            if (cells.Count != columns.Count)
+                problems.Add(table.Wrong(line, $"there are {cells.Count} cells for {columns.Count} columns"));
+            else
+                problems.AddRange(CheckRow(rowType, columns, cells).Select(problem => table.Wrong(line, problem)));
+            if (hasKeys && !keys.Add(cells[0]))
+                problems.Add(table.Wrong(line, $"another row has the key {cells[0]}"));
+        }
+        return problems;
+    }
+
+    private static ContentItem? Find(IEnumerable<ContentItem> items, string name, bool isBuiltIn) =>
+        items.FirstOrDefault(item => item.Bundle == ContentFiles.BUILT_IN == isBuiltIn
+            && $"/{item.Name}".EndsWith($"/tables/{name}", StringComparison.OrdinalIgnoreCase));
+
+    private static IEnumerable<ContentProblem> CheckHeader(TableText table, Type rowType, List<FieldTypeActionData> columns)
+    {
+        foreach (var (column, name) in columns.Zip(table.Header))
+        {
+            if (column.Field == null)
+                yield return table.Wrong(1, $"{rowType.Name} has no column '{name.Trim()}'");
+        }
+        // What the build makes leaves out what stays at its default.
+        if (Path.GetExtension(table.Item.Source) != ".csv")
+            yield break;
+        foreach (var field in rowType.GetFields().Where(field => !field.IsStatic && !field.IsDefined(typeof(SparseAttribute), inherit: false)))
+        {
+            if (!columns.Exists(column => column.mFieldName == field.Name))
+                yield return table.Wrong(1, $"the column '{field.Name}' is missing");
         }
     }
 
@@ -69,40 +71,17 @@ internal static partial class TableCheck
             try
             {
                 object? value = column.Fill(row, text);
-                if (value == null && column.Field.FieldType.IsEnum && text.Trim() != "")
-                    problems.Add($"{column.Field.Name}: '{text}' is no {column.Field.FieldType.Name}");
-                problems.AddRange(ContentRuleAttribute.Problems(column.Field, value).Select(problem => $"{column.Field.Name}: {problem}"));
+                if (CellCheck.FindFault(column.Field.FieldType, text) is { } fault)
+                    problems.Add($"{column.Field.Name}: {fault}");
+                else
+                    problems.AddRange(ContentRuleAttribute.Problems(column.Field, value).Select(problem => $"{column.Field.Name}: {problem}"));
             }
             catch (FormatException error)
             {
                 problems.Add($"{column.Field.Name}: {error.Message}");
             }
         }
-        if (row is IFaulty { Fault: { } fault })
-            problems.Add(fault);
-        if (row is SoundInfoData sound && !App.Current.Assets.Has(SoundManager.ClipPath(sound)))
-            problems.Add($"name: there is no sound '{SoundManager.ClipPath(sound)}'");
+        problems.AddRange(RowCheck.FindFaults(row));
         return problems;
     }
-
-    /// <summary>A text must be there in all languages or in none, with the same places to be filled.</summary>
-    private static IEnumerable<ContentProblem> CompareTexts(List<(ContentItem Item, Dictionary<string, string> Rows)> texts)
-    {
-        var all = new Dictionary<string, string>();
-        foreach (var (key, row) in texts.SelectMany(text => text.Rows))
-            all.TryAdd(key, Places(row));
-        foreach (var (item, rows) in texts)
-        {
-            foreach (var (key, places) in all.OrderBy(text => text.Key))
-            {
-                if (!rows.TryGetValue(key, out string? row))
-                    yield return new ContentProblem(item.Source, 0, $"the text {key} of other languages is missing");
-                else if (Places(row) != places)
-                    yield return new ContentProblem(item.Source, 0,
-                        $"the text {key} has the places '{Places(row)}', but '{places}' in another language");
-            }
-        }
-    }
-
-    private static string Places(string text) => string.Join(' ', Place.Matches(text).Select(place => place.Value).Order());
 }

@@ -63,7 +63,7 @@ public sealed class StageFiles
                 Level level = new LevelMaker(sheet, pieces, phase).Make();
                 levels.Add(level.id = index * 10 + levels.Count + 1);
                 boss |= level.GetTileLayer(TileLayer.Upper)?.Exists(tile => tile != null && pieces.Blocks[tile.index].IsBoss) == true;
-                yield return Item("levels", $"levels/{level.id}.json", LevelFile.Write(level));
+                yield return Item("levels", $"levels/{level.id}.json", LevelFile.Write(level), stage.Line);
             }
             int name = FIRST_NAME + stage.Number - 1;
             maps.Append(CultureInfo.InvariantCulture,
@@ -95,6 +95,6 @@ public sealed class StageFiles
     private static string GuessStars(float moves) =>
         string.Join(',', StarPoints.Select(points => (int)MathF.Round(points * moves / 100) * 100));
 
-    private ContentItem Item(string bundle, string name, string text) =>
-        new(bundle, AssetBundleManager.ASSET_ROOT + name, Encoding.UTF8.GetBytes(text), Drawings);
+    private ContentItem Item(string bundle, string name, string text, int line = 0) =>
+        new(bundle, AssetBundleManager.ASSET_ROOT + name, Encoding.UTF8.GetBytes(text), Drawings, line);
 }

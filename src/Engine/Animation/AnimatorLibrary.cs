@@ -8,14 +8,16 @@ public sealed class AnimatorLibrary
 {
     /// <summary>Deeper than anybody builds: animators that build on each other would never end.</summary>
     private const int DEEPEST_BASE = 8;
+    private const string FOLDER = "animators/";
 
     private readonly Dictionary<string, AnimatorPlan?> plans = new(StringComparer.OrdinalIgnoreCase);
     private readonly List<Animator> playing = [];
     private bool hooked;
-    private int assetsStamp;
+
+    public AnimatorLibrary() => App.Current.Assets.Changed += Follow;
 
     /// <summary>Gives the XML text of an animator, or null when there is none of that name.</summary>
-    public Func<string, string?> Source { get; set; } = name => App.Current.Assets.TextOrNone($"animators/{name}");
+    public Func<string, string?> Source { get; set; } = name => App.Current.Assets.TextOrNone(FOLDER + name);
 
     public IReadOnlyList<ContentProblem> Check(string name)
     {
@@ -28,11 +30,6 @@ public sealed class AnimatorLibrary
 
     internal AnimatorPlan? Get(string name)
     {
-        if (assetsStamp != App.Current.Assets.Stamp)
-        {
-            assetsStamp = App.Current.Assets.Stamp;
-            Clear();
-        }
         if (plans.TryGetValue(name, out AnimatorPlan? known))
             return known;
         List<ContentProblem> problems = [];
@@ -58,6 +55,13 @@ public sealed class AnimatorLibrary
         int at = playing.IndexOf(animator);
         if (at >= 0)
             playing[at] = null!;
+    }
+
+    // Animators build on others, and so all are read anew.
+    private void Follow(AssetMount changed)
+    {
+        if (plans.Keys.Any(name => changed.Find(FOLDER + name) != null))
+            Clear();
     }
 
     private AnimatorPlan? Read(string name, List<ContentProblem> problems)

@@ -12,8 +12,12 @@ public sealed class AssetBundle : IAssetSource, IDisposable
     public string Name { get; }
     public IReadOnlyList<string> Names { get; }
 
-    private AssetBundle(string name, ZipArchive archive)
+    /// <summary>Where it lies.</summary>
+    internal string File { get; }
+
+    private AssetBundle(string file, string name, ZipArchive archive)
     {
+        File = file;
         Name = name;
         this.archive = archive;
         var names = new List<string>();
@@ -31,8 +35,8 @@ public sealed class AssetBundle : IAssetSource, IDisposable
         FileStream? stream = null;
         try
         {
-            stream = File.OpenRead(file);
-            return new AssetBundle(name ?? Path.GetFileName(file), new ZipArchive(stream, ZipArchiveMode.Read));
+            stream = System.IO.File.OpenRead(file);
+            return new AssetBundle(file, name ?? Path.GetFileName(file), new ZipArchive(stream, ZipArchiveMode.Read));
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {

@@ -1,6 +1,9 @@
 namespace Engine.Contents;
 
-/// <summary>Everything that came with the game or was downloaded since, by path. Letter case doesn't matter.</summary>
+/// <summary>
+/// Everything that came with the game or was downloaded since, by path: the one way to it, and the one place where it
+/// is kept. Letter case doesn't matter.
+/// </summary>
 public sealed class Assets : IDisposable
 {
     /// <summary>In the packaged folder: a line for each source, and what its names begin with.</summary>
@@ -9,22 +12,18 @@ public sealed class Assets : IDisposable
     /// <summary>Where the tables of the atlases lie.</summary>
     public const string ATLASES = "atlas/";
 
-    /// <summary>Scenes take turns: the next but one often needs the same again.</summary>
-    private const int TRIMS_SURVIVED = 2;
-
     private readonly List<AssetMount> mounts = [];
 
-    /// <summary>An asset that is missing or broken is remembered too, so that it is told once and not at every use.</summary>
-    private readonly Dictionary<(Type, string), Loaded> loaded = [];
+    /// <summary>Told once, and not at every use.</summary>
+    private readonly HashSet<(Type, string)> missing = [];
     private Dictionary<string, SpriteInfo>? sprites;
     private bool hasPackaged;
-    private int trims;
 
     /// <summary>Asks whoever holds copies, such as textures, to let go of those not used lately.</summary>
     public event Action? Trimming;
 
-    /// <summary>Grows whenever a source comes or goes. What was made of assets before may be out of date then.</summary>
-    public int Stamp { get; private set; }
+    /// <summary>Tells that a source came or went: what was made of the same paths may be out of date.</summary>
+    public event Action<AssetMount>? Changed;
 
     /// <summary>What came with the game; to be changed before the first asset is asked for.</summary>
     public string Folder { get; set; } = ContentFolder.Find();
@@ -51,15 +50,18 @@ public sealed class Assets : IDisposable
         private set;
     }
 
-    /// <summary>A later source hides the same paths of earlier ones.</summary>
+    /// <summary>A later source hides the same paths of earlier ones. All else stays as it is.</summary>
     public AssetMount Mount(IAssetSource source, string root = "")
     {
         MountPackaged();
+        mounts.RemoveAll(known => known.Source == source);
         var mount = new AssetMount(source, root);
         mounts.Insert(0, mount);
-        Forget();
+        Follow(mount);
         return mount;
     }
+
+    public bool IsMounted(IAssetSource source) => mounts.Exists(mount => mount.Source == source);
 
     /// <summary>Puts a source in the place of what is built in.</summary>
     public AssetMount MountBuiltIn(IAssetSource source) => BuiltIn = Mount(source);
@@ -67,44 +69,42 @@ public sealed class Assets : IDisposable
     public void Unmount(AssetMount mount)
     {
         if (mounts.Remove(mount))
-            Forget();
+            Follow(mount);
     }
 
     /// <summary>Leaves out what came with the game, for a test that brings its own content.</summary>
     public void UseNothingPackaged() => hasPackaged = true;
 
-    public bool Has(string path) => Find(path).Mount != null;
+    public bool Has(string path) => Find(path) != null;
+
+    /// <summary>The bundle of a packaged file, which is open already when it came with the game.</summary>
+    public AssetBundle? OpenPackaged(string file)
+    {
+        MountPackaged();
+        string path = Path.Combine(Folder, file);
+        return mounts.Select(mount => mount.Source).OfType<AssetBundle>().FirstOrDefault(bundle => bundle.File == path)
+            ?? AssetBundle.Open(path);
+    }
 
     /// <summary>Null, and a line in the log, when nothing lies there or it can't be read as a T.</summary>
     public T? Load<T>(string path) where T : class
     {
-        var key = (typeof(T), path.ToLowerInvariant());
-        if (loaded.TryGetValue(key, out Loaded? known))
-        {
-            known.LastUse = trims;
-            return (T?)known.Asset;
-        }
-
-        var (mount, name) = Find(path);
-        if (mount == null)
-        {
+        if (Find(path) is { } mount)
+            return mount.Load<T>(path);
+        if (missing.Add((typeof(T), path.ToLowerInvariant())))
             Log.Warn($"There is no asset \"{path}\" ({typeof(T).Name}).");
-            loaded[key] = new Loaded(null, trims);
-            return null;
-        }
-        T? asset = Read<T>(mount.Source, name, path);
-        // Bare bytes and texts are read to be turned into something else; that is worth keeping, not they.
-        if (asset is not (byte[] or string))
-            loaded[key] = new Loaded(asset, trims);
-        return asset;
+        return null;
     }
+
+    /// <summary>What the game itself came with, though a bundle may have another of that path; null when it lacks one.</summary>
+    public T? LoadBuiltIn<T>(string path) where T : class => BuiltIn?.Find(path) != null ? BuiltIn.Load<T>(path) : null;
 
     /// <summary>A text that may be missing without a word about it.</summary>
     public string? TextOrNone(string path) => Has(path) ? Load<string>(path) : null;
 
     /// <summary>Makes an asset of one source's file, by its full name, without keeping it.</summary>
     /// <param name="path">How the program asks for it.</param>
-    public T? Read<T>(IAssetSource source, string name, string path) where T : class
+    public static T? Read<T>(IAssetSource source, string name, string path) where T : class
     {
         try
         {
@@ -147,12 +147,8 @@ public sealed class Assets : IDisposable
     /// <summary>Lets go of what nobody has asked for lately and can be read again. Nothing that is in use loses its picture.</summary>
     public void Trim()
     {
-        trims++;
-        foreach (((Type, string) key, Loaded asset) in loaded)
-        {
-            if (trims - asset.LastUse > TRIMS_SURVIVED)
-                loaded.Remove(key);
-        }
+        foreach (AssetMount mount in mounts)
+            mount.Trim();
         Trimming?.Invoke();
     }
 
@@ -163,22 +159,22 @@ public sealed class Assets : IDisposable
         mounts.Clear();
     }
 
-    private (AssetMount? Mount, string Name) Find(string path)
+    private AssetMount? Find(string path)
     {
         MountPackaged();
         foreach (AssetMount mount in mounts)
         {
-            if (mount.Find(path) is { } name)
-                return (mount, name);
+            if (mount.Find(path) != null)
+                return mount;
         }
-        return default;
+        return null;
     }
 
-    private void Forget()
+    private void Follow(AssetMount changed)
     {
-        Stamp++;
-        loaded.Clear();
+        missing.Clear();
         sprites = null;
+        Changed?.Invoke(changed);
     }
 
     // On first use: an app that never asks for content, as most tests, opens no file.
@@ -216,24 +212,18 @@ public sealed class Assets : IDisposable
     {
         MountPackaged();
         var all = new Dictionary<string, SpriteInfo>(StringComparer.OrdinalIgnoreCase);
+        HashSet<string> tables = new(StringComparer.OrdinalIgnoreCase);
         foreach (AssetMount mount in mounts)
         {
-            foreach (string path in mount.Below(ATLASES).Where(path => path.EndsWith(".csv", StringComparison.Ordinal)))
+            foreach ((string table, SpriteInfo[] listed) in mount.ReadSprites())
             {
-                if (Read<string>(mount.Source, mount.Find(path)!, path) is not { } table)
+                // A newer atlas has other pictures at the places that an older table tells.
+                if (!tables.Add(table))
                     continue;
-                foreach (SpriteInfo sprite in SpriteTable.Parse(table, path))
+                foreach (SpriteInfo sprite in listed)
                     all.TryAdd(sprite.Name, sprite);
             }
         }
         return all;
-    }
-
-    /// <param name="asset">What was loaded, if it could be.</param>
-    /// <param name="trims">How often had been trimmed by then.</param>
-    private sealed class Loaded(object? asset, int trims)
-    {
-        public object? Asset => asset;
-        public int LastUse { get; set; } = trims;
     }
 }

@@ -3,12 +3,10 @@ namespace Engine.Drawing;
 /// <summary>Finds the pictures that things are drawn from.</summary>
 public sealed class Pages
 {
-    private readonly Dictionary<string, Page?> known = new(StringComparer.OrdinalIgnoreCase);
     private readonly Assets assets = App.Current.Assets;
-    private readonly HashSet<string> expected = [];
+    private readonly Dictionary<string, Page> expected = [];
     private readonly List<Page> preparing = [];
     private Page? white;
-    private int assetsStamp;
 
     /// <summary>Asks whoever holds a copy of a page to let go of it.</summary>
     internal event Action<Page>? Dropping;
@@ -17,19 +15,7 @@ public sealed class Pages
     public Page White => white ??= Page.OfOneColor();
 
     /// <summary>The page of a picture file; none, with one line in the log, when it can't be read.</summary>
-    public Page? Find(string path)
-    {
-        if (path == "")
-            return null;
-        if (assetsStamp != assets.Stamp)
-        {
-            assetsStamp = assets.Stamp;
-            known.Clear();
-        }
-        if (!known.TryGetValue(path, out Page? page))
-            known[path] = page = assets.Load<Page>(path);
-        return page;
-    }
+    public Page? Find(string path) => path == "" ? null : assets.Load<Page>(path);
 
     /// <summary>Ends a page that was made at run time. What still shows it stays empty.</summary>
     public void Drop(Page page)
@@ -44,8 +30,9 @@ public sealed class Pages
     /// </summary>
     public void Expect(SpriteInfo? sprite)
     {
-        if (sprite == null || !expected.Add(sprite.Page) || Find(sprite.Page) is not { } page)
+        if (sprite == null || expected.ContainsKey(sprite.Page) || Find(sprite.Page) is not { } page)
             return;
+        expected[sprite.Page] = page;
         page.Density = sprite.Rect.Width / sprite.Size.X;
         page.Prepare();
         preparing.Add(page);
@@ -66,6 +53,12 @@ public sealed class Pages
     }
 
     /// <summary>Pages that were let go of are unpacked anew when they are expected again.</summary>
-    internal void ForgetExpected(Predicate<Page> isGone) =>
-        expected.RemoveWhere(path => Find(path) is { } page && isGone(page));
+    internal void ForgetExpected(Predicate<Page> isGone)
+    {
+        foreach ((string path, Page page) in expected)
+        {
+            if (isGone(page))
+                expected.Remove(path);
+        }
+    }
 }

@@ -22,7 +22,7 @@ public abstract class ContentRuleAttribute : Attribute
             Rules.Add((typeof(T), (mark, value) => problem((T)mark, value)));
     }
 
-    public static IEnumerable<string> Problems(MemberInfo member, object? value)
+    public static IEnumerable<string> Problems(ICustomAttributeProvider member, object? value)
     {
         foreach (Func<object, string?> rule in RulesOf(member))
         {
@@ -35,9 +35,9 @@ public abstract class ContentRuleAttribute : Attribute
         }
     }
 
-    private static IEnumerable<Func<object, string?>> RulesOf(MemberInfo member)
+    private static IEnumerable<Func<object, string?>> RulesOf(ICustomAttributeProvider member)
     {
-        foreach (Attribute mark in member.GetCustomAttributes())
+        foreach (Attribute mark in member.GetCustomAttributes(inherit: true).Cast<Attribute>())
         {
             if (mark is ContentRuleAttribute own)
                 yield return own.Problem;

@@ -37,6 +37,8 @@ public sealed class Template : IAsset<Template>
         return made[0];
     }
 
+    internal void Forget() => nodes = null;
+
     private static Node MakeNode(App app, NodePlan plan, Node[] made)
     {
         Node node = new(app, plan.Name)

@@ -8,7 +8,8 @@ public sealed class TemplateLibrary
 {
     private readonly Dictionary<string, Template> templates = new(StringComparer.OrdinalIgnoreCase);
     private readonly Dictionary<string, XElement?> sources = new(StringComparer.OrdinalIgnoreCase);
-    private int assetsStamp;
+
+    public TemplateLibrary() => App.Current.Assets.Changed += Follow;
 
     /// <summary>Gives the XML text of a template, or null when there is none of that name.</summary>
     public Func<string, string?> Source { get; set; } = name => App.Current.Assets.TextOrNone(name);
@@ -18,10 +19,11 @@ public sealed class TemplateLibrary
     /// <summary>The template, or null when there is none.</summary>
     public Template? Get(string name)
     {
-        FollowAssets();
-        if (templates.TryGetValue(name, out Template? known))
-            return known;
-        return Has(name) ? templates[name] = new Template(this, name) : null;
+        if (!Has(name))
+            return null;
+        if (!templates.TryGetValue(name, out Template? known))
+            templates[name] = known = new Template(this, name);
+        return known;
     }
 
     /// <summary>Everything that is wrong with a template.</summary>
@@ -34,25 +36,26 @@ public sealed class TemplateLibrary
         return [.. builder.Problems, .. new AnimatorCheck(name, builder.Nodes, App.Current.Service<AnimatorLibrary>()).Problems()];
     }
 
-    /// <summary>Forgets what was read, so that changed files take effect.</summary>
+    /// <summary>Forgets what was read, so that changed files take effect, also for who holds a template already.</summary>
     public void Clear()
     {
-        templates.Clear();
         sources.Clear();
+        foreach (Template template in templates.Values)
+            template.Forget();
     }
 
-    private void FollowAssets()
+    // Templates are parts of others, and so all are read anew.
+    private void Follow(AssetMount changed)
     {
-        if (assetsStamp == App.Current.Assets.Stamp)
-            return;
-        assetsStamp = App.Current.Assets.Stamp;
-        Clear();
+        if (sources.Keys.Any(name => changed.Find(name) != null))
+            Clear();
     }
 
     internal List<NodePlan> Build(string name)
     {
         TemplateBuilder builder = new(this);
-        builder.Build(name, ReadXml(name)!);
+        // One that went with its source leaves an empty node to whoever still holds it.
+        builder.Build(name, ReadXml(name) ?? new XElement("template"));
         foreach (ContentProblem problem in builder.Problems)
             Log.Warn($"Template {problem}");
         return builder.Nodes;
@@ -60,7 +63,6 @@ public sealed class TemplateLibrary
 
     internal XElement? ReadXml(string name)
     {
-        FollowAssets();
         if (sources.TryGetValue(name, out XElement? known))
             return known;
         XElement? root = null;

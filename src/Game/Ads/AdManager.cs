@@ -15,6 +15,7 @@ public sealed class AdManager : MonoSingleton<AdManager>, IPlayerService
 
     /// <summary>How many can yet be watched today.</summary>
     public int GetRewardAdRemainCount(AdApiType type) => GetAdRecord(type)?.RemainCount ?? 0;
+
     /// <summary>Takes how many were watched today.</summary>
     public void SetRecords(AdRewardData data)
     {
@@ -26,6 +27,9 @@ public sealed class AdManager : MonoSingleton<AdManager>, IPlayerService
             record.mUsedCount = AdLimits.UsedOf(type, data);
         }
     }
+
+    /// <summary>Takes how many were watched today for one purpose.</summary>
+    public void SetRecord(AdApiType type, int used) => GetAdRecord(type)?.mUsedCount = used;
 
     /// <summary>Takes how many there can be in a day, once the settings are there.</summary>
     public void SetMaxCount()

@@ -17,6 +17,9 @@ public sealed class LogValue
     public int RaidSkillDamage { get; private set; }
     public int RaidTotalDamage { get; private set; }
 
+    /// <summary>Moves or seconds that are left.</summary>
+    public short GetLeftCount() => (short)(StageLimit + BuyLimit + AdditionalLimit - UseLimit);
+
     public void Initialize()
     {
         BuyLimit = AdditionalLimit = UseLimit = StageLimit = 0;

@@ -33,10 +33,10 @@ public sealed class EffectManager : MonoSingleton<EffectManager>
         mEffectPool[resource] = pool;
     }
 
-    public ObjectPoolBase? GetPool(int effectIndex) => mEffectPool.GetValueOrDefault(effectIndex).Live;
+    public ObjectPoolBase? GetPool([RefersTo<EffectTable>] int effectIndex) => mEffectPool.GetValueOrDefault(effectIndex).Live;
 
     /// <summary>The effect with its sound and lifetime. The position is a local one.</summary>
-    public Node? GetPoolOrInstanceObject(int effectIndex, Node? parent = null, Vector2? position = null)
+    public Node? GetPoolOrInstanceObject([RefersTo<EffectTable>] int effectIndex, Node? parent = null, Vector2? position = null)
     {
         Node? effect = GetPool(effectIndex) is { } pool
             ? pool.GetObject()
@@ -47,7 +47,7 @@ public sealed class EffectManager : MonoSingleton<EffectManager>
         return effect;
     }
 
-    public Node? CreateInstance(int effectIndex, Node? parent) => Place(GetResource(effectIndex), parent);
+    public Node? CreateInstance([RefersTo<EffectTable>] int effectIndex, Node? parent) => Place(GetResource(effectIndex), parent);
 
     /// <summary>Plays the sound and starts the lifetime of the effect's row.</summary>
     public void SetOption(Node? effectObject, int effectIndex)
@@ -61,7 +61,7 @@ public sealed class EffectManager : MonoSingleton<EffectManager>
     }
 
     /// <summary>The effect's template. Asking for it is also what makes it ready beforehand.</summary>
-    public Template? GetResource(int index) =>
+    public Template? GetResource([RefersTo<EffectTable>] int index) =>
         FindRow(index) is { } row
         ? ResourcesManager.LoadCache<Template>($"{ResourceUtils.EFFECT_PREFABS_DIR}/{row.fxResource}", row.bundle == 1)
         : null;

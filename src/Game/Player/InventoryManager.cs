@@ -32,14 +32,19 @@ public sealed partial class InventoryManager : Singleton<InventoryManager>, IPla
     }
 
     /// <summary>Takes what a reply gives. What came by mail isn't there yet and counts as a letter.</summary>
-    public void Receive(IEnumerable<RewardItem>? items)
+    /// <param name="source">Where it came from, for those who count it, as "Attend".</param>
+    public void Receive(IEnumerable<RewardItem>? items, string source = "")
     {
         foreach (RewardItem item in items ?? [])
         {
-            if (item.byMail == 0)
-                ItemQuantityChange(item);
-            else
+            if (item.byMail != 0)
+            {
                 User.AddMailTotalCount();
+                continue;
+            }
+            ItemQuantityChange(item);
+            if (source != "")
+                GainEvents.RewardItemLogSend(item, source);
         }
     }
 

@@ -47,6 +47,15 @@ public sealed partial class LocalModeManager
         callbackOnline?.Invoke();
     }
 
+    /// <summary>The way back ended before it led there. Only a game that is being played has to be told.</summary>
+    public void CheckFailOnlineFromOffline(bool isCancel = false)
+    {
+        AuthenticationManager signIn = AuthenticationManager.Instance;
+        if (signIn.isDoingLoginOnGaming
+            && GameSceneManager.Instance.GetCurSceneType() is GameSceneType.LobbyScene or GameSceneType.StageScene)
+            signIn.OnFailRelogin(isCancel ? -2 : -1);
+    }
+
     /// <summary>Closes a question to send again that lies below the one about going online.</summary>
     public void CheckOverlapOnlineRetryPopup() =>
         UIManager.Instance.FindUIWindow<UIWindowDialogCommon>(active: true, dialog => dialog.IsResendPopup)?.Close();

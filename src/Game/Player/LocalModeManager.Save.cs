@@ -13,6 +13,9 @@ public sealed partial class LocalModeManager
     private SaveFolder? folder;
     private bool mIsOpenCacheWriteFailPopup;
 
+    /// <summary>The program ends: no frame comes any more that could write.</summary>
+    private bool isEnding;
+
     /// <summary>Whose save it was before the last change.</summary>
     public long PrevUserKey { get; private set; }
 
@@ -128,7 +131,13 @@ public sealed partial class LocalModeManager
     }
 
     /// <summary>Writes the save once all changes of this frame are made.</summary>
-    public void WriteUserData() => App.Current.AtFrameEnd(Writing, WriteNow);
+    public void WriteUserData()
+    {
+        if (isEnding)
+            WriteNow();
+        else
+            App.Current.AtFrameEnd(Writing, WriteNow);
+    }
 
     /// <summary>Begins anew with an empty save.</summary>
     public void Initialize()
@@ -175,7 +184,11 @@ public sealed partial class LocalModeManager
         dialog?.SetDontClose(isDontCloseConfirm: true, isDontCloseCancel: true);
     }
 
-    protected override void OnCreated() => Own(App.Quitting.Add(WriteNow), forLife: true);
+    protected override void OnCreated() => Own(App.Quitting.Add(() =>
+    {
+        isEnding = true;
+        WriteNow();
+    }), forLife: true);
 
     private static IEnumerable<T> Owned<T>(ItemType type) => UserManager.Instance.GetInventory(type)?.Values.Cast<T>() ?? [];
 

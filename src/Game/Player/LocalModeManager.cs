@@ -25,7 +25,7 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>
     private static bool IsSigningIn =>
         AuthenticationManager.IsDoingPlatformLogin && !AuthenticationManager.Instance.IsDoingImmediatelyStart;
 
-    private bool IsLocalMode
+    public bool IsLocalMode
     {
         set
         {

@@ -40,6 +40,13 @@ public sealed partial class UserManager
 
     public EventData? GetEventData(long id) => mArrayEventData.Find(data => data.id == id);
 
+    /// <summary>How far the player is in the event of gifts at the start of a stage.</summary>
+    public void SetBoosterEventData(int step)
+    {
+        if (IsOpenedEvent(LimitedEvent.BOOSTER) is > 0 and var id)
+            GetEventData(id)?.last = step;
+    }
+
     /// <summary>The step reached in the event of this kind that runs now; 0 without one.</summary>
     public int GetEventStep(LimitedEvent limitedEvent) =>
         IsOpenedEvent(limitedEvent) is > 0 and var id ? GetEventData(id)?.last ?? 0 : 0;

@@ -54,6 +54,10 @@ public static class FileUtils
         }
     }
 
+    /// <summary>Throws when a text isn't a record of this type, or holds anything that the record lacks.</summary>
+    public static void CheckJson(string text, Type type) => JsonSerializer.Deserialize(text, type,
+        new JsonSerializerOptions(JsonOptions) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow });
+
     public static void SaveJsonFile<T>(string path, T record) =>
         SafeFile.Write(path, JsonSerializer.Serialize(record, JsonOptions) + "\n");
 

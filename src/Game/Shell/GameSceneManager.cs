@@ -16,7 +16,7 @@ public sealed partial class GameSceneManager : MonoSingleton<GameSceneManager>
     private bool mIsPause;
     private bool mIsUserQuit;
 
-    public GameConfiguration? Configuration { get; private set; }
+    public GameConfiguration? Configuration { get; internal set; }
 
     public static void QuitGame()
     {
@@ -32,14 +32,17 @@ public sealed partial class GameSceneManager : MonoSingleton<GameSceneManager>
         InitializeManager();
         if (Configuration is { FPSLog: true })
             mFpsLogger = new FpsLogger(Configuration);
-        foreach (GameScene scene in (GameScene[])[new PatchScene(), new LobbyScene(), new StageScene()])
-            mSceneMap.TryAdd(scene.SceneType, scene);
+        foreach (GameScene scene in (GameScene[])[new StartScene(), new LoginScene(), new PatchScene(), new LobbyScene(), new StageScene()])
+            AddScene(scene);
         Own(App.Input.Back.Add(OnBack), forLife: true);
         Own(App.Paused.Add(() => OnPause(true)), forLife: true);
         Own(App.Resumed.Add(() => OnPause(false)), forLife: true);
         Own(App.Quitting.Add(OnQuitting), forLife: true);
         Own(App.Preferences.Unsaved.Add(() => Run(TellUnsaved())), forLife: true);
     }
+
+    /// <summary>The first scene of a type stays.</summary>
+    internal void AddScene(GameScene scene) => mSceneMap.TryAdd(scene.SceneType, scene);
 
     public GameScene? GetCurScene() => mCurScene;
     public GameSceneType GetCurSceneType() => mCurScene?.SceneType ?? GameSceneType.None;

@@ -1,16 +1,20 @@
 namespace Game.Shell;
 
-/// <summary>
-/// Between two stages. The town isn't built yet: the start of the game leads straight on to the player's next
-/// stage; whoever comes back from one is asked first.
-/// </summary>
+/// <summary>Between two stages. The town isn't built yet: the player is asked whether he wants to play his next stage.</summary>
 public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
 {
     private const int TEXT_PLAY_ON = 1290016;
     private const int TEXT_PLAY = 1290029;
-    private const float FADE_TIME = 0.3f;
+    private const float FADE_OUT_TIME = 0.3f;
+    private const float FADE_IN_TIME = 0.7f;
 
     internal static StageData Data() => new() { sceneBgm = "lobby_bgm", sceneName = "LobbyScene" };
+
+    public override IEnumerator<Wait> EnterScene(StageData? stageData)
+    {
+        EffectManager.Instance.Clear();
+        return base.EnterScene(stageData);
+    }
 
     public override IEnumerator<Wait> LoadSceneBegin()
     {
@@ -22,7 +26,14 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
     public override IEnumerator<Wait> LoadSceneComplete()
     {
         yield return Wait.For(StartCoroutine(base.LoadSceneComplete()));
-        LobbyUIShow();
+        yield return Wait.Frame;
+        if (LocalModeManager.IsLocal)
+        {
+            LobbyUIShow();
+            yield break;
+        }
+        bool isKnown = UserManager.Instance.mIsLoginProcess;
+        AuthenticationManager.Instance.CheckLinkPlatform(isKnown ? LobbyUIShow : RequestUserLobbyInfo);
     }
 
     public override IEnumerator<Wait> ExitScene()
@@ -32,45 +43,73 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
         return base.ExitScene();
     }
 
+    public override List<iUIPrefab>? GetPreloadTables() => GameTableManager.Instance.GetUIPreLoadingData(PreLoadType.Lobby);
+
     public override bool OnMessage(IMessage msg) => TakeSignin(msg);
 
     /// <summary>Plays the stage that was chosen last.</summary>
     public void ChangeStageScneneCallback()
     {
         PuzzleStageManager stages = PuzzleStageManager.Instance;
-        stages.LastStageType = StageModeType.Normal;
-        stages.LastSelectedStage = UserManager.Instance.GetBestStageNormal();
-        UserManager.Instance.SetLastSelectStage(stages.LastStageType, stages.LastSelectedStage);
+        UserManager.Instance.GetLastSelectStage(out StageModeType mode, out short index, out _);
+        (stages.LastStageType, stages.LastSelectedStage) = (mode, index);
         GameSceneManager.Instance.ChangeScene(GameSceneType.StageScene, StageScene.Data(stages));
     }
 
-    private void LobbyUIShow()
+    /// <summary>Asks the server what has changed. Without an answer the game goes on by what it knows.</summary>
+    private static void RequestUserLobbyInfo() => WebManager.Instance.RequestUserLobby(reply =>
     {
-        if (!UIWindowLoading.IsEnded())
+        if (reply.code != 0)
+            LocalModeManager.Instance.SetLocalMode();
+        LobbyUIShow();
+    });
+
+    private static void LobbyUIShow()
+    {
+        // An answer may come when the player has gone on already.
+        if (GameSceneManager.Instance.GetCurScene() is not LobbyScene lobby)
+            return;
+        LocalModeManager.Instance.SetLocalMode_AfterPatch();
+        UserManager.Instance.mIsLoginProcess = false;
+        SoundManager.Instance.PlaySound(SoundManager.mLobbyBgm);
+        if (UIWindowLoading.IsEnded())
         {
-            ChangeStageScneneCallback();
+            UIFade.FadeIn(FADE_IN_TIME);
+            lobby.AskToPlayOn();
             return;
         }
-        SoundManager.Instance.PlaySound(SoundManager.mLobbyBgm);
-        UIFade.FadeIn(FADE_TIME);
-        AskToPlayOn();
+        UIFade.FadeInOut(() =>
+        {
+            UIWindowLoading.End();
+            lobby.AskToPlayOn();
+            StartCoroutine(UnloadUnusedAssets());
+        }, FADE_OUT_TIME, 0, 0);
     }
 
     private void AskToPlayOn()
     {
         UserManager user = UserManager.Instance;
-        string question = UIUtils.StringFormat(TEXT_PLAY_ON, user.ConvertStageNum(user.GetBestStageNormal()));
-        UIWindowDialogCommon? dialog = UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, question, answer =>
+        short next = user.GetBestStageNormal();
+        string question = UIUtils.StringFormat(TEXT_PLAY_ON, user.ConvertStageNum(next));
+        UIWindowDialogCommon? dialog = null;
+        dialog = UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, question, answer =>
         {
-            if (answer == DialogButtonClickType.Confirm)
-                ChangeStageScneneCallback();
-            else
+            if (answer != DialogButtonClickType.Confirm)
+            {
                 UIManager.CallApplicationQuitDialog();
+                return;
+            }
+            user.SetLastSelectStage(StageModeType.Normal, next);
+            StageEntrance.Pay(StageModeType.Normal, next, () =>
+            {
+                dialog?.Close();
+                ChangeStageScneneCallback();
+            });
         });
         dialog?.SetButtonLabel(0, TEXT_PLAY);
         // A click beside it is no wish to leave.
         dialog?.mBGButton.SetOnClickEvent(null);
         dialog?.mCloseDestory = true;
-        dialog?.SetDontClose(isDontCloseConfirm: false, isDontCloseCancel: true);
+        dialog?.SetDontClose(isDontCloseConfirm: true, isDontCloseCancel: true);
     }
 }

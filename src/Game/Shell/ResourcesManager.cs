@@ -3,15 +3,13 @@ namespace Game.Shell;
 /// <summary>The one way to an asset by path: from the asset bundles, or from what is built into the game.</summary>
 public sealed class ResourcesManager : Singleton<ResourcesManager>
 {
-    private readonly TypedCache mAssetCaches = new();
-
     public static T? Load<T>(string? filePath, bool bundle) where T : class =>
         bundle ? LoadBundle<T>(filePath) : LoadResource<T>(filePath);
 
     public static T? LoadCache<T>(string? filePath, bool bundle) where T : class =>
         bundle ? LoadBundle<T>(filePath) : LoadResource<T>(filePath, cache: true);
 
-    /// <summary>The bundles keep what they loaded, whatever the flag says.</summary>
+    /// <summary>What was loaded is kept, whatever the flag says.</summary>
     public static T? LoadBundle<T>(string? filePath, bool cache = true) where T : class =>
         string.IsNullOrEmpty(filePath) ? null : AssetBundleManager.Instance.DataResourceLoad<T>(filePath);
 
@@ -21,7 +19,12 @@ public sealed class ResourcesManager : Singleton<ResourcesManager>
             return null;
         string extension = Path.GetExtension(filePath);
         string path = extension == "" ? filePath : filePath.Replace(extension, "");
-        return cache && IsInstance() ? Instance.GetCache<T>(path) : LoadBuiltIn<T>(path);
+        Assets assets = App.Current.Assets;
+        // Whatever was packaged with the game counts as built in, but the built-in source answers first.
+        T? loaded = assets.LoadBuiltIn<T>(path) ?? (assets.Has(path) ? assets.Load<T>(path) : null);
+        if (loaded == null && cache)
+            Log.Error($"ResourcesManager.GetAsset() : [{path}] 리소스 로딩 에러!");
+        return loaded;
     }
 
     /// <summary>Reads an asset ahead of its use.</summary>
@@ -33,17 +36,12 @@ public sealed class ResourcesManager : Singleton<ResourcesManager>
 
     public void Initialize() { }
 
-    public void Terminate() => mAssetCaches.Clear();
-
     /// <summary>The picture of a block, by its name.</summary>
     public SpriteInfo? GetBlockSprite(string? sprName) => App.Current.Assets.Sprite(sprName);
 
     /// <summary>Lets go of the loaded assets that nothing uses any more, a step in each frame.</summary>
     public IEnumerator<Wait> UnloadUnusedAssets(bool GCCollect = true)
     {
-        mAssetCaches.Clear();
-        AssetBundleManager.Instance.ClearAssetCache();
-        yield return Wait.Frame;
         App.Current.Assets.Trim();
         yield return Wait.Frame;
         if (!GCCollect)
@@ -54,25 +52,4 @@ public sealed class ResourcesManager : Singleton<ResourcesManager>
 
     /// <summary>What is done whenever a scene is left.</summary>
     public IEnumerator<Wait> UnloadUnusedSceneAssets() => UnloadUnusedAssets();
-
-    private T? GetCache<T>(string path) where T : class
-    {
-        if (mAssetCaches.TryGet(path, out T? known))
-            return known;
-        T? loaded = LoadBuiltIn<T>(path);
-        if (loaded == null)
-            Log.Error($"ResourcesManager.GetAsset() : [{path}] 리소스 로딩 에러!");
-        else
-            mAssetCaches.Add(path, loaded);
-        return loaded;
-    }
-
-    // Whatever was packaged with the game counts as built in, but the built-in source answers first.
-    private static T? LoadBuiltIn<T>(string path) where T : class
-    {
-        Assets assets = App.Current.Assets;
-        if (assets.BuiltIn is { } builtIn && builtIn.Find(path) is { } name)
-            return assets.Read<T>(builtIn.Source, name, path);
-        return assets.Has(path) ? assets.Load<T>(path) : null;
-    }
 }

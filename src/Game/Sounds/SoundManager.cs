@@ -42,7 +42,7 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
     }
 
     /// <summary>The channel that plays, or null when there is no such sound, it is muted or plays often enough already.</summary>
-    public AudioInfo? PlaySound(int index)
+    public AudioInfo? PlaySound([SoundId] int index)
     {
         if (IsSilent)
             return null;

@@ -26,7 +26,9 @@ public sealed partial class PuzzleStageManager
         QuestManager.Instance.CheckDailyQuest(() =>
         {
             TellFirstSteps("A732_Exp1Win", "A832_Exp2Win");
-            Report(result, score, reply => OnStageEndReply(reply, isHome, callback));
+            WebManager.Instance.RequestStageEnd(
+                LastStageType, LastSelectedStage, result, score, EventScoreOf(score), RaidBossKey,
+                reply => OnStageEndReply(reply, isHome, callback));
         });
     }
 
@@ -76,11 +78,7 @@ public sealed partial class PuzzleStageManager
         UIManager.Instance.QuitDialogLocked = false;
     }
 
-    private void Report(short result, int score, Action<RSCallBackData>? answered)
-    {
-        int eventScore = (int)MathF.Round(score * mScoreAdd * 0.01f, MidpointRounding.ToEven);
-        WebManager.Instance.RequestStageEnd(LastStageType, LastSelectedStage, result, score, eventScore, RaidBossKey, answered);
-    }
+    private int EventScoreOf(int score) => (int)MathF.Round(score * mScoreAdd * 0.01f, MidpointRounding.ToEven);
 
     /// <summary>The program ends. A stage whose last goal is reached counts, however much of its end was still to be seen.</summary>
     private void OnQuitting()
@@ -93,7 +91,9 @@ public sealed partial class PuzzleStageManager
             Referee.AddBonus(turn);
             Referee.SetLimit(CurrentLimit - 1, isAwarding: true);
         }
-        Report(RESULT_WON, CurrentScore.score, answered: null);
+        // There is no time left to wait for an answer: the next login tells the server.
+        int score = CurrentScore.score;
+        OfflineStageEnd.Settle(StageReport.OfEnd(LastStageType, LastSelectedStage, RESULT_WON, score, EventScoreOf(score), RaidBossKey));
     }
 
     /// <summary>Out of moves or time. The fight against a boss is over then; any other stage may go on for a price.</summary>
@@ -112,7 +112,7 @@ public sealed partial class PuzzleStageManager
         }
         else
         {
-            UIUtils.StageErrorPopup(reply.success ? NO_ANSWER : reply.code, _ => GameSceneManager.Instance.GamePlayEnd());
+            StageEndDialog.LeaveUnsettled(reply.code);
         }
         LocalModeManager.Instance.OnEndSync(reply.success);
     }

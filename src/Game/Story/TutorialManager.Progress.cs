@@ -26,6 +26,13 @@ public sealed partial class TutorialManager
     /// <summary>Lessons that the server doesn't know of.</summary>
     public int[] GetLocalTutorialSynchronizeData() => [.. mCompletList.Except(mServerComplete)];
 
+    /// <summary>Tells the server of lessons that it doesn't know of.</summary>
+    public void LocalTutorialSynchronize()
+    {
+        if (GetLocalTutorialSynchronizeData() is { Length: > 0 } lessons)
+            WebManager.Instance.RequestTutorialSave(lessons, callback: null);
+    }
+
     /// <summary>Takes what the server knows.</summary>
     public void SetCompleteData(int[]? indexArray)
     {

@@ -8,7 +8,7 @@ public sealed partial class GameTableManager
     private const char IDEOGRAPHIC_SPACE = '\u3000';
 
     /// <summary>The text in the current language, empty when there is none.</summary>
-    public static string GetText(int index)
+    public static string GetText([TextId] int index)
     {
         if (index >= FIRST_BUILT_IN_TEXT)
             return GetData(index, out ResourceTextTable packaged) ? packaged.text : "";

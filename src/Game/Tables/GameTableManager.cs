@@ -5,6 +5,8 @@ namespace Game.Tables;
 /// <summary>All tables of the game, by the type of their rows.</summary>
 public sealed partial class GameTableManager : GameTables
 {
+    private readonly HashSet<string> told = [];
+
     public static GameTableManager Instance => App.Current.Service<GameTableManager>();
 
     /// <summary>The language of the text tables that are loaded next.</summary>
@@ -17,6 +19,13 @@ public sealed partial class GameTableManager : GameTables
     public override long ServerTime => ServerClock.Seconds;
 
     public override void Complain(string problem) => Log.Error(problem);
+
+    /// <summary>For what would else be told in every frame.</summary>
+    public void ComplainOnce(string problem)
+    {
+        if (told.Add(problem))
+            Complain(problem);
+    }
 
     /// <summary>Loads the tables that are packaged with the game, a file in each frame.</summary>
     public IEnumerator<Wait> LoadResourcesTables()
@@ -58,7 +67,7 @@ public sealed partial class GameTableManager : GameTables
         ];
         foreach (Action step in steps)
         {
-            step();
+            Try(step);
             yield return Wait.Frame;
         }
     }
@@ -80,6 +89,19 @@ public sealed partial class GameTableManager : GameTables
     }
 
     public static bool IsPatchData(Type type) => !TableFiles.IsBuiltIn(type);
+
+    // Content comes from outside: whatever is wrong with one table, the game goes on with all others.
+    private void Try(Action load)
+    {
+        try
+        {
+            load();
+        }
+        catch (Exception error) when (error is not OutOfMemoryException)
+        {
+            Complain($"{load.Method.Name}: {error}");
+        }
+    }
 
     private static TextReader? OpenTable(string name) => CSVReader.Open(ResourceUtils.GetTableDataPath(name), bundle: true);
 

@@ -6,7 +6,7 @@ public static partial class UIUtils
     private const int TEXT_STAGE_ERROR = 100000144;
     private const int NO_REPLY = -1;
 
-    private static readonly Dictionary<ResponseError, int> ErrorTexts = new()
+    [TextId] private static readonly Dictionary<ResponseError, int> ErrorTexts = new()
     {
         [ResponseError.ALREADY_DELETE] = 100000130,
         [ResponseError.YOU_ALREADY_ATTEND] = 11000261,
@@ -112,6 +112,6 @@ public static partial class UIUtils
     }
 
     // However the dialog is left, the shop opens.
-    private static void LeadToShop(int textId, Action openShop) =>
+    private static void LeadToShop([TextId] int textId, Action openShop) =>
         UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonThree, textId, _ => openShop());
 }

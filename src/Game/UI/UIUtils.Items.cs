@@ -63,7 +63,7 @@ public static partial class UIUtils
     private static bool IsWaiting(ShopWrppingTable offer) => offer.IsSoldOut || (offer.mTable.moneyType == (int)GoodsType.Advertisement
         && offer.mLimit?.cooltime > UserManager.Instance.GetCurrentServerTimeLong());
 
-    private static bool Refuses(bool refuses, int textId)
+    private static bool Refuses(bool refuses, [TextId] int textId)
     {
         if (refuses)
             UIWindowToast.Open(GameTableManager.GetText(textId), 1);

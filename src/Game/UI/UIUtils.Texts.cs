@@ -9,8 +9,20 @@ public static partial class UIUtils
 {
     private const int TEXT_PERCENT = 1004001;
 
-    public static string StringFormat(int stringIndex, params object[] arg) =>
-        string.Format(GameTableManager.GetText(stringIndex), arg);
+    /// <summary>A text with its places filled. One whose places are broken is shown as it stands.</summary>
+    public static string StringFormat([TextId] int stringIndex, params object[] arg)
+    {
+        string text = GameTableManager.GetText(stringIndex);
+        try
+        {
+            return string.Format(text, arg);
+        }
+        catch (FormatException)
+        {
+            GameTableManager.Instance.ComplainOnce($"Text {stringIndex} can't be filled: {text}");
+            return text;
+        }
+    }
 
     public static string GetCountPersent(long value) => StringFormat(TEXT_PERCENT, value);
 

@@ -7,7 +7,7 @@ public struct BlockData
     public BlockSubType sub;
     public BlockColor color;
     public TileLayer layer;
-    public BlockAnchor dirType;
+    [Sparse] public BlockAnchor dirType;
     public ExplodeType explodeType;
 
     /// <summary>Can be swapped, and falls.</summary>
@@ -17,11 +17,11 @@ public struct BlockData
     public byte proliferationCheck;
     public byte genExplodeCheck;
     public byte selectExplodeCheck;
-    public byte nearExplodeCheck;
+    [Sparse] public byte nearExplodeCheck;
     public byte specialExplodeCheck;
 
     /// <summary>Pieces on lower rows are drawn over those above.</summary>
-    public byte alignSortCheck;
+    [Sparse] public byte alignSortCheck;
 
     /// <summary>Flies to the goals when a blast destroys it.</summary>
     public byte collectCheck;
@@ -52,7 +52,7 @@ public struct BlockData
 
     /// <summary>Pieces that the match must contain. A first entry of 0 stands for any match of the rule.</summary>
     [RefersTo<BlockData>] public int[]? recipe;
-    public byte penetrateCheck;
+    [Sparse] public byte penetrateCheck;
 
     /// <summary>Colour of a match beside the piece that hits it; Random stands for all.</summary>
     public BlockColor nearExplodeMatch;

@@ -4,7 +4,7 @@ namespace Shared.Rows;
 public sealed class CameraShakeTable
 {
     public int index;
-    public byte fadeOut = 1;
+    [Sparse] public byte fadeOut = 1;
     public int vibrato = 65;
     public float duration = 0.35f;
 
@@ -12,5 +12,5 @@ public sealed class CameraShakeTable
     public float strength = 14;
 
     /// <summary>Spread of the directions in degrees.</summary>
-    public float randomness = 140;
+    [Sparse] public float randomness = 140;
 }

@@ -8,5 +8,5 @@ public sealed class ChallengeStageTable : StageTableBase
 
     /// <summary>Items for each star; their counts stand beside them.</summary>
     [RefersTo<ItemTable>] public short[]? starRewardId;
-    public short[]? starRewarCnt;
+    [AsManyAs(nameof(starRewardId))] public short[]? starRewarCnt;
 }

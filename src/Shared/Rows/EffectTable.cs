@@ -10,7 +10,7 @@ public struct EffectTable
     public float lifeTime;
 
     /// <summary>Made ready for the lobby.</summary>
-    public short fe;
+    [Sparse] public short fe;
 
     /// <summary>Made ready for stages.</summary>
     public short be;

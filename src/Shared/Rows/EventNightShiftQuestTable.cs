@@ -6,7 +6,7 @@ public struct EventNightShiftQuestTable
     public int index;
     [TextId] public int questid;
     [RefersTo<BlockData>] public int[]? target;
-    public int[]? require;
-    [RefersTo<ItemTable>] public int[]? rewardId;
-    public int[]? rewardCount;
+    [AsManyAs(nameof(target))] public int[]? require;
+    [RefersTo<ItemTable>, AsManyAs(nameof(target))] public int[]? rewardId;
+    [AsManyAs(nameof(target))] public int[]? rewardCount;
 }

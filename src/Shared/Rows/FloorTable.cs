@@ -15,11 +15,11 @@ public struct FloorTable
     [RefersTo<CharacterTable>] public int[]? npcList;
 
     /// <summary>What each of them says.</summary>
-    [RefersTo<FloorDialogTable>] public int[]? npcDialogue;
+    [RefersTo<FloorDialogTable>, AsManyAs(nameof(npcList))] public int[]? npcDialogue;
 
     /// <summary>Who stands there while the floor is still in ruins.</summary>
     [RefersTo<CharacterTable>] public int[]? npcFakeList;
-    [RefersTo<FloorDialogTable>] public int[]? npcFakeDialogue;
+    [RefersTo<FloorDialogTable>, AsManyAs(nameof(npcFakeList))] public int[]? npcFakeDialogue;
 
     /// <summary>For the whole floor.</summary>
     [RefersTo<ItemTable>] public int rewardId;

@@ -7,7 +7,7 @@ public struct PackageTable
     [RefersTo<ItemTable>] public int[]? content;
 
     /// <summary>How many of each.</summary>
-    public long[]? count;
+    [AsManyAs(nameof(content))] public long[]? count;
 
     /// <summary>1 lets players in Korea see the chances.</summary>
     public short probabilityBtn;

@@ -10,5 +10,5 @@ public sealed class SpecialStageTable : StageTableBase
 
     /// <summary>Items for each star; their counts stand beside them.</summary>
     [RefersTo<ItemTable>] public short[]? starRewardId;
-    public short[]? starRewarCnt;
+    [AsManyAs(nameof(starRewardId))] public short[]? starRewarCnt;
 }

@@ -7,5 +7,5 @@ public struct TutorialStoryTable
 
     /// <summary>An <see cref="Emotion"/> for each line.</summary>
     public int[]? emotion;
-    [TextId] public int[]? stringArray;
+    [TextId, AsManyAs(nameof(emotion))] public int[]? stringArray;
 }

@@ -7,6 +7,9 @@ public static class StagePay
     public static short Grade(int[]? starScores, int score) =>
         (short)(Array.FindLastIndex(starScores ?? [], needed => score >= needed) + 1);
 
+    /// <summary>Coins for the moves that were left. There can't be more than the stage gave.</summary>
+    public static int Moves(StageTableBase stage, int left, int goldPerMove) => Math.Clamp(left, 0, stage.limitValue) * goldPerMove;
+
     /// <summary>The stars that weren't earned on the stage before.</summary>
     public static short NewStars(short grade, short recorded) => (short)Math.Max(0, grade - recorded);
 

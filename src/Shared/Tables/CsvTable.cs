@@ -39,6 +39,11 @@ public static class CsvTable
         if (text.ReadLine() is not { } header)
             yield break;
         var columns = CsvReadHelper.GetFieldTypeList(typeof(T), CsvReadHelper.GetColumn(header));
+        if (columns[0].Field == null)
+        {
+            complain($"{file}(1): table skipped. The first column names no key.");
+            yield break;
+        }
         foreach (FieldTypeActionData column in columns)
             CheckColumn(column, complain);
         for (int line = 2; text.ReadLine() is { } content; line++)

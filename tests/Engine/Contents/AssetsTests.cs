@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using SkiaSharp;
 
 namespace Engine.Tests.Contents;
 
@@ -33,6 +34,42 @@ public sealed class AssetsTests : FolderTest
         app.Assets.Unmount(fresh);
         Assert.Equal("old", app.Assets.Load<string>("b.txt"));
         Assert.NotNull(old);
+    }
+
+    [Fact]
+    public void ANewSourceReplacesOnlyWhatItHides()
+    {
+        app.Assets.Mount(PicturesIn("old", "a.png", "b.png"));
+        Page? a = app.Assets.Load<Page>("a.png"), b = app.Assets.Load<Page>("b.png");
+        Assert.NotNull(b);
+
+        app.Assets.Mount(PicturesIn("new", "a.png"));
+
+        Assert.NotSame(a, app.Assets.Load<Page>("a.png"));
+        Assert.Same(b, app.Assets.Load<Page>("b.png"));
+    }
+
+    [Fact]
+    public void WhatIsInUseIsTheSameAfterAnyTrim()
+    {
+        app.Assets.Mount(PicturesIn("old", "a.png"));
+        Page? shown = app.Assets.Load<Page>("a.png");
+        for (int i = 0; i < 9; i++)
+            app.Assets.Trim();
+
+        Assert.Same(shown, app.Assets.Load<Page>("a.png"));
+    }
+
+    [Fact]
+    public void ANewAtlasLeavesNoSpriteOfTheOldOne()
+    {
+        app.Assets.Mount(new AssetTexts { ["atlas/board.csv"] = SpriteTable.Write([Sprite("crate", 1), Sprite("gone", 2)]) });
+        Assert.NotNull(app.Assets.Sprite("gone"));
+
+        app.Assets.Mount(new AssetTexts { ["atlas/board.csv"] = SpriteTable.Write([Sprite("crate", 3)]) });
+
+        Assert.Equal(Sprite("crate", 3), app.Assets.Sprite("crate"));
+        Assert.Null(app.Assets.Sprite("gone"));
     }
 
     [Fact]
@@ -95,6 +132,17 @@ public sealed class AssetsTests : FolderTest
         Assert.Null(app.Assets.Load<SoundClip>("a.txt"));
         Assert.Equal(2, log.Count);
     }
+
+    private AssetFolder PicturesIn(string name, params string[] files)
+    {
+        using SKBitmap picture = new(2, 2);
+        foreach (string file in files)
+            Screenshot.Save(picture, Path.Combine(folder, name, file));
+        return new AssetFolder(Path.Combine(folder, name));
+    }
+
+    private static SpriteInfo Sprite(string name, int x) =>
+        new(name, "atlas/board_0.png", new(x, 4, 110, 55), new(110, 55), default, default);
 
     [Fact]
     public void SpriteTablesSurviveWritingAndReading()

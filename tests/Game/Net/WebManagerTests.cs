@@ -1,28 +1,9 @@
 namespace Game.Tests.Net;
 
-public class WebManagerTests : AppTest
+public sealed class WebManagerTests : ServerTest
 {
     private const string MEMO = "api/user/memo";
     private const string NAME = "api/user/name/change";
-
-    private readonly FakeServer server;
-    private readonly List<string> ends = [];
-
-    private static WebManager Web => WebManager.Instance;
-
-    public WebManagerTests()
-    {
-        GameSceneManager.Instance.Initialize();
-        for (IEnumerator<Wait> steps = GameTableManager.Instance.LoadResourcesTables(); steps.MoveNext();)
-        {
-        }
-        server = new FakeServer();
-        UserManager.Instance.Initialize();
-        Web.RequestServerInfoURL(GameConfiguration.HOME, _ => { });
-        app.Step(5);
-        UserManager.Instance.SetUserkey(7);
-        UserManager.Instance.SetSessionId("s1");
-    }
 
     [Theory]
     [InlineData("granted", "0 True", 1)]
@@ -102,7 +83,7 @@ public class WebManagerTests : AppTest
         app.Step(5);
 
         var packet = FakeServer.Read<RQStageEndPacketBody>(server.Calls.Single().Packet);
-        Assert.Equal((7L, "s1", GameConfiguration.AppVersion), (packet.userKey, packet.sessionId, packet.version));
+        Assert.Equal((PLAYER, SESSION, GameConfiguration.AppVersion), (packet.userKey, packet.sessionId, packet.version));
         Assert.True(Signature.IsRight(packet.sig, "7.10003.1.900", Signature.Key));
     }
 
@@ -117,7 +98,7 @@ public class WebManagerTests : AppTest
 
         Assert.Equal(["-1 False", "-1 False", "1009 False"], ends.Order());
         Assert.Single(server.Calls);
-        Assert.NotNull(UIManager.Instance.FindUIWindow<UIWindowDialogCommon>(active: true));
+        Assert.NotNull(Open<UIWindowDialogCommon>());
     }
 
     [Theory]
@@ -136,9 +117,9 @@ public class WebManagerTests : AppTest
         app.Step(5);
 
         Assert.Equal((isOpen, state == 0), (answer, Web.IsSystemChecking));
-        Assert.Equal(!isOpen, UIManager.Instance.FindUIWindow<UIWindowDialogCommon>(active: true) != null);
+        Assert.Equal(!isOpen, Open<UIWindowDialogCommon>() != null);
     }
 
     private void Ask(string url, string memo) => Web.Send<PacketBody>(
-        url, new RQUserMemoPacketBody { memo = memo }, reply => ends.Add($"{reply.code} {reply.success}"));
+        url, new RQUserMemoPacketBody { memo = memo }, Note);
 }

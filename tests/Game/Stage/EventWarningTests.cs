@@ -7,7 +7,7 @@ public class EventWarningTests
     [Fact]
     public void NobodyLosesWhatAnEventGaveWithoutBeingAsked()
     {
-        using var game = new StageGame(seed: 3);
+        using StageGame game = new StageGame(seed: 3).Enter();
         game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
         FindBombs(game, 7);
         StageGame.Stage.OnPauseButtonPressed();
@@ -32,7 +32,7 @@ public class EventWarningTests
     [Fact]
     public void WithoutAServerThereIsNothingToWarnOf()
     {
-        using var game = new StageGame(seed: 3);
+        using StageGame game = new StageGame(seed: 3).Enter();
         game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
         FindBombs(game, 7);
         LocalModeManager.Instance.SetLocalMode();

@@ -1,3 +1,4 @@
+using Desktop;
 using Game.Puzzle.Hints;
 using Game.Tools;
 
@@ -7,6 +8,7 @@ namespace Game.Tests.Stage;
 internal sealed class StageGame : IDisposable
 {
     private readonly AutoPlayer player;
+    private readonly IDisposable world;
 
     /// <param name="seed">The same seed and the same hand give the same game.</param>
     /// <param name="stage">Begins with this stage, and not with the loading window.</param>
@@ -14,13 +16,24 @@ internal sealed class StageGame : IDisposable
     {
         App = App.Headless(seed);
         Errors = App.KeepErrors();
+        world = WorldTransport.Open(App);
         GameSceneManager.Instance.Initialize();
         if (stage == 0)
-            GameSceneManager.Instance.ChangeScene(GameSceneType.PatchScene);
+            GameSceneManager.Instance.ChangeScene(GameSceneType.StartScene);
         else
             new Node("start", App.Root) { Kept = true }.Add<PuzzleKickStart>().stageId = stage;
         player = new Node("player", App.Root) { Kept = true }.Add<AutoPlayer>();
         player.Enabled = false;
+    }
+
+    /// <summary>Lets the game come to its first question, and says yes.</summary>
+    public StageGame Enter()
+    {
+        WaitFor(() => UIWindowLoading.IsEnded() && Open<UIWindowLogin>() != null, "the title");
+        Open<UIWindowLogin>()!.OnClickDeviceLogin();
+        WaitFor(() => UIWindowLoading.IsEnded() && Open<UIWindowDialogCommon>() is { mIsClose: false }, "the player is asked to play");
+        Open<UIWindowDialogCommon>()!.OnConfirmClick();
+        return this;
     }
 
     public App App { get; }
@@ -79,5 +92,9 @@ internal sealed class StageGame : IDisposable
     public string Describe() => $"stage {Stage.LastSelectedStage}, {Stage.CurrentStageState}, "
         + $"top window {UIManager.Instance.GetTopUI()?.Node.Name}, locked {App.Input.Locks.Any}, {string.Join("; ", Errors)}";
 
-    public void Dispose() => App.Dispose();
+    public void Dispose()
+    {
+        App.Dispose();
+        world.Dispose();
+    }
 }

@@ -8,7 +8,7 @@ public class StageGiftTests
     [Fact]
     public void TheBoosterEventFillsTheNewestStageBeforePlayBegins()
     {
-        using StageGame game = new(seed: 3);
+        using StageGame game = new StageGame(seed: 3).Enter();
         game.WaitFor(() => StageGame.Stage.CurrentPhaseBoard != null, "the board is there");
         game.App.Assets.Mount(new AssetTexts
         {
@@ -29,7 +29,7 @@ public class StageGiftTests
     [Fact]
     public void WhoGetsMoreMovesAfterTheLastPlaysOn()
     {
-        using StageGame game = new(seed: 3);
+        using StageGame game = new StageGame(seed: 5).Enter();
         game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
         PuzzleStageManager stage = StageGame.Stage;
         stage.SetLimit(1);

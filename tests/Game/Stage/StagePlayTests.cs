@@ -10,7 +10,7 @@ public class StagePlayTests
     [Fact]
     public void AStageIsPlayedPausedWonAndFollowedByTheNext()
     {
-        using StageGame game = new(seed: 3);
+        using StageGame game = new StageGame(seed: 3).Enter();
         game.WaitFor(() => StageGame.IsPlaying, "the first stage begins");
         Assert.Equal(10001, StageGame.Stage.LastSelectedStage);
 
@@ -85,7 +85,7 @@ public class StagePlayTests
     [Fact]
     public void AStageThatWaitsForItsPlayerAllocatesNothing()
     {
-        using StageGame game = new(seed: 3);
+        using StageGame game = new StageGame(seed: 3).Enter();
         game.WaitFor(() => StageGame.IsPlaying, "the first stage begins");
         game.App.Step(50);
 
@@ -170,7 +170,7 @@ public class StagePlayTests
     [Fact]
     public void ATapSkipsTheAnnouncement()
     {
-        using StageGame game = new(seed: 3);
+        using StageGame game = new StageGame(seed: 3).Enter();
         game.WaitFor(() => StageGame.Open<UIMissionAlarmPopup>()?.mPanel?.IsVisible == true, "the goals are announced");
         Assert.False(UIUtils.IsCurtainDown, "Nobody can read it yet.");
         game.App.Step(10);

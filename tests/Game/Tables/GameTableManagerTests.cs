@@ -156,6 +156,35 @@ public sealed class GameTableManagerTests : AppTest
         Assert.Equal([1001, 0], tables.GetSkillWappingTable(2)?.targetId!);
     }
 
+    [Fact]
+    public void BrokenContentIsToldAndTheRestIsLoaded()
+    {
+        List<string> errors = app.KeepErrors();
+        Add("text_en.csv", "index,text\n1,{0} of {\n2\n3,fine");
+        Add("stage_schedule.csv", "indx,openStage\n1,10001");
+        Add("widget_switch.csv", "index,prefabNaem\n1,lobby");
+        Add("badge.csv", "index,resources\n4,crest");
+
+        Run(tables.LoadBundleTables());
+
+        Assert.Equal("{0} of {", UIUtils.StringFormat(1, 5));
+        Assert.Equal("{0} of {", UIUtils.StringFormat(1, 6));
+        Assert.Equal("fine", GameTableManager.GetText(3));
+        Assert.Equal("crest", GameTableManager.GetNullableData<GuildBadgeTable>(4)?.resources);
+        Assert.Collection(errors,
+            row => Assert.Contains("text_en.csv(3): row skipped", row),
+            table => Assert.Contains("stage_schedule.csv(1): table skipped", table),
+            step => Assert.Contains("LoadWidgetSwitchTable", step),
+            text => Assert.Contains("Text 1 can't be filled", text));
+    }
+
+    private static void Run(IEnumerator<Wait> steps)
+    {
+        while (steps.MoveNext())
+        {
+        }
+    }
+
     private void Add(string file, string text)
     {
         files[$"tables/{file}"] = text;

@@ -24,7 +24,7 @@ public sealed class SystemManager : Singleton<SystemManager>
         mDeviceID = File.Exists(file) ? File.ReadAllText(file) : LocalPrefs.GetStringFromKey(PREFS_DEVICE_ID);
         if (mDeviceID == "")
             mDeviceID = Guid.NewGuid().ToString("N");
-        if (!File.Exists(file))
+        if (App.Current.Storage.IsLasting && !File.Exists(file))
             SafeFile.Write(file, mDeviceID);
     }
 

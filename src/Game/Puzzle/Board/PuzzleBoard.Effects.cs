@@ -23,7 +23,7 @@ public sealed partial class PuzzleBoard
     /// asked from the wrong side it shows nothing.
     /// </summary>
     /// <param name="autoKill">The effect goes back to its pool by itself when its row says how long it lasts.</param>
-    public Node? PlayTileEffect(int fxIndex, Vector2? position, bool autoKill, bool soundPlay, bool animEvent = false)
+    public Node? PlayTileEffect([RefersTo<EffectTable>] int fxIndex, Vector2? position, bool autoKill, bool soundPlay, bool animEvent = false)
     {
         if (!ShowsEffects || CurrentlyAwardingSkiped()
             || GameTableManager.GetNullableData<EffectTable>(fxIndex) is not { } row

@@ -23,7 +23,7 @@ public sealed class TileKeyEvent : Component
             mTile.ShowExplosionFx();
     }
 
-    public void PlayEffect(int fxIndex)
+    public void PlayEffect([RefersTo<EffectTable>] int fxIndex)
     {
         if (fxIndex > 0 && mTile?.Board is { } board)
             board.PlayTileEffect(fxIndex, mTile.Position, autoKill: true, soundPlay: true, animEvent: true);

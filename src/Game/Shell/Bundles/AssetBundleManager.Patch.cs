@@ -27,10 +27,7 @@ public sealed partial class AssetBundleManager
     public string CachedAssetsVersion { get; set; } = "0";
     public ulong CachedAssetsVerCode { get; set; }
 
-    /// <summary>Whether the game was put into its offline mode.</summary>
-    public Func<bool> IsLocalMode { get; set; } = () => false;
-
-    public bool IsOnlineMode() => !IsLocalMode();
+    public bool IsOnlineMode() => !LocalModeManager.IsLocal;
 
     public bool IsCheckPatchDownload() => false;
 

@@ -1,39 +1,28 @@
 namespace Game.Shell.Bundles;
 
-/// <summary>One opened bundle, and what was loaded from it.</summary>
-public sealed class AssetFromBundle(Assets assets, AssetBundle? bundle) : AssetsObject
+/// <summary>One opened bundle among the sources of assets.</summary>
+public sealed class AssetFromBundle : AssetsObject
 {
-    private readonly AssetMount? mount = bundle == null ? null : assets.Mount(bundle, AssetBundleManager.ASSET_ROOT);
+    private readonly Assets assets;
 
-    public int mReferenceCount;
-    public readonly Dictionary<string, object?> mAssetMap = [];
+    /// <summary>None for what came with the game: that is a source whether it is registered or not.</summary>
+    private readonly AssetMount? mount;
 
-    public AssetBundle? Assetbundle { get; } = bundle;
-
-    public override T? LoadAsset<T>(string assetName) where T : class
+    public AssetFromBundle(Assets assets, AssetBundle bundle)
     {
-        if (assetName.IsNullOrEmpty() || Assetbundle == null)
-            return null;
-        if (mAssetMap.GetValueOrDefault(assetName) is { } known)
-            return known as T;
-        T? loaded = assets.Read<T>(Assetbundle, assetName, mount!.PathOf(assetName));
-        mAssetMap[assetName] = loaded;
-        mReferenceCount++;
-        return loaded;
+        this.assets = assets;
+        Assetbundle = bundle;
+        if (!assets.IsMounted(bundle))
+            mount = assets.Mount(bundle, AssetBundleManager.ASSET_ROOT);
     }
+
+    public AssetBundle Assetbundle { get; }
 
     public override void Unload(bool unloadAllLoadedObjects)
     {
-        if (unloadAllLoadedObjects)
-            mAssetMap.Clear();
-        if (mount != null)
-            assets.Unmount(mount);
-        Assetbundle?.Dispose();
-    }
-
-    public override void Unload(string assetName)
-    {
-        if (--mReferenceCount <= 0)
-            Unload(unloadAllLoadedObjects: true);
+        if (mount == null)
+            return;
+        assets.Unmount(mount);
+        Assetbundle.Dispose();
     }
 }

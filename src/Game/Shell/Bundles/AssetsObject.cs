@@ -6,6 +6,4 @@ public class AssetsObject
     public string mCategory = "";
 
     public virtual void Unload(bool unloadAllLoadedObjects) { }
-    public virtual void Unload(string assetName) { }
-    public virtual T? LoadAsset<T>(string assetName) where T : class => null;
 }

@@ -21,6 +21,9 @@ public sealed class BundleHash
     /// <summary>Whether the file is on this machine.</summary>
     public bool loaded;
 
+    /// <summary>A download of it is kept on this machine, or only the server has it.</summary>
+    public void MarkKept(bool isKept) => (loaded, cache) = (isKept, isKept ? AssetCacheType.Caching : AssetCacheType.CDN);
+
     /// <summary>The hash of a file's bytes.</summary>
     public static string Of(byte[] file) => Convert.ToHexStringLower(MD5.HashData(file));
 }

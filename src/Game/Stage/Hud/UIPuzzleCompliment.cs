@@ -3,7 +3,7 @@ namespace Game.Stage.Hud;
 /// <summary>Praises a long cascade.</summary>
 public sealed class UIPuzzleCompliment : Component
 {
-    private static readonly int[] Sounds = [10302, 10303, 10301, 10300];
+    [SoundId] private static readonly int[] Sounds = [10302, 10303, 10301, 10300];
 
     /// <summary>From Good to Awesome.</summary>
     public Node[] mComplimentGroup = [];

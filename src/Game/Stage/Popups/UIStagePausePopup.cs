@@ -158,7 +158,7 @@ public sealed class UIStagePausePopup : UIBasePopup
                 if (reply.success)
                     GameSceneManager.Instance.GamePlayEnd();
                 else
-                    UIUtils.StageErrorPopup(reply.code, _ => GameSceneManager.Instance.GamePlayEnd());
+                    StageEndDialog.LeaveUnsettled(reply.code);
                 LocalModeManager.Instance.OnEndSync(reply.success);
             });
     }

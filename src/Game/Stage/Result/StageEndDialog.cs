@@ -28,11 +28,11 @@ public static class StageEndDialog
                 if (answer == DialogButtonClickType.Cancel)
                     GameSceneManager.Instance.GamePlayEnd();
                 else
-                    Leave(() => Go(hasNext, next));
+                    Go(hasNext ? next : null);
             });
         if (dialog == null)
         {
-            Leave(() => Go(hasNext, next));
+            Go(hasNext ? next : null);
             return;
         }
         // Whoever is still tapping at the board doesn't want to go home.
@@ -42,8 +42,17 @@ public static class StageEndDialog
         dialog.ButtonClickEvent(1, () =>
         {
             dialog.Close();
-            Leave(PuzzleStageManager.Instance.RestartGame);
+            Go(next: null);
         });
+    }
+
+    /// <summary>Nobody knows how the stage ended. Without an answer the player has chosen to leave, else he reads why.</summary>
+    public static void LeaveUnsettled(int code)
+    {
+        if (code == RSCallBackData.NO_REPLY)
+            GameSceneManager.Instance.GamePlayEnd();
+        else
+            UIUtils.StageErrorPopup(code, _ => GameSceneManager.Instance.GamePlayEnd());
     }
 
     /// <summary>Whoever still had moves wants to know why the stage is lost.</summary>
@@ -54,13 +63,19 @@ public static class StageEndDialog
         _ => TEXT_LOST,
     };
 
-    private static void Go(bool hasNext, short next)
+    /// <param name="next">None plays the same stage again.</param>
+    private static void Go(short? next)
     {
-        if (hasNext)
-            PuzzleStageManager.Instance.OnNextStageStart(next);
-        else
-            PuzzleStageManager.Instance.RestartGame();
+        PuzzleStageManager stages = PuzzleStageManager.Instance;
+        StageEntrance.Pay(
+            stages.LastStageType, next ?? stages.LastSelectedStage,
+            () => UIFade.FadeOut(() =>
+            {
+                if (next is { } stage)
+                    stages.OnNextStageStart(stage);
+                else
+                    stages.RestartGame();
+            }, FADE_TIME),
+            refused: GameSceneManager.Instance.GamePlayEnd);
     }
-
-    private static void Leave(Action then) => UIFade.FadeOut(then, FADE_TIME);
 }

@@ -18,7 +18,7 @@ public sealed class UIIndicator : MonoSingleton<UIIndicator>
     public bool IsShown => mIndicator.Live is { Active: true };
 
     /// <summary>Takes all touches at once; the sign itself comes a second later unless it is wanted immediately.</summary>
-    public void StartIndicator(bool isImmediate = false, float timeoutSec = -1, int strKey = TEXT_LOADING)
+    public void StartIndicator(bool isImmediate = false, float timeoutSec = -1, [TextId] int strKey = TEXT_LOADING)
     {
         if (mIndicator.Live == null)
             Create();

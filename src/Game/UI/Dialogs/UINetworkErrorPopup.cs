@@ -14,7 +14,7 @@ public sealed class UINetworkErrorPopup : UIBaseWindow
 
     /// <summary>The texts are text ids. The callback runs when the popup closes, by whatever way.</summary>
     public static UINetworkErrorPopup? Open(
-        int title = TEXT_TITLE, int description = TEXT_NO_ANSWER, int buttonName = TEXT_AGAIN,
+        [TextId] int title = TEXT_TITLE, [TextId] int description = TEXT_NO_ANSWER, [TextId] int buttonName = TEXT_AGAIN,
         Action? callBack = null, int errNum = -1)
     {
         if (UIManager.Instance.OpenModalWindow<UINetworkErrorPopup>() is not { } popup)
@@ -29,7 +29,7 @@ public sealed class UINetworkErrorPopup : UIBaseWindow
 
     /// <summary>Opens the popup unless it is open already.</summary>
     public static UINetworkErrorPopup? OpenModal(
-        int title = TEXT_TITLE, int description = TEXT_NO_ANSWER, int buttonName = TEXT_AGAIN, Action? callBack = null) =>
+        [TextId] int title = TEXT_TITLE, [TextId] int description = TEXT_NO_ANSWER, [TextId] int buttonName = TEXT_AGAIN, Action? callBack = null) =>
         UIManager.Instance.FindUIWindow<UINetworkErrorPopup>(active: true) == null
             ? Open(title, description, buttonName, callBack)
             : null;

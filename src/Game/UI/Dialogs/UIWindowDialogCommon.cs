@@ -26,7 +26,7 @@ public sealed class UIWindowDialogCommon : UIBaseDialogWindow
     public bool IsResendPopup => mDescription?.Text == GameTableManager.GetText(TEXT_RESEND);
 
     public static UIWindowDialogCommon? Open(
-        DialogButtonOptionType buttonOption, int description, Action<DialogButtonClickType>? callback = null,
+        DialogButtonOptionType buttonOption, [TextId] int description, Action<DialogButtonClickType>? callback = null,
         SortingLayerType LayerType = SortingLayerType.None, LayerInOrderType orderType = LayerInOrderType.None) =>
         Open(buttonOption, GameTableManager.GetText(description), callback, LayerType, orderType);
 
@@ -51,7 +51,7 @@ public sealed class UIWindowDialogCommon : UIBaseDialogWindow
 
     /// <summary>Above everything else.</summary>
     public static UIWindowDialogCommon? SystemMessageOpen(
-        DialogButtonOptionType buttonOption, int description, Action<DialogButtonClickType>? callback = null) =>
+        DialogButtonOptionType buttonOption, [TextId] int description, Action<DialogButtonClickType>? callback = null) =>
         SystemMessageOpen(buttonOption, GameTableManager.GetText(description), callback);
 
     public static UIWindowDialogCommon? SystemMessageOpen(

@@ -6,7 +6,7 @@ public sealed class UICustomButton : Button
     private static readonly Vector2 Rim = new(76, 70);
 
     /// <summary>A negative one is silent.</summary>
-    public int mSoundIndex = -1;
+    [SoundId] public int mSoundIndex = -1;
     public Label? mLabel;
 
     protected override void OnCreated()

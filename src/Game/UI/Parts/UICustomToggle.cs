@@ -12,7 +12,7 @@ public sealed class UICustomToggle : Toggle
 {
     /// <summary>What the widgets wear while the toggle is on.</summary>
     public Color mGlobalColor = Color.White;
-    public int mSoundIndex = -1;
+    [SoundId] public int mSoundIndex = -1;
 
     /// <summary>The widgets that a template names; their own colours are for off.</summary>
     public List<Widget> mTargets = [];

@@ -51,7 +51,7 @@ public abstract class UIBaseDialogWindow : UIBaseWindow
             button.Position = new Vector2(x, button.Position.Y);
     }
 
-    public void SetButtonLabel(int index, int textId) => SetButtonLabel(index, GameTableManager.GetText(textId));
+    public void SetButtonLabel(int index, [TextId] int textId) => SetButtonLabel(index, GameTableManager.GetText(textId));
 
     public void SetButtonLabel(int index, string text)
     {

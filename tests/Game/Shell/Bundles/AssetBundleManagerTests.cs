@@ -23,16 +23,18 @@ public sealed class AssetBundleManagerTests : FolderTest
     }
 
     [Fact]
-    public void AssetsAreFoundInAnyLetterCaseAndKept()
+    public void AssetsAreFoundInAnyLetterCaseAndTheNewestFirst()
     {
         manager.LoadFileAssetBundle("tiles");
-
-        string? first = manager.DataResourceLoad<string>("tiles/a.txt");
-
-        Assert.Equal("packaged tile", first);
-        Assert.Same(first, manager.DataResourceLoad<string>("TILES/A.txt"));
-        Assert.Null(manager.DataResourceLoad<byte[]>("tiles/a.txt"));
+        Assert.Equal("packaged tile", manager.DataResourceLoad<string>("TILES/A.txt"));
         Assert.Null(manager.DataResourceLoad<string>("fonts/a.txt"));
+
+        byte[] pack = server.Files["more"] = Pack("tiles", "new tile");
+        manager.CachedDownloadUrl = "http://content/aos";
+        manager.mAssetBundleHashs["more"] = new() { name = "more", hashCode = BundleHash.Of(pack), loaded = true, cache = AssetCacheType.Caching };
+        Preload();
+
+        Assert.Equal("new tile", manager.DataResourceLoad<string>("tiles/a.txt"));
     }
 
     [Fact]
@@ -125,6 +127,75 @@ public sealed class AssetBundleManagerTests : FolderTest
         Assert.Equal([Path.Combine(videos, "kept", "b.mp4")], Directory.GetFiles(videos, "*", SearchOption.AllDirectories));
     }
 
+    [Fact]
+    public void OnlyWhatTheServerHasOtherwiseIsFetchedAndOnlyOnce()
+    {
+        Publish("1.0.1", ("tiles", "changed tile"), ("fonts", "packaged font"), ("levels", "new"));
+
+        Assert.Equal(["tiles", "levels"], Check());
+        Assert.Equal(20ul, manager.BundleVolume);
+        manager.Run(manager.PatchAssetDownloadProcess(_ => Assert.Fail("nothing is missing")));
+        app.Step(40);
+        Preload();
+        Assert.Equal("changed tile", manager.DataResourceLoad<string>("tiles/a.txt"));
+        Assert.Equal("packaged font", manager.DataResourceLoad<string>("fonts/a.txt"));
+
+        manager.Release(unload: true);
+        Assert.Equal([], Check());
+        Preload();
+        Assert.Equal("changed tile", manager.DataResourceLoad<string>("tiles/a.txt"));
+    }
+
+    [Fact]
+    public void AListThatCanNotBeReadIsAskedForAgainWhenThePlayerWants()
+    {
+        Publish("1.0.0");
+        server.Files["version.txt"] = "{ \"mBundleVersion\": \"../..\", \"mBuildHash\": [] }"u8.ToArray();
+        bool isDone = false;
+        manager.Run(manager.DownloadAssetsManifest("http://content/aos/version.txt", retry: true, found => isDone = found != null));
+        app.Step(5);
+        Assert.False(isDone);
+
+        Publish("1.0.1");
+        app.Step(5);
+        Assert.True(isDone);
+    }
+
+    /// <summary>What would have to be fetched now.</summary>
+    private string[] Check()
+    {
+        bool isDone = false;
+        manager.Run(All());
+        app.Step(40);
+        Assert.True(isDone);
+        return [.. manager.mDownloadList.Select(file => file.mName)];
+
+        IEnumerator<Wait> All()
+        {
+            yield return Wait.For(manager.Run(manager.PatchChecksumProcess()));
+            isDone = true;
+        }
+    }
+
+    /// <summary>Puts bundles on the server.</summary>
+    private void Publish(string version, params (string Name, string Text)[] bundles)
+    {
+        string packaged = Path.Combine(folder, "assetbundles");
+        File.WriteAllText(Path.Combine(packaged, "version.txt"), List(
+            "1.0.0", ["tiles", "fonts"], name => File.ReadAllBytes(Path.Combine(packaged, name))));
+        foreach ((string name, string text) in bundles)
+            server.Files[name] = Pack(name, text);
+        server.Files["version.txt"] = System.Text.Encoding.UTF8.GetBytes(
+            List(version, bundles.Select(bundle => bundle.Name), name => server.Files[name]));
+        server.Files["films"] = System.Text.Encoding.UTF8.GetBytes(List("1.0.0", [], _ => []));
+        DomainInfo info = new() { resource = "http://content", versions = [new() { version = "1", resource = "http://content" }] };
+        GameSceneManager.Instance.Configuration = new GameConfiguration();
+        GameSceneManager.Instance.Configuration.SetDomainAndVesionCheck(info, "1");
+    }
+
+    private static string List(string version, IEnumerable<string> names, Func<string, byte[]> read) => new BundleManifest(
+        [.. names.Select(name => new BundleHash { name = name, hashCode = BundleHash.Of(read(name)), size = 10 })]) { mBundleVersion = version }.ToJson();
+
     private static BundleHash Built(string name) => new() { name = name, cache = AssetCacheType.Built, loaded = true };
 
     private static byte[] Pack(string bundle, string text) =>
@@ -137,7 +208,7 @@ public sealed class AssetBundleManagerTests : FolderTest
     {
         (string?, int)? reply = null;
         manager.Run(manager.LoadBundleFromCacheOrDownload(name, hash, 0, (error, bundle) =>
-            reply = (bundle == null ? null : app.Assets.Read<string>(bundle, $"Assets/Datas/{name}/a.txt", ""), error)));
+            reply = (bundle == null ? null : Assets.Read<string>(bundle, $"Assets/Datas/{name}/a.txt", ""), error)));
         Assert.True(SpinWait.SpinUntil(() =>
         {
             app.Step();
@@ -162,7 +233,8 @@ public sealed class AssetBundleManagerTests : FolderTest
         public Task<HttpReply> Send(HttpCall call, IProgress<float> progress, CancellationToken abort)
         {
             Calls++;
-            return Task.FromResult(Files.TryGetValue(Path.GetFileName(call.Address.AbsolutePath), out byte[]? file)
+            string path = call.Address.AbsolutePath;
+            return Task.FromResult(Files.TryGetValue(path.Contains("/video/") ? "films" : Path.GetFileName(path), out byte[]? file)
                 ? new HttpReply(200, file)
                 : new HttpReply(404, []));
         }

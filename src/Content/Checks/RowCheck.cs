@@ -1,0 +1,76 @@
+using System.Reflection;
+using Game.Core.Paths;
+using Game.Locale;
+using Game.Sounds;
+using Game.Tables;
+using Server.Events;
+
+namespace Content.Checks;
+
+/// <summary>What is wrong with a row although each of its cells is right.</summary>
+internal static class RowCheck
+{
+    public static IEnumerable<string> FindFaults(object row)
+    {
+        foreach (FieldInfo field in row.GetType().GetFields())
+        {
+            if (field.GetCustomAttribute<AsManyAsAttribute>() is { } pair && Count(row, field.Name) is var own
+                && Count(row, pair.List) is var other && own != other)
+                yield return $"{field.Name} has {own} entries, but {pair.List} {other}";
+        }
+        if (FindFault(row) is { } fault)
+            yield return fault;
+    }
+
+    private static string? FindFault(object row) => row switch
+    {
+        IFaulty { Fault: { } fault } => fault,
+        ConfigurationData setting => SettingsCheck.FindFault(setting),
+        SoundInfoData sound => App.Current.Assets.Has(SoundManager.ClipPath(sound)) ? null : $"name: there is no sound '{SoundManager.ClipPath(sound)}'",
+        TextTable text => LanguageCheck.FindFault(text.text),
+        ResourceTextTable text => LanguageCheck.FindFault(text.text),
+        TutorialStepTable step => step.type switch
+        {
+            1 => Tables.GetStoryGroupTable(step.dialogue) == null ? $"dialogue: story.csv has no group {step.dialogue}" : null,
+            2 => Missing<TutorialStoryTable>("dialogue", step.dialogue),
+            3 => Missing<TutorialPageTable>("dialogue", step.dialogue),
+            _ => $"type: there is no kind {step.type}",
+        },
+        OvaTable film => FilmFault(film),
+        EventPlan { name: nameof(LimitedEvent.GOLDENPIGGY) } piggy => PiggyFault(piggy),
+        QuestBaseTable { target: not 0 } quest => quest.targetType switch
+        {
+            1 => Missing<CharacterTable>("target", quest.target),
+            2 => Missing<BlockData>("target", quest.target),
+            3 => Missing<ItemTable>("target", quest.target),
+            4 => Missing<OvaTable>("target", quest.target),
+            5 => Missing<NormalStageTable>("target", quest.target),
+            6 => Missing<FloorTable>("target", quest.target),
+            _ => null,
+        },
+        _ => null,
+    };
+
+    private static GameTableManager Tables => GameTableManager.Instance;
+
+    private static string? Missing<T>(string field, int key) =>
+        Tables.ContainsKey<T>(key) ? null : $"{field}: {typeof(T).Name} has no row {key}";
+
+    private static string? FilmFault(in OvaTable film)
+    {
+        string subtitles = film.subtitles;
+        IEnumerable<string> files = (film.kr ?? []).Concat(film.jp ?? []).Select(file => $"{ServerFiles.FOLDER}/films/{file}")
+            .Concat(LocailManager.Codes.Select(language => ResourceUtils.GetSubtitlesDataPath($"{language}/{subtitles}")));
+        return files.FirstOrDefault(file => !App.Current.Assets.Has(file)) is { } missing ? $"there is no {missing}" : null;
+    }
+
+    /// <summary>What the piggy shows is paid out by the shop.</summary>
+    private static string? PiggyFault(EventPlan piggy)
+    {
+        int shown = piggy.param1 * piggy.param2;
+        long paid = (piggy.rewardItem ?? []).Sum(item => Tables.FindNullableData<PackageTable>(item)?.count?.Sum() ?? 0);
+        return shown == paid ? null : $"param1 and param2 make {shown}, but the shop gives {paid}";
+    }
+
+    private static int Count(object row, string field) => (row.GetType().GetField(field)!.GetValue(row) as Array)?.Length ?? 0;
+}

@@ -1,0 +1,36 @@
+namespace Game.Account;
+
+// Signs the player in again while he plays, without a word to him.
+public sealed partial class AuthenticationManager
+{
+    private Action<bool>? mCallbackOnRelogin;
+
+    public void OnAutoLoginFromLobby(Action<bool>? callback, bool isCancel)
+    {
+        mCallbackOnRelogin = callback;
+        isDoingLoginOnGaming = true;
+        if (HasLatestLogin)
+            AskLoginDialog(LatestLoginType, LatestLoginID, "", isConfirmedPlatform: true, isAsk: false, isCancel);
+        else
+            AskLoginDialog(LoginType.DeviceID, "", "", isConfirmedPlatform: false, isAsk: false, isCancel);
+    }
+
+    /// <summary>The player is signed in again: whoever waited for it goes on.</summary>
+    public void OnRelogin() => EndRelogin(isSuccess: true);
+
+    /// <param name="errCode">-1 when the server couldn't be reached, -2 when nobody wanted to go on.</param>
+    public void OnFailRelogin(int errCode)
+    {
+        isDoingLoginOnGaming = false;
+        EndRelogin(isSuccess: false);
+        if (WebManager.Instance.CallbackOnLocalMode() && errCode == -1)
+            UINetworkErrorPopup.OpenModal();
+    }
+
+    private void EndRelogin(bool isSuccess)
+    {
+        Action<bool>? callback = mCallbackOnRelogin;
+        mCallbackOnRelogin = null;
+        callback?.Invoke(isSuccess);
+    }
+}

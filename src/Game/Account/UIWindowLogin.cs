@@ -1,0 +1,103 @@
+namespace Game.Account;
+
+/// <summary>The title of the game, where the player chooses how to sign in.</summary>
+[Window(20001)]
+public sealed class UIWindowLogin : UIBaseWindow
+{
+    private const string LOGO = "images/logo/pundlewick_logo_";
+    private const string LOGO_OF_ALL = LOGO + "en";
+    private const int TEXT_VERSION = 1000140;
+    private const int TEXT_NO_BROWSER = 100001104;
+
+    public Label? mVersion;
+
+    /// <summary>Where a player ID is typed.</summary>
+    public Node? mIdLoginGroup;
+    public Picture? mLogo;
+
+    [Required]
+    public TextInput? mInput;
+
+    private readonly LoginIdFilter filter = new();
+
+    /// <summary>The player ID that was sent last.</summary>
+    public string uid { get; private set; } = "";
+
+    public override void SetInfo(IUIInfoData? data)
+    {
+        base.SetInfo(data);
+        string logo = LOGO + LocailManager.Instance.LanguageTypeToCountryCode();
+        mLogo.SetTexture(ResourcesManager.LoadResource<Page>(App.Assets.Has(logo) ? logo : LOGO_OF_ALL));
+    }
+
+    public void OnClickDeviceLogin()
+    {
+        AttributionManager.Instance.SendEvent("login_button");
+        LogManager.SendOnce("A41_LoginTab");
+        AuthenticationManager.Instance.AskLogin(LoginType.DeviceID);
+    }
+
+    public void OnLogInGoogle() => AskPlatform(LoginType.GooglePlay, "login_Google");
+
+    public void OnLogInFacebook()
+    {
+        SystemManager system = SystemManager.Instance;
+        if (system.IsFacebookInstalled() || !system.IsLegacyBrowser())
+            AskPlatform(LoginType.Facebook, "login_Facebook");
+        else
+            UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonOne, TEXT_NO_BROWSER);
+    }
+
+    public void OnClickOpenIdLogin() => mIdLoginGroup.SetActiveSelf(true);
+    public void OnClickCloseIdLogin() => mIdLoginGroup.SetActiveSelf(false);
+
+    public void OnChangeLoginID() => filter.Apply(mInput!);
+
+    public void OnKeySubmitLogin()
+    {
+        if (mInput!.Text == "")
+            return;
+        uid = mInput.Text;
+        SoundManager.Instance.PlaySound(SoundManager.mButtonClickSound);
+        AuthenticationManager.Instance.AskLogin(LoginType.ID);
+    }
+
+    /// <summary>Testers sign in behind the version, but not in what players have.</summary>
+    public void OnClickVersion()
+    {
+        if (GameConfiguration.DomainType_Static != DomainType.Production)
+            UIManager.Instance.OpenModalWindow<UIWindowTesterLogin>();
+    }
+
+    public override bool OnKeyEscapeExcute()
+    {
+        if (!IsKeyEscapeExcute())
+            return false;
+        OnClickCloseIdLogin();
+        return true;
+    }
+
+    public override bool IsKeyEscapeExcute() => mIdLoginGroup is { Active: true };
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        mVersion.SetText(VersionLine());
+        mInput!.Show(AuthenticationManager.Instance.LatestLoginID);
+        mIdLoginGroup.SetActiveSelf(false);
+        LogManager.SendOnce("A40_LoginView");
+    }
+
+    internal static string VersionLine()
+    {
+        string domain = GameSceneManager.Instance.Configuration?.GetServerInfoDomainType() ?? "";
+        return UIUtils.StringFormat(TEXT_VERSION, $"{GameConfiguration.AppVersion} ({domain})");
+    }
+
+    private static void AskPlatform(LoginType loginType, string eventName)
+    {
+        AttributionManager.Instance.SendEvent(eventName);
+        LogManager.SendOnce("A42_LoginTabSNS");
+        AuthenticationManager.Instance.AskLogin(loginType);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Game.Lobby;
+
+/// <summary>Asks the server for everything in the lobby that can change by itself.</summary>
+public static class LobbyRequests
+{
+    private const short ALL_STARS = 3;
+
+    extension(WebManager web)
+    {
+        /// <param name="isRelogin">The player was signed in again while he played.</param>
+        public void RequestUserLobby(Action<RSCallBackData>? callback, bool isRelogin = false) => web.Send<RSUserLobbyPacketBody>(
+            "api/user/lobby", new RQUserLobbyPacketBody { relogin = (short)(isRelogin ? 1 : 0) }, OnResponseUserLobby, callback);
+    }
+
+    extension(WebManager)
+    {
+        /// <summary>Takes the stages that were won. One without a grade was won with all stars.</summary>
+        public static void SetStageClearData(short normalbestStage, StageCleared[] stages, short hardStage, short hardOn)
+        {
+            UserManager user = UserManager.Instance;
+            user.StageListClear();
+            Dictionary<short, short> grades = stages.DistinctBy(stage => stage.stageId).ToDictionary(stage => stage.stageId, stage => stage.grade);
+            for (short stage = user.mStartStageIndex; stage <= normalbestStage; stage++)
+                user.SetClearStage(new StageCleared { stageId = stage, grade = grades.GetValueOrDefault(stage, ALL_STARS) });
+            user.SetBestStageIndex(StageModeType.Normal, normalbestStage);
+            user.SetBestStageIndex(StageModeType.Hard, hardStage);
+            user.SetHardOn(hardOn);
+        }
+
+        /// <summary>Takes the whole town.</summary>
+        public static void SetFloorAllData(RSFloorAllPacketBody data)
+        {
+            LocalModeManager.Instance.UpdateFloorAll(data);
+            LobbyBGManager.Instance.SaveFloorData(data);
+        }
+    }
+
+    private static void OnResponseUserLobby(RSUserLobbyPacketBody lobby)
+    {
+        UserManager user = UserManager.Instance;
+        user.SetMailTotalCount(lobby.mailCount);
+        user.SetServerTime(lobby.time);
+        user.mArrayBannerData = lobby.banners;
+        user.SetSpecialMissionStage(lobby.smExpire, lobby.smToday, lobby.smTomorrow);
+        user.mArrayEventMasterData = lobby.eventMasters;
+        user.SetEventAllData(lobby.events);
+        WebManager.SetStageClearData(lobby.finalStage, lobby.clearedStages, lobby.hardStage, lobby.hardOn);
+        user.SetReceivedItems(lobby.heartreceived);
+        WebManager.SetFloorAllData(new RSFloorAllPacketBody
+        {
+            step = lobby.floorStep, floors = lobby.floors, themes = lobby.themes, rewards = lobby.floorRwds, fRewards = lobby.floorFrwds,
+        });
+        user.SetChallengeLastRank(lobby.challengeRank);
+        user.SetChallengeSeason(lobby.challengeSeason);
+        user.SetChallengeStep(lobby.finalStep);
+        user.SetPlayPassInfo(
+            lobby.freePlayPass, lobby.paidPlayPass, lobby.medalPlayPass, lobby.totalPlayPass, lobby.normalPlayPass, lobby.spPlayPass);
+        user.SetSpecialOfferInfo(lobby.spoffers);
+    }
+}

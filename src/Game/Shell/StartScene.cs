@@ -1,0 +1,44 @@
+namespace Game.Shell;
+
+/// <summary>The first scene: it shows the game's name as soon as there is anything to show, and finds out who plays.</summary>
+public sealed class StartScene() : GameScene(GameSceneType.StartScene)
+{
+    private bool mIsRequestChangeScene;
+
+    public override IEnumerator<Wait> EnterScene(StageData? stageData)
+    {
+        mIsRequestChangeScene = false;
+        LogManager.SendOnce("A00_Start");
+        LogManager.SendOnce(WebManager.IsConnectInternet() ? "A01_CheckOnline" : "A02_CheckOffline");
+        AuthenticationManager.Instance.Initialize();
+        LogManager.SendOnce("A10_AuthMgrInit");
+        return base.EnterScene(stageData);
+    }
+
+    public override IEnumerator<Wait> LoadSceneComplete()
+    {
+        // The loading window itself comes from these tables.
+        yield return Wait.For(StartCoroutine(GameTableManager.Instance.LoadResourcesTables()));
+        LogManager.SendOnce("A14_CsvLoad");
+        LocailManager.Instance.LoadResourceFont();
+        LogManager.SendOnce("A18_FontLoad");
+        UIWindowLoading.Show();
+        yield return Wait.For(StartCoroutine(base.LoadSceneComplete()));
+        AuthenticationManager.Instance.CheckExistPrevLogin();
+        ChangeScene();
+    }
+
+    /// <summary>The player is known now, or can't be found: goes on if that was all that was waited for.</summary>
+    public void CheckChangeScene()
+    {
+        if (mIsRequestChangeScene)
+            ChangeScene();
+    }
+
+    private void ChangeScene()
+    {
+        mIsRequestChangeScene = true;
+        if (LocalModeManager.IsLocal || !AuthenticationManager.Instance.IsWaitingAccountFind)
+            GameSceneManager.Instance.ChangeScene(GameSceneType.LoginScene, LoginScene.Data());
+    }
+}

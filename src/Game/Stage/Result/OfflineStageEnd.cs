@@ -1,0 +1,82 @@
+namespace Game.Stage.Result;
+
+/// <summary>
+/// Ends a stage without the server, by the same rules. The next login settles it: until then only hearts and pieces of
+/// helpers are given, and the rest is shown.
+/// </summary>
+internal static class OfflineStageEnd
+{
+    private const short RESULT_WON = 1;
+
+    /// <summary>Settles the play, and notes it for the next login.</summary>
+    public static UIGameReultData Settle(RQStageEndPacketBody report)
+    {
+        StageModeType mode = (StageModeType)report.mode;
+        UIGameReultData record = Judge(report);
+        Character? helper = UserManager.Instance.GetHelper(mode, report.stageId);
+        LocalModeManager.Instance.AddStageEndData(mode, report.stageId, new StageEndData
+        {
+            result = report.result,
+            buddy = (short)(helper?.mIndex ?? 0),
+            buddyLv = helper?.mLevel ?? 0,
+            moveCnt = report.moveCnt,
+            leftCnt = report.leftCnt,
+            addedCnt = report.addedCnt,
+            skillUsed = report.skillUsed,
+            skillUsedCnt = report.skillUsedCnt,
+            matchCnt = report.matchCnt,
+            starScore = report.starScore,
+            isFirstClear = record.mFirstClear,
+        }, record.mHartCount);
+        return record;
+    }
+
+    /// <summary>Says what the play is worth.</summary>
+    public static UIGameReultData Judge(RQStageEndPacketBody report)
+    {
+        UIGameReultData record = StageEndRequests.GetReultData(report);
+        record.mEventRate = 1;
+        if (report.result == RESULT_WON
+            && GameTableManager.Instance.GetStageTable((StageModeType)report.mode, report.stageId) is { } stage)
+            Win(record, report, stage);
+        return record;
+    }
+
+    private static void Win(UIGameReultData record, RQStageEndPacketBody report, StageTableBase stage)
+    {
+        UserManager user = UserManager.Instance;
+        LocalModeManager local = LocalModeManager.Instance;
+        short recorded = user.GetClearStage(report.stageId)?.mGrade ?? 0;
+        record.mGrade = StagePay.Grade(PuzzleStageManager.Instance.GetStarScore(), report.starScore);
+        record.mFirstClear = report.stageId > (stage is HardStageTable ? local.HardBestStage : local.NormalBestStage);
+        record.mHartCount = record.mFirstClear ? (short)Math.Max(0, stage.heart) : (short)0;
+        record.received = Describe(stage, record, report.leftCnt, recorded);
+        user.SetClearStage(new StageClearInfo { mIndex = report.stageId, mGrade = record.mGrade });
+    }
+
+    private static RewardItem[] Describe(StageTableBase stage, UIGameReultData record, short movesLeft, short recorded)
+    {
+        List<RewardItem> received = [];
+        if (record.mFirstClear && stage.rewardId > 0)
+            received.Add(GiveFirst(stage));
+        short stars = StagePay.NewStars(record.mGrade, recorded);
+        if (stars > 0)
+            received.Add(new RewardItem { itemId = (int)GoodsType.Star, quantity = stars });
+        int gold = StagePay.Gold(stage, recorded, stars)
+            + StagePay.Moves(stage, movesLeft, GameTableManager.Instance.SystemConf?.fomulaGold ?? 0);
+        if (gold > 0)
+            received.Add(new RewardItem { itemId = (int)GoodsType.Gold, quantity = gold });
+        return [.. received];
+    }
+
+    private static RewardItem GiveFirst(StageTableBase stage)
+    {
+        RewardItem reward = new() { itemId = stage.rewardId, quantity = stage.rewardCnt };
+        if (UIUtils.GetItemType(stage.rewardId) != ItemType.CharacterPieces)
+            return reward;
+        InventoryManager bag = InventoryManager.Instance;
+        reward.total = stage.rewardCnt + (bag.GetInventoryInfo<Pieces>(ItemType.CharacterPieces, stage.rewardId)?.mCount ?? 0);
+        bag.ItemQuantityChange(reward);
+        return reward;
+    }
+}

@@ -1,0 +1,121 @@
+namespace Game.Stage.Result;
+
+/// <summary>Tells the server how a stage ended, and takes what it brings.</summary>
+public static class StageEndRequests
+{
+    private const string END = "api/stage/end";
+    private const short RESULT_WON = 1;
+    private const int TEXT_NO_ANSWER = 100000094;
+    private const int TEXT_AGAIN = 100000145;
+    private const int TEXT_LEAVE = 1290028;
+
+    /// <summary>Seconds in which a finger that was still playing answers nothing.</summary>
+    private const float FREEZE_TIME = 0.5f;
+
+    extension(WebManager web)
+    {
+        /// <summary>Calls back with a <see cref="UIGameReultData"/>.</summary>
+        /// <param name="result">1 won, 0 lost, -1 given up.</param>
+        public void RequestStageEnd(
+            StageModeType mode, short stage, short result, int score, int eventScore, long bossKey, Action<RSCallBackData>? callback)
+        {
+            CrashPuzzleDataManager.Instance.ClearCrashInGameStageData();
+            if (web.IsReqInProcess(END) || web.IsReqQueueHave(END))
+                return;
+            // Whatever was taken from a boss counts.
+            if (mode == StageModeType.Raid)
+                result = RESULT_WON;
+            RQStageEndPacketBody report = StageReport.OfEnd(mode, stage, result, score, eventScore, bossKey);
+            if (!StageRequests.IsForNobody)
+            {
+                web.SendStageEnd(report, callback);
+                return;
+            }
+            UIGameReultData record = OfflineStageEnd.Judge(report);
+            if (mode == StageModeType.Normal && result == RESULT_WON)
+            {
+                UserManager.Instance.SetBestStageIndex(mode, stage);
+                EarlyProgress.Add(new StageClearInfo { mIndex = stage, mGrade = record.mGrade });
+            }
+            callback?.Invoke(new RSCallBackData(code: 0, success: true, record));
+        }
+
+        private void SendStageEnd(RQStageEndPacketBody report, Action<RSCallBackData>? callback) =>
+            web.Ask<RSStageEndPacketBody>(END, report, reply =>
+            {
+                if (reply.code == RSCallBackData.NO_REPLY)
+                    web.EndWithoutServer(report, callback);
+                else
+                    callback?.Invoke(new RSCallBackData(reply.code, reply.code == 0, reply is { code: 0, body: { } told } ? Apply(report, told) : null));
+            });
+
+        /// <summary>The two roads can be played by whoever is alone. All else asks the player whether it should try again.</summary>
+        private void EndWithoutServer(RQStageEndPacketBody report, Action<RSCallBackData>? callback)
+        {
+            if ((StageModeType)report.mode is StageModeType.Normal or StageModeType.Hard)
+            {
+                LocalModeManager.Instance.SetLocalMode();
+                callback?.Invoke(new RSCallBackData(code: 0, success: true, OfflineStageEnd.Settle(report)));
+                return;
+            }
+            var dialog = UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonTwo, TEXT_NO_ANSWER, answer =>
+            {
+                if (answer == DialogButtonClickType.Confirm)
+                    web.SendStageEnd(report, callback);
+                else
+                    callback?.Invoke(new RSCallBackData(RSCallBackData.NO_REPLY, success: false));
+            });
+            dialog?.SetComfirmBtnEventFreezeTime(FREEZE_TIME);
+            dialog?.SetButtonLabel(0, TEXT_AGAIN);
+            dialog?.SetButtonLabel(1, TEXT_LEAVE);
+        }
+    }
+
+    /// <summary>What the result window shows of a play, whatever it brought.</summary>
+    internal static UIGameReultData GetReultData(RQStageEndPacketBody report)
+    {
+        bool isRaid = report.mode == (short)StageModeType.Raid;
+        return new UIGameReultData
+        {
+            mMode = report.mode,
+            mStageId = report.stageId,
+            mResult = report.result,
+            mScore = report.scoreUI,
+            mEvnetScore = report.eventScoreUI,
+            mRemainHp = isRaid ? Math.Max(0, PuzzleStageManager.Instance.RaidBossInitHp - report.totalDmg) : 0,
+            mPoint = isRaid ? report.totalDmg : 0,
+        };
+    }
+
+    private static UIGameReultData Apply(RQStageEndPacketBody report, RSStageEndPacketBody told)
+    {
+        UIGameReultData record = GetReultData(report);
+        bool isWon = report.result == RESULT_WON;
+        if (isWon)
+        {
+            record.mFirstClear = told.isFirstClear == 1;
+            record.mGrade = told.grade;
+            record.mEventRate = told.goldRate;
+            record.received = told.received;
+            record.mHartCount = (short)CountOf(told, GoodsType.Heart);
+            record.mIsSpawnRaidBoss = told.newBossKey > 0;
+            record.mNewBossId = told.newBossId;
+            record.mNewBossLevel = told.newBosslv;
+            record.mRewardMedal = told.rewardMedal;
+            StageEndEvents.Send(record);
+            InventoryManager.Instance.Receive(told.received);
+            StageProgress.Win(report, told.grade, newStars: CountOf(told, GoodsType.Star), record.mFirstClear);
+        }
+        else if (!PuzzleStageManager.Instance.IsInGameMenuRetry)
+        {
+            StageProgress.Lose((StageModeType)report.mode, report.stageId);
+        }
+        UserManager.Instance.SetBoosterEventData(told.boosterEvent);
+        QuestManager.Instance.UpdateStageEnd(isWon);
+        TutorialManager.Instance.LocalTutorialSynchronize();
+        return record;
+    }
+
+    private static int CountOf(RSStageEndPacketBody told, GoodsType goods) =>
+        told.received.Where(item => item.itemId == (int)goods).Sum(item => item.quantity);
+}
