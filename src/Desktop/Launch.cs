@@ -6,7 +6,7 @@ namespace Desktop;
 /// <summary>Starts the game as the command line wants it: in a window, or unseen up to a picture.</summary>
 internal sealed class Launch(Options options)
 {
-    public const string HELP = "[--player fern --server http://NAME:7450 --stage 10012 --seed 7 --lang en --size 540x960 --auto --picture a.png --after 5]";
+    public const string HELP = "[--player fern --server http://NAME:7450 --stage 10012 --helper 110 --level 1 --seed 7 --lang en --size 540x960 --auto --picture a.png --after 5]";
 
     private const string NAME = "Pundlewick";
     private const short FIRST_STAGE = 10001;
@@ -18,6 +18,8 @@ internal sealed class Launch(Options options)
     private readonly string? picture = options["picture"];
     private readonly string? language = options.Language;
     private readonly int stage = options.Count("stage", FIRST_STAGE, most: short.MaxValue);
+    private readonly int helper = options.Count("helper", 0, most: short.MaxValue);
+    private readonly int level = options.Count("level", 1, most: 10);
     private readonly ulong seed = options.Seed;
     private readonly float after = options.Number("after", 5);
     private readonly (int Width, int Height) size = options.Size;
@@ -107,6 +109,16 @@ internal sealed class Launch(Options options)
         if (IsPlayer)
             GameSceneManager.Instance.ChangeScene(GameSceneType.StartScene);
         else
-            tools.Add<PuzzleKickStart>().stageId = (short)stage;
+            StartStage(tools.Add<PuzzleKickStart>());
+    }
+
+    /// <summary>Whoever names a helper wants to see the skill, and doesn't wait until it is charged.</summary>
+    private void StartStage(PuzzleKickStart start)
+    {
+        start.stageId = (short)stage;
+        start.charcterLevel = (short)level;
+        start.startSkillCoolTimeMax = helper > 0;
+        if (helper > 0)
+            start.charcterIndex = (short)helper;
     }
 }

@@ -9,20 +9,24 @@ public static class SkillAim
 {
     private const int WORTH_OF_GOAL = 10;
 
-    /// <param name="aim">Chooses a tile, so that it can be asked what the skill would hit there.</param>
-    public static Tile? Find(PuzzleBoard board, SkillCastingInput skill, Action<Tile> aim)
+    /// <summary>So many pieces that the goals want most are worth more than others.</summary>
+    private const int MOST_WANTED = 20;
+
+    public static Tile? Find(PuzzleBoard board, SkillCastingInput skill)
     {
-        HashSet<Tile> wanted = [.. new MissionBlockGuide().FoundTargetBlock(board, int.MaxValue)];
+        SkillManager skills = SkillManager.Instance;
+        HashSet<Tile> wanted = [.. new MissionBlockGuide().FoundTargetBlock(board, MOST_WANTED)];
         Tile? best = null;
         int mostWorth = 0;
         for (int y = 0; y < board.CurrentLevel.height; y++)
         {
             for (int x = 0; x < board.CurrentLevel.width; x++)
             {
-                SkillManager.Instance.ClearInputData();
+                skills.ClearInputData();
                 if (board.GetTopLayerTileForBooster(x, y).GetAvailableTile() is not { } tile || !skill.InputAvaliave(tile))
                     continue;
-                aim(tile);
+                // The skill tells only of chosen places what it would hit there.
+                skills.AddInputData(tile);
                 int worth = Measure(board, skill, tile, wanted);
                 if (worth <= mostWorth)
                     continue;
@@ -30,6 +34,7 @@ public static class SkillAim
                 best = tile;
             }
         }
+        skills.ClearInputData();
         return best;
     }
 

@@ -119,7 +119,7 @@ public abstract class SkillCastingInput : SkillCasting
 
     private void AimByItself()
     {
-        if (GetCurrentPuzzleBoard() is not { } board || SkillAim.Find(board, this, Aim) is not { } target)
+        if (GetCurrentPuzzleBoard() is not { } board || SkillAim.Find(board, this) is not { } target)
         {
             SkillCancel();
             return;

@@ -1,6 +1,7 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Pieces;
 using Game.Puzzle.Targets;
+using Game.Tools;
 
 namespace Game.Stage.Skills;
 
@@ -40,6 +41,8 @@ public sealed class SkillManager : Singleton<SkillManager>
         if (UserManager.Instance.GetUseSkill() && GetCharacter() is { } character)
             CreateCharacterSkill(character);
         LoadCrashCharacterSkillCoolTime();
+        if (PuzzleKickStart.IsStartSkillCoolTimeMax())
+            CoolTimeMax();
         CreateSkillItem();
     }
 
@@ -131,7 +134,8 @@ public sealed class SkillManager : Singleton<SkillManager>
     public List<int> GetInputBlockIndex() => [.. mBlockData.Select(pick => pick.mBlockIndex)];
     public List<BlockColor> GetInputColors() => [.. mBlockData.Select(pick => pick.mTouchObject.GetBlockColor()).Distinct()];
 
-    private static Character? GetCharacter()
+    /// <summary>The helper who comes along into the stage.</summary>
+    public static Character? GetCharacter()
     {
         PuzzleStageManager stage = PuzzleStageManager.Instance;
         return UserManager.Instance.GetHelper(stage.LastStageType, stage.LastSelectedStage);

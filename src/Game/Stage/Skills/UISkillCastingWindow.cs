@@ -54,11 +54,10 @@ public sealed class UISkillCastingWindow : UISkillEventBase
     /// <summary>Draws the eye to the middle, whatever the height of the screen.</summary>
     private void CreateFocus()
     {
-        Node parent = mBack ?? Node;
-        mFocusEffectObject = EffectManager.Instance.GetPoolOrInstanceObject(mEffectIndex, parent);
+        mFocusEffectObject = EffectManager.Instance.GetPoolOrInstanceObject(mEffectIndex, Node);
         if (mFocusEffectObject == null)
             return;
-        mFocusEffectObject.SetParent(parent);
+        mFocusEffectObject.SetParent(Node);
         mFocusEffectObject.Position = Vector2.Zero;
         mFocusEffectObject.Scale = Vector2.One * mBaseScale;
         mFocusEffectObject.SetActiveSelf(true);

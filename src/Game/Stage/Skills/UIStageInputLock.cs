@@ -26,6 +26,9 @@ public sealed class UIStageInputLock : UIBasePopup
     public Label? mUseLabel;
     public Sprite? mIcon;
 
+    /// <summary>Whose skill it is; the hammer shows itself.</summary>
+    public Sprite? mFriend;
+
     /// <summary>A word beside the chosen place.</summary>
     public Label? mClickExplain;
 
@@ -47,6 +50,8 @@ public sealed class UIStageInputLock : UIBasePopup
         mDescriptionLabels.SetText(isHammer ? GameTableManager.GetText(TEXT_HAMMER) : skill.table.GetName(level - 1));
         mClickExplain.SetText(GameTableManager.GetText(isHammer ? TEXT_HOW_HAMMER : TEXT_HOW));
         mIcon.SetSprite(skill.table.icon);
+        int owner = isHammer ? skill.table.index : SkillManager.GetCharacter()?.mIndex ?? 0;
+        mFriend.SetSprite(GameTableManager.GetNullableData<ItemTable>(owner)?.icon ?? "");
     }
 
     public void SetInputMaxCount(int count)

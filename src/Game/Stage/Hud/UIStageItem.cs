@@ -1,0 +1,70 @@
+namespace Game.Stage.Hud;
+
+/// <summary>The hammer beside the board, and how many are left.</summary>
+public sealed class UIStageItem : Component
+{
+    private const int HAMMER = (int)GoodsType.ItemToyHammer;
+    private const float PRESS_TIME = 0.15f;
+
+    public Node? mSlotGroup;
+
+    /// <summary>There is none left, but one can be bought.</summary>
+    public Node? mBuyObject;
+    public Node? mAmountGroup;
+    public Label? mAmount;
+
+    /// <summary>Has the parameters "buy" and "press".</summary>
+    public Animator? mBuyAni;
+
+    private UIStageScreenHelper? mStageScreen;
+
+    public void Set(in ItemTable item, UIStageScreenHelper stageScreen)
+    {
+        mStageScreen = stageScreen;
+        SkillItemCountRefresh();
+        mSlotGroup.SetActiveSelf(item.index != 0);
+    }
+
+    public void SkillItemCountRefresh()
+    {
+        int amount = GetItemAmount();
+        mBuyObject.SetActiveSelf(amount == 0);
+        mAmountGroup.SetActiveSelf(amount > 0);
+        mAmount.SetText($"{amount}");
+    }
+
+    public void OnClickButton()
+    {
+        if (mStageScreen?.mIsRearrange != false || !PuzzleStageManager.Instance.IsSkillActionAble())
+            return;
+        if (GetItemAmount() > 0 && SkillManager.Instance.CanSkillItemUse())
+        {
+            ItemUseAniStart();
+            SkillManager.Instance.UseSkillItem();
+        }
+    }
+
+    public void BuyCallback(RSCallBackData reply)
+    {
+        if (reply.success)
+            ItemBuyAniStart();
+    }
+
+    public void ItemUseAniStart() => Flash("press");
+
+    public void ItemBuyAniStart()
+    {
+        Flash("buy");
+        SkillItemCountRefresh();
+    }
+
+    protected override void OnCreated() => Own(UIEvent.AddEvent<EventSkillItemRefresh>(_ => SkillItemCountRefresh()), forLife: true);
+
+    private static int GetItemAmount() => InventoryManager.Instance.GeSpecialItemCount(HAMMER);
+
+    private void Flash(string parameter)
+    {
+        mBuyAni.SetBoolEvent(parameter, true);
+        UIUtils.DelayUnScaledTime(PRESS_TIME, () => mBuyAni.Live.SetBoolEvent(parameter, false));
+    }
+}
