@@ -6,7 +6,7 @@ namespace Desktop;
 /// <summary>Starts the game as the command line wants it: in a window, or unseen up to a picture.</summary>
 internal sealed class Launch(Options options)
 {
-    public const string HELP = "[--player fern --server http://NAME:7450 --stage 10012 --helper 110 --level 1 --seed 7 --lang en --size 540x960 --auto --picture a.png --after 5]";
+    public const string HELP = "[--player fern --server http://NAME:7450 --offline --stage 10012 --helper 110 --level 1 --seed 7 --lang en --size 540x960 --auto --picture a.png --after 5]";
 
     private const string NAME = "Pundlewick";
     private const short FIRST_STAGE = 10001;
@@ -49,6 +49,7 @@ internal sealed class Launch(Options options)
         using LogFile? log = LogFile.Open(Path.Combine(app.Storage.Persistent, "logs"));
         Log.Info($"{NAME} {typeof(App).Assembly.GetName().Version} on {RuntimeInformation.OSDescription}");
         using IDisposable? world = server == null ? WorldTransport.Open(app, folder.Town) : null;
+        app.Http.IsCut = options.Has("offline");
         if (server != null)
             app.Http.Route(GameConfiguration.HOME, new Detour(server));
         int code = Play(app, only);

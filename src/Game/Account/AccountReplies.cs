@@ -9,6 +9,10 @@ internal sealed class AccountReplies : Singleton<AccountReplies>, IPlayerService
     /// <summary>The whole player; null after a login that failed.</summary>
     public RSLoginPacketBody? Login { get; private set; }
 
+    /// <summary>How and as whom the player signs in, or has done so.</summary>
+    public LoginType Type { get; private set; } = LoginType.None;
+    public string Uid { get; private set; } = "";
+
     /// <summary>The account that was found last.</summary>
     public RSFindLoginPacketBody? Found => latest.Account;
 
@@ -20,6 +24,7 @@ internal sealed class AccountReplies : Singleton<AccountReplies>, IPlayerService
     {
         ForgetFound();
         Login = null;
+        (Type, Uid) = (LoginType.None, "");
     }
 
     public void ForgetFound() => latest = before = default;
@@ -30,6 +35,15 @@ internal sealed class AccountReplies : Singleton<AccountReplies>, IPlayerService
         latest.Code = code;
         if (account != null)
             (before.Account, latest.Account) = (latest.Account, account);
+    }
+
+    /// <summary>A login goes out.</summary>
+    /// <returns>The account as it was looked up; null when it is being made.</returns>
+    public RSFindLoginPacketBody? Begin(LoginType type, string uid)
+    {
+        (Type, Uid) = (type, uid);
+        // The last account that was found needn't be the one that signs in.
+        return Found?.uid == uid ? Found : null;
     }
 
     public void KeepLogin(RSLoginPacketBody? player) => Login = player;

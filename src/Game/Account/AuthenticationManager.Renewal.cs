@@ -7,7 +7,7 @@ public sealed partial class AuthenticationManager
 
     public void OnAutoLoginFromLobby(Action<bool>? callback, bool isCancel)
     {
-        mCallbackOnRelogin = callback;
+        mCallbackOnRelogin += callback;
         isDoingLoginOnGaming = true;
         if (HasLatestLogin)
             AskLoginDialog(LatestLoginType, LatestLoginID, "", isConfirmedPlatform: true, isAsk: false, isCancel);

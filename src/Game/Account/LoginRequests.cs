@@ -17,7 +17,7 @@ public static class LoginRequests
 
         public void RequestLogin(LoginType type, string uid, string? idToken, Action<RSCallBackData>? callback)
         {
-            LocalModeManager.Instance.SetSyncData(web.mRsFindLogin);
+            LocalModeManager.Instance.SetSyncData(AccountReplies.Instance.Begin(type, uid));
             TutorialManager.Instance.InitializeCompleteData();
             web.AskBare<RSLoginPacketBody>("api/account/login", Describe(type, uid, idToken), reply =>
             {

@@ -8,8 +8,14 @@ public static class LobbyRequests
     extension(WebManager web)
     {
         /// <param name="isRelogin">The player was signed in again while he played.</param>
-        public void RequestUserLobby(Action<RSCallBackData>? callback, bool isRelogin = false) => web.Send<RSUserLobbyPacketBody>(
-            "api/user/lobby", new RQUserLobbyPacketBody { relogin = (short)(isRelogin ? 1 : 0) }, OnResponseUserLobby, callback);
+        public void RequestUserLobby(Action<RSCallBackData>? callback, bool isRelogin = false)
+        {
+            if (WebManager.IsForNobody)
+                callback?.Invoke(new RSCallBackData(code: 0, success: true));
+            else
+                web.Send<RSUserLobbyPacketBody>(
+                    "api/user/lobby", new RQUserLobbyPacketBody { relogin = (short)(isRelogin ? 1 : 0) }, OnResponseUserLobby, callback);
+        }
     }
 
     extension(WebManager)

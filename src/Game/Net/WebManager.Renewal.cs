@@ -3,6 +3,9 @@ namespace Game.Net;
 // Signs the player in again when his session ran out, or when he asks for something while he plays without the server.
 public sealed partial class WebManager
 {
+    /// <summary>Seconds after which nobody can still be signing in, however slow the line. Whoever waits is told then.</summary>
+    private const float LONGEST_LOGIN = 90;
+
     /// <summary>Requests that wait for the new session; null while none is being made.</summary>
     private Queue<WebRequestEvent>? mBackupQueue;
 
@@ -53,12 +56,14 @@ public sealed partial class WebManager
         while (mWebReqQueue.TryDequeue(out WebRequestEvent? waiting))
             mBackupQueue.Enqueue(waiting);
         UserManager.Instance.SetSessionId("");
+        After(LONGEST_LOGIN, () => OnLoggedInAgain(isSuccess: false), nameof(LONGEST_LOGIN), Clock.Wall);
         AuthenticationManager.Instance.OnAutoLoginFromLobby(
             OnLoggedInAgain, isCancel: request != null && WebPolicy.IsSilentWithoutAnswer(request.url));
     }
 
     private void OnLoggedInAgain(bool isSuccess)
     {
+        CallOff(nameof(LONGEST_LOGIN));
         (Queue<WebRequestEvent> held, Action<bool>? callback) = (mBackupQueue ?? [], renewed);
         (mBackupQueue, renewed) = (null, null);
         if (isSuccess)

@@ -16,6 +16,9 @@ public sealed partial class WebManager : MonoSingleton<WebManager>
 
     public static bool IsOnlineMode => !LocalModeManager.IsLocal && IsConnectInternet();
 
+    /// <summary>Whether the game plays without anybody having signed in, as tools let it. No server hears of that.</summary>
+    public static bool IsForNobody => !UserManager.Instance.IsHaveUserkey() && !LocalModeManager.IsLocal;
+
     public static bool IsConnectInternet() => App.Current.Http.IsReachable(GameConfiguration.HOME);
 
     public void Initialize() => repeats.Initialize();

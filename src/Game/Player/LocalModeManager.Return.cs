@@ -4,6 +4,8 @@ namespace Game.Player;
 public sealed partial class LocalModeManager
 {
     private const int RECONNECT_SOUND = 110000001;
+    private const int FAILED = -1;
+    private const int CANCELLED = -2;
 
     private bool mIsTryingConnectOnline;
 
@@ -39,21 +41,34 @@ public sealed partial class LocalModeManager
         TryConnectOnline(callbackOnline);
     }
 
-    private void TryConnectOnline(Action? callbackOnline)
+    public bool TryConnectOnline(Action? callbackOnline = null)
     {
-        if (!WebManager.IsConnectInternet())
-            return;
-        IsLocalMode = false;
-        callbackOnline?.Invoke();
+        if (!isLocal || IsNeedVersionUp)
+            return false;
+        IsTryingConnectOnline = true;
+        if (UserKey != 0 && GameSceneManager.Instance.GetCurSceneType() > GameSceneType.LoginScene)
+        {
+            AuthenticationManager.Instance.OnAutoLoginFromLobby(isOnline =>
+            {
+                if (isOnline)
+                    callbackOnline?.Invoke();
+            }, isCancel: false);
+        }
+        else
+        {
+            AuthenticationManager.Instance.AskLoginDialog(
+                LoginType.DeviceID, "", "", isConfirmedPlatform: false, isAsk: false, isCancel: false);
+        }
+        return true;
     }
 
-    /// <summary>The way back ended before it led there. Only a game that is being played has to be told.</summary>
+    /// <summary>A login has failed. If it was one in play, whoever waits for it is told.</summary>
     public void CheckFailOnlineFromOffline(bool isCancel = false)
     {
-        AuthenticationManager signIn = AuthenticationManager.Instance;
-        if (signIn.isDoingLoginOnGaming
+        if (AuthenticationManager.Instance.isDoingLoginOnGaming
             && GameSceneManager.Instance.GetCurSceneType() is GameSceneType.LobbyScene or GameSceneType.StageScene)
-            signIn.OnFailRelogin(isCancel ? -2 : -1);
+            AuthenticationManager.Instance.OnFailRelogin(isCancel ? CANCELLED : FAILED);
+        IsTryingConnectOnline = false;
     }
 
     /// <summary>Closes a question to send again that lies below the one about going online.</summary>
@@ -73,5 +88,73 @@ public sealed partial class LocalModeManager
         CheckFirstLocalInfo(isFirst: found == null, UserManager.Instance.ConvertStageIndex(found?.lv ?? 0), found?.hardStage ?? -1);
         // This machine's own save goes over only once the server has taken it.
         UserKey = IsExistFirstLocalInfo ? 0 : found?.userKey ?? 0;
+    }
+
+    /// <summary>The player is signed in. What he has won without the server counts.</summary>
+    public void SetOnlineMode()
+    {
+        if (WebManager.Instance.mRSLogin is not { } reply)
+            return;
+        bool isTaken = ListLocal.Count > 0 && reply is { localResCode: 0, heart: not -1 };
+        var (normal, hard, helper) = (NormalBestStage, HardBestStage, BuddyId);
+        ForgetPlays(reply.localResCode);
+        WebManager.Instance.SetUserData();
+        if (isTaken)
+        {
+            UserManager.Instance.SetBestStageIndex(StageModeType.Normal, normal);
+            UserManager.Instance.SetBestStageIndex(StageModeType.Hard, hard);
+            if (helper != 0)
+                UserManager.Instance.SetEquip(helper);
+        }
+        SaveBestStage();
+        if (AuthenticationManager.Instance.isDoingLoginOnGaming)
+            QuickLoginAfterRequestUserLobby();
+        else
+            LoginAfterRequestUserLobby();
+    }
+
+    /// <summary>The server has answered. Were its plays told again, they might be paid for again.</summary>
+    private void ForgetPlays(short localResCode)
+    {
+        if (localResCode != 0)
+            Log.Error($"The server didn't take {Save.mListLocal.Count} plays without it: {localResCode}");
+        Save.mListLocal.Clear();
+        WriteNow();
+        if (localResCode == 0)
+            EarlyProgress.Forget();
+    }
+
+    private void LoginAfterRequestUserLobby()
+    {
+        ResetLocalInfo();
+        WebManager.Instance.RequestUserLobby(reply =>
+        {
+            if (!reply.success)
+                SetLocalMode();
+            GameSceneManager.Instance.ChangeScene(GameSceneType.PatchScene, LobbyScene.Data());
+        });
+    }
+
+    private void QuickLoginAfterRequestUserLobby() => WebManager.Instance.RequestUserLobby(reply =>
+    {
+        if (reply.code != 0)
+        {
+            AuthenticationManager.Instance.OnFailRelogin(reply.code);
+            return;
+        }
+        ResetLocalInfo();
+        PlayerViews.Rebuild();
+        UIEvent.Invoke<EventGoodsChange>();
+        AuthenticationManager.Instance.OnRelogin();
+    }, isRelogin: true);
+
+    /// <summary>The server is there again, and knows all.</summary>
+    private void ResetLocalInfo()
+    {
+        IsLocalMode = false;
+        IsTryingConnectOnline = false;
+        IsExistFirstLocalInfo = false;
+        if (UserKey != 0)
+            DeleteTargetUserData(0);
     }
 }

@@ -79,6 +79,7 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>
     /// <param name="isSceneStart">The game begins so.</param>
     public void SetLocalMode(bool isSceneStart = false)
     {
+        AuthenticationManager.Instance.ResetAccountFind();
         OpenSave();
         bool isNews = !isLocal && GameSceneManager.Instance.GetCurSceneType() > GameSceneType.PatchScene && UIWindowLoading.IsEnded();
         IsLocalMode = true;
@@ -136,13 +137,11 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>
     /// <summary>Opens the save of the present account; that of this machine when the account's was never filled.</summary>
     private void OpenSave()
     {
-        if (UserKey != 0 && FloorAllInfo.floors.Length == 0)
+        if (UserKey != 0 && FloorAllInfo.floors.Length == 0 && Save.mListLocal.Count == 0)
         {
             UserKey = 0;
             Initialize();
         }
-        if (UserKey != 0)
-            return;
         if (FloorAllInfo.floors.Length == 0)
             FloorAllInfo = new RSFloorAllPacketBody { floors = FirstFloors, themes = FirstFloors };
         if (DicCharacter.Count > 0)

@@ -33,7 +33,7 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
             yield break;
         }
         bool isKnown = UserManager.Instance.mIsLoginProcess;
-        AuthenticationManager.Instance.CheckLinkPlatform(isKnown ? LobbyUIShow : RequestUserLobbyInfo);
+        AuthenticationManager.Instance.CheckLinkPlatform(isKnown ? ShowNewPlayer : RequestUserLobbyInfo);
     }
 
     public override IEnumerator<Wait> ExitScene()
@@ -56,11 +56,25 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
         GameSceneManager.Instance.ChangeScene(GameSceneType.StageScene, StageScene.Data(stages));
     }
 
+    /// <summary>The way here has told all there is to know of him.</summary>
+    private static void ShowNewPlayer()
+    {
+        PlayerViews.Rebuild();
+        LobbyUIShow();
+    }
+
     /// <summary>Asks the server what has changed. Without an answer the game goes on by what it knows.</summary>
     private static void RequestUserLobbyInfo() => WebManager.Instance.RequestUserLobby(reply =>
     {
-        if (reply.code != 0)
+        if (reply.code == 0)
+        {
+            LobbyBGManager.Instance.AllDataWrapping();
+            UserManager.Instance.SetInventoryReceivedItems();
+        }
+        else
+        {
             LocalModeManager.Instance.SetLocalMode();
+        }
         LobbyUIShow();
     });
 
@@ -70,6 +84,7 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
         if (GameSceneManager.Instance.GetCurScene() is not LobbyScene lobby)
             return;
         LocalModeManager.Instance.SetLocalMode_AfterPatch();
+        UserManager.Instance.UpdateHeartTime();
         UserManager.Instance.mIsLoginProcess = false;
         SoundManager.Instance.PlaySound(SoundManager.mLobbyBgm);
         if (UIWindowLoading.IsEnded())

@@ -8,9 +8,6 @@ public static class StageRequests
     private const string START = "api/stage/start";
     private const string RESTART = "api/stage/restart";
 
-    /// <summary>Whether a stage was opened for somebody who hasn't signed in, as tools do. No server hears of it.</summary>
-    internal static bool IsForNobody => !UserManager.Instance.IsHaveUserkey() && !LocalModeManager.IsLocal;
-
     extension(WebManager web)
     {
         /// <param name="specialDay">Of the year, for a stage of the day.</param>
@@ -21,7 +18,7 @@ public static class StageRequests
             StageModeType mode, int stageIndex, short specialDay, short adBoosterOn, short adScoreOn, long bossKey, short continuCrash,
             Action<RSCallBackData>? callback)
         {
-            if (IsForNobody)
+            if (WebManager.IsForNobody)
             {
                 callback?.Invoke(new RSCallBackData(code: 0, success: true));
                 return;
@@ -35,6 +32,7 @@ public static class StageRequests
                 mode = (short)mode,
                 stageId = (short)stageIndex,
                 specialDay = specialDay,
+                subMissionId = StageReport.Errand(mode),
                 buddies = [StageReport.HelperInPlay(mode, stageIndex)],
                 adBoosterOn = adBoosterOn,
                 adScoreOn = adScoreOn,
@@ -47,7 +45,7 @@ public static class StageRequests
         /// <summary>Starts the running stage over, which costs as much as the first time.</summary>
         public void RequestReStageStart(StageModeType mode, short stageIndex, short specialDay, Action<RSCallBackData>? callback)
         {
-            if (IsForNobody)
+            if (WebManager.IsForNobody)
             {
                 callback?.Invoke(new RSCallBackData(code: 0, success: true));
                 return;

@@ -116,6 +116,13 @@ public sealed class LobbyBGManager : Singleton<LobbyBGManager>, IPlayerService
         }
     }
 
+    /// <summary>The errand that was played is done.</summary>
+    public void OnCompleteSubMission()
+    {
+        missions.Remove(mLastSubMissionID);
+        UIEvent.Invoke<EventChangeSubMission>();
+    }
+
     public SubMission? GetSubMissionData(int id) => missions.GetValueOrDefault(id);
     public void SetSubMissionData(int id, SubMission data) => missions[id] = data;
 }

@@ -18,10 +18,18 @@ internal sealed class ContentShelf(string folder)
     /// <summary>Notes of the content build, of no use to a game.</summary>
     private const string STAMP = ".made";
 
+    private const string PICTURES = PATH + "/img/";
+
     private readonly Lazy<Dictionary<string, string>> files = new(() => List(folder));
 
-    public Reply Fetch(string path) =>
-        files.Value.TryGetValue(path, out string? file) ? new Reply(200, File.ReadAllBytes(file)) : Reply.None(404);
+    public Reply Fetch(string path)
+    {
+        if (files.Value.TryGetValue(path, out string? file))
+            return new Reply(200, File.ReadAllBytes(file));
+        return path.StartsWith(PICTURES) && PackedPictures.Read(folder, path[PICTURES.Length..]) is { } picture
+            ? new Reply(200, picture)
+            : Reply.None(404);
+    }
 
     private static Dictionary<string, string> List(string folder)
     {

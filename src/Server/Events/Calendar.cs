@@ -34,23 +34,28 @@ internal static class Calendar
 
     public static IEnumerable<EventMasterData> Running(IEnumerable<EventPlan> plans, long now, IEnumerable<LimitedEvent> known)
     {
-        long today = (now - START) / DAY;
-        long round = today - today % DAYS;
         foreach (EventPlan plan in plans)
         {
             var kind = Enum.Parse<LimitedEvent>(plan.name);
-            long first = round + plan.day - 1;
-            if (today < first || today >= first + plan.days || !known.Contains(kind))
+            if (!known.Contains(kind) || FindDays(plan.day, plan.days, now) is not var (begin, end))
                 continue;
-            long begin = START + first * DAY;
             yield return new EventMasterData
             {
                 name = plan.name, widget = plan.widget, param1 = plan.param1, param2 = plan.param2,
                 id = (begin - START) / WEEK * KINDS + (int)kind,
-                begin = begin, end = begin + plan.days * DAY,
+                begin = begin, end = end,
                 onDay = (DayOfWeekType)plan.onDay, onTime = plan.onTime, arrived = plan.arrived,
                 rewardItem = plan.rewardItem ?? [], rewardQuantity = plan.rewardQuantity ?? [],
             };
         }
+    }
+
+    /// <summary>When some days of the four weeks begin and end, if they are now.</summary>
+    /// <param name="day">From 1.</param>
+    public static (long Begin, long End)? FindDays(int day, int days, long now)
+    {
+        long today = (now - START) / DAY;
+        long first = today - today % DAYS + day - 1;
+        return today >= first && today < first + days ? (START + first * DAY, START + (first + days) * DAY) : null;
     }
 }

@@ -29,15 +29,18 @@ internal static class MailBook
         /// <param name="title">A text.</param>
         public RewardItem Mail(int item, int quantity, int title, int days)
         {
-            call.Town.Execute(
-                """
-                DELETE FROM mail WHERE player = @Key AND expire <= @Now;
-                INSERT INTO mail (player, type, item, quantity, title, content, sender, arrived, expire)
-                VALUES (@Key, 0, @item, @quantity, @title, '', 0, @Now, @Now + @days * 86400)
-                """,
-                new { call.Citizen.Key, call.Now, item, quantity, title, days });
+            call.MailTo(call.Citizen.Key, item, quantity, title, days);
             return new RewardItem { itemId = item, quantity = quantity, byMail = 1 };
         }
+
+        /// <inheritdoc cref="Mail"/>
+        public void MailTo(long player, int item, int quantity, int title, int days) => call.Town.Execute(
+            """
+            DELETE FROM mail WHERE player = @player AND expire <= @Now;
+            INSERT INTO mail (player, type, item, quantity, title, content, sender, arrived, expire)
+            VALUES (@player, 0, @item, @quantity, @title, '', 0, @Now, @Now + @days * 86400)
+            """,
+            new { player, call.Now, item, quantity, title, days });
 
         private Letter[] Read(string query, object values) =>
             [.. call.Town.Query<Row>($"SELECT {FIELDS} {query}", values).Select(it => it.ToLetter())];

@@ -11,7 +11,10 @@ public static class TimeZones
     extension(Call call)
     {
         /// <summary>The number of the player's present day, counted from 1970.</summary>
-        public long Today => (call.Now + call.Citizen.Get<Profile>().timeGap) / DAY;
+        public long Today => call.DayOf(call.Now);
+
+        /// <summary>The player's day that a moment belongs to.</summary>
+        public long DayOf(long moment) => (moment + call.Citizen.Get<Profile>().timeGap) / DAY;
 
         /// <summary>When the player's next day begins, in server seconds.</summary>
         public long Midnight => (call.Today + 1) * DAY - call.Citizen.Get<Profile>().timeGap;

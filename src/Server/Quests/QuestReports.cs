@@ -19,8 +19,11 @@ internal static class QuestReports
         }
 
         /// <param name="condition">What it is about, such as a kind of goods.</param>
-        public void Report(QuestSubType what, long amount = 1, int condition = 0) =>
+        public void Report(QuestSubType what, long amount = 1, int condition = 0)
+        {
+            Club.Count(call, what, amount);
             call.Report(what, amount, quest => quest.Hears(condition));
+        }
 
         /// <summary>Reports the lists of a stage. They hold what the quests ask for, with 0 for the sum of all.</summary>
         public void Report(QuestSubType what, int[] conditions, int[] amounts)

@@ -22,7 +22,7 @@ internal sealed class Desk : IDisposable
     private static readonly string[] Subjects =
     [
         "account", "adgold", "adpiece", "banner", "battlepass", "challenge", "char", "coupon", "department", "event", "floor",
-        "friend", "item", "mail", "ova", "partner", "quest", "raid", "resource", "shop", "specialmission", "stage", "user",
+        "friend", "item", "KUVOquest", "mail", "ova", "quest", "raid", "resource", "shop", "specialmission", "stage", "user",
     ];
 
     private readonly BlockingCollection<Request> waiting = [];

@@ -1,6 +1,7 @@
 using Server.Contents;
 using Server.Requests;
 using Server.Store;
+using Server.Town;
 
 namespace Server.Shop;
 
@@ -37,6 +38,9 @@ public sealed class SpecialOffers
     public List<int> made = [];
     public SpecialOfferInfo? present;
 
+    /// <summary>Whether the player has ever paid with money.</summary>
+    public bool hasPaid;
+
     /// <summary>Makes an offer, if there is one that the player hasn't had and none runs.</summary>
     internal static void Make(Call call, OfferReason reason)
     {
@@ -52,13 +56,32 @@ public sealed class SpecialOffers
         };
     }
 
+    /// <summary>Whether a product is none of these offers, or the one that is made now.</summary>
+    internal static bool MayBuy(Call call, int product) => !call.Tables.Own<OfferPlan>().Any(it => it.package == product)
+        || call.Citizen.Get<SpecialOffers>().Present(call)?.packageIndex == product;
+
+    internal static void NotePurchase(Call call, ShopTable row)
+    {
+        SpecialOffers own = call.Citizen.Get<SpecialOffers>();
+        own.hasPaid |= row.moneyType == (short)GoodsType.Cash;
+        if (own.present?.packageIndex == row.index)
+            own.present = null;
+    }
+
     [Operation("api/user/spoffer")]
-    internal static RSUserSpecialOfferPacketBody List(Call call) => new() { spoffers = Running(call) };
+    internal static RSUserSpecialOfferPacketBody List(Call call)
+    {
+        // The game asks when a repair was too dear.
+        if (!call.CanRepair())
+            Make(call, OfferReason.LackStar);
+        return new RSUserSpecialOfferPacketBody { spoffers = Running(call) };
+    }
 
     [Tells]
     internal static void Tell(Call call, RSUserLobbyPacketBody lobby)
     {
-        Make(call, OfferReason.NoPurchase);
+        if (!call.Citizen.Get<SpecialOffers>().hasPaid)
+            Make(call, OfferReason.NoPurchase);
         lobby.spoffers = Running(call);
     }
 

@@ -1,3 +1,4 @@
+using Server.Ads;
 using Server.Player;
 using Server.Quests;
 using Server.Requests;
@@ -30,6 +31,10 @@ internal static class StageStart
                 throw new Refusal(ResponseError.HEART_NOTENOUGH);
             call.SpendHeart();
             call.Report(QuestSubType.UseMoney, condition: (int)GoodsType.Heart);
+            if (asked.adBoosterOn > 0)
+                call.AdvertsToday.boosters++;
+            if (asked.adScoreOn > 0)
+                call.AdvertsToday.scores++;
             call.Citizen.Get<OpenPlay>().Begin(asked.stageId, stage.Mode, asked.subMissionId, call.Now);
         }
         return new RSStageStartPacketBody

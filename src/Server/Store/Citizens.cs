@@ -20,6 +20,10 @@ public sealed class Citizens(SqliteConnection town)
     public Citizen? FindByName(string name) => town.QuerySingleOrDefault<Row>(
         $"SELECT {FIELDS} FROM player WHERE folded = @folded", new { folded = Fold(name) })?.ToCitizen();
 
+    /// <summary>The keys of players with a name who were here lately, the last one first.</summary>
+    public IEnumerable<long> FindRecent(long except, int count) => town.Query<long>(
+        "SELECT key FROM player WHERE key != @except AND name != '' ORDER BY visit DESC LIMIT @count", new { except, count });
+
     public Citizen Add(long now)
     {
         Row row = new(Key: 0, "", Citizen.NO_STAGE, Citizen.NO_STAGE, now, Changes: 0, NothingKnown);

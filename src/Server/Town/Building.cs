@@ -101,6 +101,14 @@ internal static class Building
     {
         /// <summary>How many repairs make a floor whole.</summary>
         public int Repairs => call.Tables.ContentsConf!.maxStep;
+
+        /// <summary>Whether there are stars enough for the next repair, if there is one.</summary>
+        public bool CanRepair()
+        {
+            Tower tower = call.Citizen.Get<Tower>();
+            return !call.Tables.GetStarCostTable(tower.floors.Count, tower.step + 1, out StarCostTable? price)
+                || call.Belongings.CountOf((int)GoodsType.Star) >= price!.Value.starCost;
+        }
     }
 
     /// <summary>Each furniture brings its gift once, when it stands on a whole floor.</summary>

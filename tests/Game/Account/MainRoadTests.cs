@@ -1,4 +1,3 @@
-using Desktop;
 using Game.Tests.Stage;
 using Server;
 
@@ -33,38 +32,4 @@ public sealed class MainRoadTests : IDisposable
     }
 
     private Visit Start(string player) => new(world, Path.Combine(folder, player));
-
-    /// <summary>A player sits down to play.</summary>
-    private sealed class Visit : IDisposable
-    {
-        private readonly App app = App.Headless();
-        private readonly List<string> log = [];
-
-        public Visit(World world, string folder)
-        {
-            app.LogSink = (_, line) => log.Add(line);
-            (app.Storage.Persistent, app.Storage.Cache) = (folder, folder);
-            app.Http.Route(GameConfiguration.HOME, new WorldTransport(world));
-            GameSceneManager.Instance.Initialize();
-            app.On(Phase.End, () => WasAsked |= StageGame.Open<UIWindowLogin>() != null);
-            GameSceneManager.Instance.ChangeScene(GameSceneType.StartScene);
-        }
-
-        /// <summary>Whether the title came up.</summary>
-        public bool WasAsked { get; private set; }
-
-        /// <summary>What the lobby asks.</summary>
-        public UIWindowDialogCommon? Question =>
-            GameSceneManager.Instance.GetCurSceneType() == GameSceneType.LobbyScene && UIWindowLoading.IsEnded()
-                ? StageGame.Open<UIWindowDialogCommon>()
-                : null;
-
-        public void Click(UIBaseWindow window, string node) =>
-            Assert.True(Touch.Click(window.Node.FindChildRecursively(node)!), $"{node} of {window.Node.Name} is out of reach");
-
-        public void WaitFor(Func<bool> done, string what) => Assert.True(app.StepUntil(done, 60),
-            $"{what}: {GameSceneManager.Instance.GetCurSceneType()}, {UIManager.Instance.GetTopUI()?.Node.Name}\n{string.Join('\n', log.TakeLast(20))}");
-
-        public void Dispose() => app.Dispose();
-    }
 }

@@ -27,7 +27,8 @@ public sealed class StageRequestTests : ServerTest
         Web.RequestStageStart(mode, 10003, 0, 0, 0, 0, 0, Note);
         app.Step(20);
         Web.RequestReStageStart(mode, 10003, 0, Note);
-        app.Step(20);
+        // Whoever plays alone tries to sign in again first.
+        app.StepUntil(() => ends.Count == 2, seconds: 100);
 
         Assert.Equal([end, end], ends);
         Assert.Equal(isLocal, LocalModeManager.IsLocal);

@@ -55,6 +55,7 @@ public sealed class UIGoalElement : Component, IGoalElement
         if (goal is ReachScoreGoal { score: var score })
         {
             image?.Image = SCORE_PICTURE;
+            collectAmount = shownAmount = score;
             amountText.SetText(UIUtils.GetCountComma(score));
             // Too long for the corner of the picture.
             amountText?.Node.Position *= Vector2.UnitY;
@@ -77,7 +78,10 @@ public sealed class UIGoalElement : Component, IGoalElement
         if (isReached)
             return;
         if (CurrentGoal is ReachScoreGoal score)
+        {
+            currentAmount = Math.Min(state.score, score.score);
             isReached = score.IsComplete(state);
+        }
         if (CurrentGoal is not CollectBlockGoal goal)
             return;
         if (goal is DestroyAllProliferationGoal)
@@ -136,7 +140,7 @@ public sealed class UIGoalElement : Component, IGoalElement
     {
         int left = Math.Min(shownAmount, collectAmount - currentAmount + flying);
         if (left != shownAmount && CurrentGoal is not DestroyAllProliferationGoal)
-            amountText.SetText($"{left}");
+            amountText.SetText(UIUtils.GetCountComma(left));
         shownAmount = left;
         if (!isReached || IsCompleted || flying > 0)
             return;

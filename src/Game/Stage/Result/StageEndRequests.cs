@@ -26,7 +26,7 @@ public static class StageEndRequests
             if (mode == StageModeType.Raid)
                 result = RESULT_WON;
             RQStageEndPacketBody report = StageReport.OfEnd(mode, stage, result, score, eventScore, bossKey);
-            if (!StageRequests.IsForNobody)
+            if (!WebManager.IsForNobody)
             {
                 web.SendStageEnd(report, callback);
                 return;

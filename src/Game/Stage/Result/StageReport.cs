@@ -16,11 +16,15 @@ internal static class StageReport
     /// <summary>The helper whose skill the player uses; 0 without one.</summary>
     public static short HelperInPlay(StageModeType mode, int stage) => User.GetUseSkill() ? Helper(mode, stage) : (short)0;
 
+    /// <summary>The errand that is run with a stage; 0 without one.</summary>
+    public static int Errand(StageModeType mode) => mode == StageModeType.Mission ? LobbyBGManager.Instance.mLastSubMissionID : 0;
+
     public static RQBStageStartPacketBody OfRestart(StageModeType mode, short stage, short specialDay) => new()
     {
         mode = (short)mode,
         stageId = stage,
         specialDay = specialDay,
+        subMissionId = Errand(mode),
         buddies = [Helper(mode, stage)],
         starScore = PuzzleStageManager.Instance.CurrentScore.score,
         moveCnt = (short)Figures.UseLimit,
@@ -42,6 +46,7 @@ internal static class StageReport
             mode = (short)mode,
             stageId = stage,
             result = result,
+            subMissionId = Errand(mode),
             buddies = [HelperInPlay(mode, stage)],
             moveCnt = (short)Figures.UseLimit,
             leftCnt = Figures.GetLeftCount(),

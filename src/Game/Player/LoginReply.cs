@@ -1,0 +1,96 @@
+namespace Game.Player;
+
+/// <summary>The reply to a login goes into the player's record, and to all who know a part of him.</summary>
+public static class LoginReply
+{
+    private const float FADE_TIME = 0.3f;
+    private const float DARK_TIME = 0.5f;
+
+    extension(WebManager web)
+    {
+        /// <summary>A login to an account that was there before.</summary>
+        public void CallbackCheckLocal() => web.CallbackCheckLocalFinal(isFirst: false);
+
+        public void CallbackCheckLocalFinal(bool isFirst)
+        {
+            if (web.mRSLogin is not { } reply)
+                return;
+            UserManager.Instance.SetSessionId(reply.sessionId);
+            if (IsTitleOpen)
+            {
+                AttributionManager.Instance.SendEvent("login_all");
+                UIFade.FadeInOut(LocalModeManager.Instance.SetOnlineMode, FADE_TIME, startDelay: 0, DARK_TIME);
+            }
+            else
+            {
+                LocalModeManager.Instance.SetOnlineMode();
+            }
+        }
+
+        /// <summary>Takes the whole player.</summary>
+        public void SetUserData()
+        {
+            if (web.mRSLogin is not { } reply)
+                return;
+            SetProfile(reply);
+            GameTableManager.Instance.ClearServerSettings();
+            WebManager.SetAttendData(reply.isNewAtd, reply.atdIndex, reply.totalAtd, reply.seqAtd, reply.atnNextTime);
+            WebManager.SetShopTableWrapping(reply.shopLimits, reply.shopConfigs);
+            WebManager.SetCharacterInven(reply.chars);
+            WebManager.SetItemInven(reply.items);
+            WebManager.SetBattlePassAllInfo([.. reply.battleFreeRwds], [.. reply.battlePaidRwds]);
+            WebManager.SetSubMissionData(reply.fsmExpire, reply.fsmToday, reply.fsmTomorrow);
+            WebManager.SetQuestDaily(reply.questDailyExpires, reply.questDailyMasters);
+            WebManager.SetQuestAllData(reply.quests);
+            WebManager.SetGachaTableWrapping(reply.gachaConfigs);
+            WebManager.SetThemeTableWrapping(reply.themeConfigs);
+            WebManager.SetItemTableWrapping(reply.itemConfigs);
+            TutorialManager.Instance.SetCompleteData(reply.tutorials);
+            SetProgress(reply);
+            AuthenticationManager.Instance.IsSelfLogout = false;
+            AuthenticationManager.Instance.SetLatestLoginInfo(AccountReplies.Instance.Type, AccountReplies.Instance.Uid);
+            AdManager.Instance.SetRecords(reply.adreward);
+        }
+    }
+
+    private static bool IsTitleOpen => GameSceneManager.Instance.GetCurSceneType() == GameSceneType.LoginScene
+        && (UIManager.Instance.FindUIWindow<UIWindowLogin>(active: true) != null
+            || UIManager.Instance.FindUIWindow<UIWindowTesterLogin>(active: true) != null);
+
+    private static void SetProfile(RSLoginPacketBody reply)
+    {
+        UserManager user = UserManager.Instance;
+        // The key comes first: it decides whose save follows all that is set below.
+        user.SetUserkey(reply.userKey);
+        user.SetUserExp(reply.exp);
+        user.SetHeartTime(reply.heartRT);
+        user.SetEquip(reply.buddy);
+        user.SetAvatar(reply.avatar);
+        user.SetUserLastTime(reply.lastTime);
+        user.SetUserFriendTime(reply.friendTime);
+        user.SetGachaInfo(reply.freeGacha);
+        user.SetTimeGap(reply.timeGap);
+        user.SetUserName(reply.name);
+        user.SetNickNameChangeCount(reply.nameCnt);
+        user.SetUserLoginID(reply.pid);
+        user.SetReturnGift(reply.rtGiftItem, reply.rtGiftQty);
+        user.SetUserOvaPlayed(reply.ovaPlayed);
+        user.SetUserTimeZone(reply.timeZone);
+        user.SetChangeUserTimeZoneTime(reply.tzTime);
+        user.SetServerTime(reply.time);
+        user.ConsDefeatFromServerSync(reply.consDefStage, reply.consDefeats);
+    }
+
+    private static void SetProgress(RSLoginPacketBody reply)
+    {
+        UserManager.Instance.SetBestStageIndex(StageModeType.Normal, (short)reply.finalStage);
+        UserManager.Instance.SetBestStageIndex(StageModeType.Hard, (short)reply.hardStage);
+        InventoryManager.Instance.SetGoodsQuantity(GoodsType.Gold, reply.gold, questCheck: false);
+        InventoryManager.Instance.SetGoodsQuantity(GoodsType.Diamond, reply.diamond, questCheck: false);
+        InventoryManager.Instance.SetGoodsQuantity(GoodsType.Heart, reply.heart, questCheck: false);
+        UserManager.Instance.UpdateHeartTime();
+        LobbyBGManager.Instance.Reset();
+        // This tells everybody who shows goods.
+        LobbyBGManager.Instance.SetStar(reply.star, isReserve: false);
+    }
+}

@@ -1,0 +1,46 @@
+using Server.Contents;
+using Server.Player;
+using Server.Requests;
+using Server.Store;
+
+namespace Server.Account;
+
+/// <summary>A code that brings a gift.</summary>
+public sealed class Coupon : IWorldRow
+{
+    public static string File => "coupons.csv";
+
+    public string code = "";
+    [RefersTo<ItemTable>] public int item;
+    public int count;
+
+    /// <summary>The last day on which it holds, such as 2026-01-31; empty when it has none.</summary>
+    public string until = "";
+}
+
+/// <summary>The codes that a player has used.</summary>
+[Section("coupons")]
+public sealed class Coupons
+{
+    // Only the coupon window knows them.
+    private const ResponseError UNKNOWN = (ResponseError)9004;
+    private const ResponseError USED = (ResponseError)9005;
+    private const ResponseError OVER = (ResponseError)9010;
+
+    public List<string> used = [];
+
+    [Operation("api/coupon/use")]
+    internal static RSCouponUsePacketBody Use(Call call, RQCouponUsePacketBody asked)
+    {
+        string code = asked.couponId.Trim();
+        Coupon coupon = call.Tables.Own<Coupon>().FirstOrDefault(it => it.code.Equals(code, StringComparison.OrdinalIgnoreCase))
+            ?? throw new Refusal(UNKNOWN);
+        List<string> used = call.Citizen.Get<Coupons>().used;
+        if (used.Contains(coupon.code))
+            throw new Refusal(USED);
+        if (coupon.until != "" && call.Today > DateOnly.Parse(coupon.until).DayNumber - DateOnly.FromDateTime(DateTime.UnixEpoch).DayNumber)
+            throw new Refusal(OVER);
+        used.Add(coupon.code);
+        return new RSCouponUsePacketBody { received = call.GiveAll(coupon.item, coupon.count) };
+    }
+}

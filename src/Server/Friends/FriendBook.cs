@@ -1,0 +1,123 @@
+using Dapper;
+using Server.Account;
+using Server.Contents;
+using Server.Player;
+using Server.Requests;
+using Server.Store;
+
+namespace Server.Friends;
+
+/// <summary>Who is whose friend, and who would like to be.</summary>
+internal sealed class FriendBook(Call call)
+{
+    private const long DAY = 24 * 60 * 60;
+
+    /// <summary>How long somebody can be asked before it is forgotten.</summary>
+    private const long PATIENCE = 30 * DAY;
+    private const int MINUTE = 60;
+
+    /// <summary>Minutes after which a neighbour has certainly answered.</summary>
+    private const int SLOWEST_ANSWER = 15;
+
+    /// <summary>Of three days, a neighbour thinks of his friends on two.</summary>
+    private const int FORGETFUL = 3;
+
+    private long Me => call.Citizen.Key;
+
+    public sealed record Bond(long Player, long Other, long IsFriend, long Time, long Sent, long Taken);
+
+    public Bond? Find(long player, long other) => call.Town.QuerySingleOrDefault<Bond>(
+        "SELECT player, other, isFriend, time, sent, taken FROM friend WHERE player = @player AND other = @other", new { player, other });
+
+    public Bond[] Friends() => Read("player = @Me AND isFriend");
+
+    /// <summary>Whom the player asked.</summary>
+    public Bond[] Asked() => Read("player = @Me AND NOT isFriend AND time > @since");
+
+    /// <summary>Who asked him.</summary>
+    public Bond[] Asking() => Read("other = @Me AND NOT isFriend AND time > @since");
+
+    public int CountFriends(long player) => call.Town.ExecuteScalar<int>(
+        "SELECT COUNT(*) FROM friend WHERE player = @player AND isFriend", new { player });
+
+    public void Ask(long from, long whom) => call.Town.Execute(
+        "INSERT OR REPLACE INTO friend (player, other, isFriend, time, sent, taken) VALUES (@from, @whom, 0, @Now, 0, 0)",
+        new { from, whom, call.Now });
+
+    public void Befriend(long one, long other, long time)
+    {
+        foreach ((long player, long friend) in new[] { (one, other), (other, one) })
+            call.Town.Execute(
+                "INSERT OR REPLACE INTO friend (player, other, isFriend, time, sent, taken) VALUES (@player, @friend, 1, @time, 0, 0)",
+                new { player, friend, time });
+    }
+
+    public void Part(long one, long other) => call.Town.Execute(
+        "DELETE FROM friend WHERE (player = @one AND other = @other) OR (player = @other AND other = @one)", new { one, other });
+
+    public void NoteSent(long friend) =>
+        call.Town.Execute("UPDATE friend SET sent = @Now WHERE player = @Me AND other = @friend", new { call.Now, Me, friend });
+
+    public void NoteTaken(long friend) =>
+        call.Town.Execute("UPDATE friend SET taken = @Now WHERE player = @Me AND other = @friend", new { call.Now, Me, friend });
+
+    /// <summary>When a friend last sent a heart that wasn't taken yet; 0 if there is none.</summary>
+    public long ReceivedFrom(Bond bond)
+    {
+        long sent = FindNeighbour(bond.Other) is { } neighbour ? HeartOf(neighbour) : Find(bond.Other, Me)?.Sent ?? 0;
+        return sent > bond.Taken && sent >= bond.Time ? sent : 0;
+    }
+
+    public Neighbour? FindNeighbour(long key) =>
+        Neighbour.Is(key) ? call.Tables.Own<Neighbour>().FirstOrDefault(it => it.Key == key) : null;
+
+    /// <summary>Neighbours take a while to answer who asked them, and ask somebody new now and then.</summary>
+    public void LetNeighboursAct()
+    {
+        foreach (Bond asked in Asked())
+        {
+            if (FindNeighbour(asked.Other) is { } neighbour
+                && asked.Time + neighbour.Whim(Me, asked.Time, SLOWEST_ANSWER) * MINUTE is var answered && answered <= call.Now)
+                Befriend(Me, asked.Other, answered);
+        }
+    }
+
+    /// <summary>Describes the other one of a bond.</summary>
+    public FriendData? Describe(long key, Bond? bond = null)
+    {
+        FriendData data = new()
+        {
+            friendKey = key, time = bond?.Time ?? 0, sent = bond?.Sent ?? 0, expire = bond is { IsFriend: 0 } ? bond.Time + PATIENCE : 0,
+        };
+        if (FindNeighbour(key) is { } neighbour)
+        {
+            data.name = neighbour.name;
+            (data.avatar, data.charlv) = (neighbour.helper, neighbour.level);
+            data.lastStage = neighbour.StageAt(call.Now, call.Tables);
+            data.hardStage = Citizen.NO_STAGE;
+            data.lastTime = call.Now - neighbour.Whim(Me, call.Today, (int)DAY);
+            return data;
+        }
+        if (call.Citizens.Find(key) is not { } citizen || citizen.Get<Papers>().withdrawn > 0)
+            return null;
+        data.name = citizen.Name;
+        data.avatar = citizen.Get<Profile>().avatar;
+        data.charlv = citizen.Get<Belongings>().helpers.TryGetValue(data.avatar, out Helper? helper) ? helper.level : (short)1;
+        (data.lastStage, data.hardStage, data.lastTime) = (citizen.FinalStage, citizen.HardStage, citizen.Visit);
+        return data;
+    }
+
+    private Bond[] Read(string condition) =>
+    [
+        .. call.Town.Query<Bond>(
+            $"SELECT player, other, isFriend, time, sent, taken FROM friend WHERE {condition} ORDER BY time DESC", new { Me, since = call.Now - PATIENCE }),
+    ];
+
+    private long HeartOf(Neighbour neighbour)
+    {
+        if (neighbour.Whim(Me, call.Today, FORGETFUL) == 0)
+            return 0;
+        long moment = call.Midnight - DAY + neighbour.Whim(Me, -call.Today, (int)DAY * 3 / 4);
+        return moment <= call.Now ? moment : 0;
+    }
+}

@@ -1,0 +1,189 @@
+using Server.Player;
+using Server.Quests;
+using Server.Requests;
+using Server.Store;
+using Server.Town;
+
+namespace Server.Friends;
+
+/// <summary>Makes friends, and lets them send each other hearts.</summary>
+[Section("friends")]
+public sealed class Friendship
+{
+    private const short YES = 1;
+    private const int RECOMMENDED = 40;
+
+    /// <summary>The number of the stage from which neighbours take notice of somebody.</summary>
+    private const int NOTICED_FROM = 5;
+
+    /// <summary>Who has that many friends isn't asked by neighbours any more.</summary>
+    private const int POPULAR = 8;
+
+    /// <summary>When the player last looked at his friends.</summary>
+    public long looked;
+
+    /// <summary>The last day on which a neighbour asked him.</summary>
+    public long askedOn;
+
+    [Operation("api/friend/all")]
+    internal static RSFriendAllPacketBody List(Call call)
+    {
+        RSFriendAllPacketBody all = ListAll(call);
+        call.Citizen.Get<Friendship>().looked = call.Now;
+        call.Report(QuestSubType.Friend, all.friends.Length);
+        return all;
+    }
+
+    [Operation("api/friend/recommend")]
+    internal static RSFriendRecommendPacketBody Recommend(Call call)
+    {
+        FriendBook book = new(call);
+        // Those who are about as far as the player come first.
+        var keys = call.Tables.Own<Neighbour>().OrderBy(it => Math.Abs(it.StageAt(call.Now, call.Tables) - call.Citizen.FinalStage)).Select(it => it.Key);
+        return new RSFriendRecommendPacketBody
+        {
+            friends =
+            [
+                .. call.Citizens.FindRecent(call.Citizen.Key, RECOMMENDED / 2).Concat(keys)
+                    .Where(key => book.Find(call.Citizen.Key, key) == null && book.Find(key, call.Citizen.Key) == null)
+                    .Take(RECOMMENDED).Select(key => book.Describe(key)).OfType<FriendData>(),
+            ],
+        };
+    }
+
+    [Operation("api/friend/request")]
+    internal static void Ask(Call call, RQBFriendHeartSendPacketody asked)
+    {
+        FriendBook book = new(call);
+        long me = call.Citizen.Key, other = asked.friendKey;
+        if (other == me)
+            throw new Refusal(ResponseError.FRIEND_CANT_ADD_ME);
+        if (book.Describe(other) == null)
+            throw new Refusal(ResponseError.USER_NOT_FOUND);
+        if (book.Find(me, other) is { IsFriend: > 0 })
+            throw new Refusal(ResponseError.ALREADY_FRIEND);
+        CheckRoom(call, book, other);
+        if (book.Find(other, me) != null)
+            book.Befriend(me, other, call.Now);
+        else
+            book.Ask(me, other);
+    }
+
+    [Operation("api/friend/approve")]
+    internal static void Answer(Call call, RQBFriendApprovePacketBody asked)
+    {
+        FriendBook book = new(call);
+        if (book.Find(asked.friendKey, call.Citizen.Key) is not { IsFriend: 0 })
+            throw new Refusal(ResponseError.NO_FRIEND_REQUEST);
+        book.Part(asked.friendKey, call.Citizen.Key);
+        if (asked.approve != YES)
+            return;
+        CheckRoom(call, book, asked.friendKey);
+        book.Befriend(call.Citizen.Key, asked.friendKey, call.Now);
+        call.Report(QuestSubType.Friend, book.CountFriends(call.Citizen.Key));
+    }
+
+    [Operation("api/friend/delete")]
+    internal static void Part(Call call, RQBFriendDeletePacketBody asked)
+    {
+        FriendBook book = new(call);
+        foreach (long friend in asked.friends)
+            book.Part(call.Citizen.Key, friend);
+    }
+
+    [Operation("api/friend/heart/send")]
+    internal static RSBFriendHeartSendPacketody SendHeart(Call call, RQBFriendHeartSendPacketody asked)
+    {
+        FriendBook book = new(call);
+        FriendBook.Bond[] waiting =
+            [.. book.Friends().Where(it => (asked.friendKey == 0 || it.Other == asked.friendKey) && !IsToday(call, it.Sent))];
+        if (waiting.Length == 0)
+            throw new Refusal(ResponseError.NO_MORE_HEART_SEND);
+        foreach (FriendBook.Bond friend in waiting)
+            book.NoteSent(friend.Other);
+        call.Report(QuestSubType.HeartSend);
+        return new RSBFriendHeartSendPacketody();
+    }
+
+    [Operation("api/friend/heart/receive")]
+    internal static RSFriendHeartReceivePacketBody TakeHeart(Call call, RQBFriendHeartSendPacketody asked)
+    {
+        FriendBook book = new(call);
+        if (book.Find(call.Citizen.Key, asked.friendKey) is not { IsFriend: > 0 } friend || !IsToday(call, book.ReceivedFrom(friend)))
+            throw new Refusal(ResponseError.NO_FRIEND_HEART);
+        call.CountHearts();
+        if (call.HasEndlessHearts || call.Belongings.CountOf((int)GoodsType.Heart) >= call.Tables.ContentsConf!.heartMax)
+            throw new Refusal(ResponseError.HEART_FULL);
+        book.NoteTaken(asked.friendKey);
+        RewardItem heart = call.Give((int)GoodsType.Heart, 1);
+        call.Report(QuestSubType.HeartReceive);
+        return new RSFriendHeartReceivePacketBody { quantity = heart.quantity, heart = heart.total, heartRT = heart.heartRT };
+    }
+
+    [Operation("api/friend/info/popup")]
+    internal static RSFriendInfo Introduce(Call call, RQFriendInfo asked)
+    {
+        FriendBook book = new(call);
+        FriendData other = book.Describe(asked.friendKey) ?? throw new Refusal(ResponseError.USER_NOT_FOUND);
+        Citizen? citizen = call.Citizens.Find(asked.friendKey);
+        int[] floors = book.FindNeighbour(asked.friendKey)?.FloorsAt(call.Now, call.Tables) ?? [.. citizen!.Get<Tower>().floors];
+        return new RSFriendInfo
+        {
+            memo = citizen?.Get<Profile>().memo ?? "", floors = floors, floor = (short)floors.Length,
+            lastStage = other.lastStage, hardStage = other.hardStage, lastTime = other.lastTime,
+        };
+    }
+
+    [Tells]
+    internal static void Tell(Call call, RSLoginPacketBody login) => login.friendTime = call.Citizen.Get<Friendship>().looked;
+
+    [Tells]
+    internal static void Tell(Call call, RSUserLobbyPacketBody lobby)
+    {
+        RSFriendAllPacketBody all = ListAll(call);
+        (lobby.friends, lobby.friendReqs, lobby.friendRecs) = (all.friends, all.requests, all.receives);
+    }
+
+    private static RSFriendAllPacketBody ListAll(Call call)
+    {
+        FriendBook book = new(call);
+        book.LetNeighboursAct();
+        LetNeighbourAsk(call, book);
+        return new RSFriendAllPacketBody
+        {
+            friends = [.. book.Friends().Select(bond => DescribeFriend(book, bond)).OfType<FriendData>()],
+            requests = [.. book.Asked().Select(bond => book.Describe(bond.Other, bond)).OfType<FriendData>()],
+            receives = [.. book.Asking().Select(bond => book.Describe(bond.Player, bond)).OfType<FriendData>()],
+        };
+    }
+
+    private static FriendData? DescribeFriend(FriendBook book, FriendBook.Bond bond)
+    {
+        FriendData? data = book.Describe(bond.Other, bond);
+        data?.received = book.ReceivedFrom(bond);
+        return data;
+    }
+
+    private static void LetNeighbourAsk(Call call, FriendBook book)
+    {
+        Friendship own = call.Citizen.Get<Friendship>();
+        if (own.askedOn == call.Today || call.Citizen.FinalStage - Citizen.NO_STAGE < NOTICED_FROM
+            || book.CountFriends(call.Citizen.Key) + book.Asking().Length >= POPULAR)
+            return;
+        own.askedOn = call.Today;
+        if (call.Tables.Own<Neighbour>().Where(it => book.Find(call.Citizen.Key, it.Key) == null)
+            .MinBy(it => Math.Abs(it.StageAt(call.Now, call.Tables) - call.Citizen.FinalStage)) is { } neighbour)
+            book.Ask(neighbour.Key, call.Citizen.Key);
+    }
+
+    private static void CheckRoom(Call call, FriendBook book, long other)
+    {
+        int most = call.Tables.ContentsConf!.friendMax;
+        if (book.CountFriends(call.Citizen.Key) >= most)
+            throw new Refusal(ResponseError.FRIEND_FULL_ME);
+        if (!Neighbour.Is(other) && book.CountFriends(other) >= most)
+            throw new Refusal(ResponseError.FRIEND_FULL_OTHER);
+    }
+
+    private static bool IsToday(Call call, long moment) => moment > 0 && call.DayOf(moment) == call.Today;
+}

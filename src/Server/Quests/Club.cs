@@ -1,0 +1,85 @@
+using System.Net.Mail;
+using Dapper;
+using Server.Passes;
+using Server.Player;
+using Server.Requests;
+using Server.Store;
+
+namespace Server.Quests;
+
+/// <summary>The partner club. It has quests of its own, which bring points.</summary>
+[Section("club")]
+public sealed class Club
+{
+    private const int POINTS = 950270;
+
+    // Only the windows of the club know them.
+    private const ResponseError NO_ADDRESS = (ResponseError)9100;
+    private const ResponseError TAKEN = (ResponseError)9103;
+    private const ResponseError CLAIMED = (ResponseError)9104;
+
+    public string address = "";
+
+    /// <summary>How often the player has done what the club counts.</summary>
+    public Dictionary<QuestSubType, long> counts = [];
+    public HashSet<int> rewarded = [];
+
+    internal static void Count(Call call, QuestSubType what, long amount)
+    {
+        if (call.Tables.Rows<KuvoQuestTable>().Any(quest => quest.subType == what))
+            call.Citizen.Get<Club>().counts[what] = call.Citizen.Get<Club>().counts.GetValueOrDefault(what) + amount;
+    }
+
+    /// <summary>The password is none of the town's business, so it isn't kept.</summary>
+    [Operation("api/KUVOquest/connect")]
+    internal static RSKuvoUserConnect Join(Call call, RQKuvoUserConnect asked)
+    {
+        if (!MailAddress.TryCreate(asked.id.Trim(), out MailAddress? member))
+            throw new Refusal(NO_ADDRESS);
+        Club own = call.Citizen.Get<Club>();
+        own.address = member.Address.ToLowerInvariant();
+        call.Town.Execute("DELETE FROM club WHERE player = @Key", new { call.Citizen.Key });
+        if (call.Town.Execute("INSERT INTO club (address, player) VALUES (@address, @Key) ON CONFLICT DO NOTHING", new { own.address, call.Citizen.Key }) == 0)
+            throw new Refusal(TAKEN);
+        return new RSKuvoUserConnect { state = 1, userId = own.address };
+    }
+
+    [Operation("api/KUVOquest/info")]
+    internal static RSKuvoQuestInfo Tell(Call call, RQKuvoQuestInfo _)
+    {
+        Club own = call.Citizen.Get<Club>();
+        return new RSKuvoQuestInfo
+        {
+            state = (short)(own.address == "" ? 0 : 1),
+            userId = own.address,
+            point = (int)call.Belongings.CountOf(POINTS),
+            quests =
+            [
+                .. call.Tables.Rows<KuvoQuestTable>().Select(quest => new KUVOQuestData
+                {
+                    id = quest.index,
+                    done = (short)(own.IsDone(call, quest) ? 1 : 0),
+                    reward = (short)(own.rewarded.Contains(quest.index) ? 1 : 0),
+                }),
+            ],
+        };
+    }
+
+    [Operation("api/KUVOquest/reward")]
+    internal static RSKuvoQuestReward Claim(Call call, RQKuvoQuestReward asked)
+    {
+        Club own = call.Citizen.Get<Club>();
+        if (own.address == "" || !call.Tables.FindData<KuvoQuestTable>(asked.questIndex, out var quest) || !own.IsDone(call, quest))
+            throw new Refusal(ResponseError.UNFINISHED_QUEST);
+        if (!own.rewarded.Add(quest.index))
+            throw new Refusal(CLAIMED);
+        return new RSKuvoQuestReward { point = (int)call.Give(quest.rewardId, quest.rewardCount).total };
+    }
+
+    private bool IsDone(Call call, KuvoQuestTable quest) => quest.require <= quest.subType switch
+    {
+        QuestSubType.StageClear => call.Citizen.FinalStage - Citizen.NO_STAGE,
+        QuestSubType.Attend => call.Citizen.Get<Attendance>().total,
+        _ => counts.GetValueOrDefault(quest.subType),
+    };
+}

@@ -1,0 +1,100 @@
+using Dapper;
+using Server.Events;
+using Server.Mail;
+using Server.Player;
+using Server.Requests;
+
+namespace Server.Shop;
+
+/// <summary>Sells what the shop offers.</summary>
+internal static class Counter
+{
+    private const short BY_MAIL = 1;
+
+    /// <summary>Whoever has paid must have time enough.</summary>
+    private const int DAYS_TO_TAKE = 365;
+
+    /// <summary>What is only for sale while its event runs.</summary>
+    private static readonly Dictionary<int, LimitedEvent> EventProducts = new()
+    {
+        [950705] = LimitedEvent.DONOTGIVEUP, [950706] = LimitedEvent.WEEKLYPACKAGE, [950801] = LimitedEvent.GOLDENPIGGY,
+    };
+
+    [Operation("api/shop/buy")]
+    public static RSShopBuyPacketBody Buy(Call call, RQBShopBuyPacketBody asked)
+    {
+        ShopTable row = Check(call, asked.productId);
+        switch ((GoodsType)row.moneyType)
+        {
+            case GoodsType.Cash:
+                TakeReceipt(call, asked, call.Citizen.Key);
+                break;
+            case GoodsType.Advertisement:
+                break;
+            default:
+                call.Take(row.moneyType, row.price);
+                break;
+        }
+        ShopLimit limit = Purchases.IsLimited(row) ? Purchases.Count(call, row) : default;
+        int count = row.itemCount + row.bonus;
+        RewardItem[] received = row.getType == BY_MAIL ? [call.Mail(row.itemId, count, TitleOf(call, row), DAYS_TO_TAKE)] : call.GiveAll(row.itemId, count);
+        SpecialOffers.NotePurchase(call, row);
+        return new RSShopBuyPacketBody
+        {
+            orderId = asked.orderId, limit = limit, received = received,
+            gold = call.Belongings.CountOf((int)GoodsType.Gold), diamond = call.Belongings.CountOf((int)GoodsType.Diamond),
+        };
+    }
+
+    [Operation("api/shop/buy/other")]
+    public static RSShopBuyOtherPacketBody BuyForOther(Call call, RQShopBuyOtherPacketBody asked)
+    {
+        if (call.Tables.FindNullableData<ShopTable>(asked.productId) is not { moneyType: (short)GoodsType.Cash } row
+            || call.Citizens.Find(asked.payUser) == null)
+            throw new Refusal(ResponseError.NO_PRODUCT);
+        TakeReceipt(call, asked, asked.payUser);
+        call.MailTo(asked.payUser, row.itemId, row.itemCount + row.bonus, TitleOf(call, row), DAYS_TO_TAKE);
+        return new RSShopBuyOtherPacketBody { orderId = asked.orderId };
+    }
+
+    [Operation("api/shop/check")]
+    public static void Check(Call call, RSShopBuyCheckBody asked) => Check(call, asked.productId);
+
+    [Operation("api/shop/limit")]
+    public static RSShopLimitPacketBody TellLimits(Call call) => new() { limits = Purchases.All(call) };
+
+    [Tells]
+    public static void Tell(Call call, RSLoginPacketBody login) => login.shopLimits = Purchases.All(call);
+
+    [Tells]
+    public static void Tell(Call call, RSUserDetailPacketBody detail) => detail.shopLimits = Purchases.All(call);
+
+    /// <summary>The row of a product that the player can buy now.</summary>
+    private static ShopTable Check(Call call, int product)
+    {
+        if (call.Tables.FindNullableData<ShopTable>(product) is not { onSale: > 0 } row || !IsOffered(call, row))
+            throw new Refusal(ResponseError.NO_PRODUCT);
+        ShopLimit limit = Purchases.Of(call, row);
+        if (Purchases.IsLimited(row) && (limit.count >= row.limitCount || limit.cooltime > call.Now))
+            throw new Refusal(ResponseError.PURCHASED_LIMIT);
+        return row;
+    }
+
+    private static bool IsOffered(Call call, ShopTable row) =>
+        (row.moneyType != (short)GoodsType.Cash || call.Options.SellsForMoney)
+        && (!EventProducts.TryGetValue(row.index, out LimitedEvent needed) || call.FindEvent(needed) != null)
+        && SpecialOffers.MayBuy(call, row.index);
+
+    private static void TakeReceipt(Call call, RQShopBuyBasePacketBody asked, long player)
+    {
+        if (!call.Options.SellsForMoney || asked.orderId == "")
+            throw new Refusal(ResponseError.RECEIPT_NOT_VALID);
+        int added = call.Town.Execute(
+            "INSERT INTO receipt (id, player, product, time) VALUES (@orderId, @player, @productId, @Now) ON CONFLICT DO NOTHING",
+            new { asked.orderId, player, asked.productId, call.Now });
+        if (added == 0)
+            throw new Refusal(ResponseError.RECEIPT_USED);
+    }
+
+    private static int TitleOf(Call call, ShopTable row) => call.Tables.FindNullableData<ItemTable>(row.itemIndex)?.name ?? 0;
+}

@@ -1,0 +1,63 @@
+using Desktop;
+using Game.Tests.Stage;
+using Server;
+
+namespace Game.Tests.Account;
+
+/// <summary>A player sits down to play, at a computer of which the folder remembers him.</summary>
+public sealed class Visit : IDisposable
+{
+    private readonly List<string> log = [];
+    private readonly Line line;
+
+    /// <param name="prepare">Changes what the computer remembers, before the game looks.</param>
+    public Visit(World world, string folder, Action? prepare = null, bool isCut = false)
+    {
+        App.LogSink = (_, text) => log.Add(text);
+        (App.Storage.Persistent, App.Storage.Cache) = (folder, folder);
+        App.Http.Route(GameConfiguration.HOME, line = new Line(new WorldTransport(world)) { IsCut = isCut });
+        prepare?.Invoke();
+        GameSceneManager.Instance.Initialize();
+        App.On(Phase.End, () => WasAsked |= StageGame.Open<UIWindowLogin>() != null);
+        GameSceneManager.Instance.ChangeScene(GameSceneType.StartScene);
+    }
+
+    public App App { get; } = App.Headless();
+
+    /// <summary>Whether the title came up.</summary>
+    public bool WasAsked { get; private set; }
+
+    /// <summary>Whether nothing reaches the world.</summary>
+    public bool IsCut { set => line.IsCut = value; }
+
+    /// <summary>What the lobby asks.</summary>
+    public UIWindowDialogCommon? Question =>
+        GameSceneManager.Instance.GetCurSceneType() == GameSceneType.LobbyScene && UIWindowLoading.IsEnded()
+            ? StageGame.Open<UIWindowDialogCommon>()
+            : null;
+
+    /// <summary>Through the title, if it comes up, to the lobby.</summary>
+    public void GoToLobby()
+    {
+        WaitFor(() => Question != null || (StageGame.Open<UIWindowLogin>() != null && UIWindowLoading.IsEnded()), "the title or the lobby");
+        if (StageGame.Open<UIWindowLogin>() is { } title)
+            Click(title, "play");
+        WaitFor(() => Question != null, "the lobby");
+    }
+
+    public void Click(UIBaseWindow window, string node) =>
+        Assert.True(Touch.Click(window.Node.FindChildRecursively(node)!), $"{node} of {window.Node.Name} is out of reach");
+
+    public void WaitFor(Func<bool> done, string what) => Assert.True(App.StepUntil(done, 60),
+        $"{what}: {GameSceneManager.Instance.GetCurSceneType()}, {UIManager.Instance.GetTopUI()?.Node.Name}\n{string.Join('\n', log.TakeLast(20))}");
+
+    public void Dispose() => App.Dispose();
+
+    private sealed class Line(WorldTransport world) : IHttpTransport
+    {
+        public bool IsCut { get; set; }
+
+        public Task<HttpReply> Send(HttpCall call, IProgress<float> progress, CancellationToken abort) =>
+            IsCut ? Task.FromException<HttpReply>(new IOException("The line is cut.")) : world.Send(call, progress, abort);
+    }
+}

@@ -1,0 +1,86 @@
+using Game.Tests.Account;
+using Server;
+
+namespace Game.Tests.Player;
+
+/// <summary>The player's record, the save on his computer and the town's books say the same, whatever happens to the line.</summary>
+public sealed class ReturnTests : IDisposable
+{
+    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
+    private readonly string folder = Directory.CreateTempSubdirectory("return-").FullName;
+
+    private static UserManager User => UserManager.Instance;
+    private static LocalModeManager Save => LocalModeManager.Instance;
+
+    [Fact]
+    public void ANewcomerGetsHisPurse()
+    {
+        using Visit visit = new(world, folder);
+        visit.GoToLobby();
+
+        Assert.Equal((2000L, 100L, 5, 2), (InventoryManager.Instance.GetGoodsQuantity(GoodsType.Gold),
+            InventoryManager.Instance.GetGoodsQuantity(GoodsType.Diamond), User.GetTotalHeart(), InventoryManager.Instance.GatherCharacter()));
+        Assert.Equal((User.GetUserKey(), true, (short)5), (Save.UserKey, User.IsHaveUserkey(), Save.Heart));
+    }
+
+    [Fact]
+    public void StagesFromBeforeThereWereAccountsAreTakenOverOnce()
+    {
+        using (Visit first = new(world, folder, () =>
+        {
+            LocalPrefs.SetIntFromKey("LAST_STAGE_WON", 10003);
+            LocalPrefs.SetIntFromKey("STAGE_GRADE_10001", 3);
+            LocalPrefs.SetIntFromKey("STAGE_GRADE_10003", 1);
+        }))
+        {
+            first.GoToLobby();
+            Assert.Equal((10004, 4, 5), (User.GetBestStageNormal(), LobbyBGManager.Instance.mStar, User.GetTotalHeart()));
+            Assert.False(LocalPrefs.HasKey("LAST_STAGE_WON"));
+        }
+        using Visit second = new(world, folder);
+        second.GoToLobby();
+        Assert.Equal((10004, 4), (User.GetBestStageNormal(), LobbyBGManager.Instance.mStar));
+    }
+
+    [Fact]
+    public void WhatWasWonWithoutTheServerIsToldToItOnReturn()
+    {
+        using (Visit visit = new(world, folder))
+        {
+            visit.GoToLobby();
+            Save.UpdateFloorAll(new RSFloorAllPacketBody { floors = [90100, 91100] });
+            visit.IsCut = true;
+            Save.SetLocalMode();
+            Win(10001);
+            Win(10002);
+            Assert.Equal(4, Save.ListLocal.Count);
+            visit.App.Step();
+        }
+        using (Visit alone = new(world, folder, isCut: true))
+        {
+            alone.WaitFor(() => LocalModeManager.IsLocal && alone.Question != null, "the lobby without a server");
+            Assert.Equal(10003, User.GetBestStageNormal());
+            Win(10003);
+
+            alone.IsCut = false;
+            Save.OnClickOffline(callbackOnline: null, isAsk: false);
+            alone.WaitFor(() => !LocalModeManager.IsLocal, "the way back");
+            Assert.Empty(Save.ListLocal);
+        }
+        using Visit last = new(world, folder, () => Directory.Delete(Path.Combine(folder, "LocalMode"), recursive: true));
+        last.GoToLobby();
+        Assert.Equal((10004, 9), (User.GetBestStageNormal(), LobbyBGManager.Instance.mStar));
+    }
+
+    public void Dispose()
+    {
+        world.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static void Win(short stage)
+    {
+        Save.AddStageStart(StageModeType.Normal, stage, bContinuCrash: false);
+        Save.AddStageEndData(StageModeType.Normal, stage, new StageEndData { result = 1, starScore = int.MaxValue }, newHeart: 1);
+    }
+}

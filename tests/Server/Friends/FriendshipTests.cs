@@ -1,0 +1,63 @@
+using Bench;
+
+namespace Tests.Server.Friends;
+
+public class FriendshipTests : TownTest
+{
+    [Fact]
+    public void TwoPlayersBecomeFriendsAndSendHearts()
+    {
+        Visitor fern = new Visitor(world).SignIn(), moss = new Visitor(world, "another device").SignIn();
+        fern.Ask<PacketBody>("api/user/name/change", new RQBUserNameChangePacketBody { name = "Fern" });
+        Assert.Equal(fern.Known.userKey, moss.Ask<RSUserFindPacketBody>("api/user/find", new RQUserFindPacketBody { name = "fern" }).friendKey);
+        Assert.Equal(ResponseError.FRIEND_CANT_ADD_ME, fern.CodeOf("api/friend/request", To(fern)));
+
+        moss.Ask<PacketBody>("api/friend/request", To(fern));
+        Assert.Equal(moss.Known.userKey, Assert.Single(Friends(fern).receives).friendKey);
+        Assert.Equal("Fern", Assert.Single(Friends(moss).requests).name);
+        fern.Ask<PacketBody>("api/friend/approve", new RQBFriendApprovePacketBody { friendKey = moss.Known.userKey, approve = 1 });
+        Assert.Equal(ResponseError.ALREADY_FRIEND, moss.CodeOf("api/friend/request", To(fern)));
+
+        clock.Pass(60);
+        moss.Ask<PacketBody>("api/friend/heart/send", new RQBFriendHeartSendPacketody());
+        Assert.Equal(ResponseError.NO_MORE_HEART_SEND, moss.CodeOf("api/friend/heart/send", To(fern)));
+        Assert.Equal(clock.Now.ToUnixTimeSeconds(), Assert.Single(Friends(fern).friends).received);
+        Assert.Equal(ResponseError.HEART_FULL, fern.CodeOf("api/friend/heart/receive", To(moss)));
+        fern.Ask<PacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = GameTables.FIRST_STAGE });
+        Assert.Equal(5, fern.Ask<RSFriendHeartReceivePacketBody>("api/friend/heart/receive", To(moss)).heart);
+        Assert.Equal(ResponseError.NO_FRIEND_HEART, fern.CodeOf("api/friend/heart/receive", To(moss)));
+
+        moss.Ask<PacketBody>("api/friend/delete", new RQBFriendDeletePacketBody { friends = [fern.Known.userKey] });
+        Assert.Empty(Friends(fern).friends);
+    }
+
+    [Fact]
+    public void NeighboursMakeTheTownALivelyPlace()
+    {
+        Visitor fern = new Visitor(world).SignIn([.. Enumerable.Range(GameTables.FIRST_STAGE, 6).Select(stage => new StageLocalData
+        {
+            type = StageLocalData.END, stageId = (short)stage, endData = new StageEndData { result = 1 },
+        })]);
+        Assert.Single(fern.Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody()).friendRecs);
+        FriendData[] all = fern.Ask<RSFriendRecommendPacketBody>("api/friend/recommend").friends;
+        Assert.InRange(all.Length, 20, 40);
+        foreach (FriendData neighbour in all.Take(3))
+            fern.Ask<PacketBody>("api/friend/request", new RQBFriendHeartSendPacketody { friendKey = neighbour.friendKey });
+        Assert.Equal(3, Friends(fern).requests.Length + Friends(fern).friends.Length);
+
+        int hearts = 0;
+        for (int day = 0; day < 5; day++)
+        {
+            clock.Pass(20 * 3600);
+            Assert.Equal(3, Friends(fern.SignIn()).friends.Length);
+            hearts += Friends(fern).friends.Count(it => it.received > 0);
+            clock.Pass(4 * 3600);
+        }
+        Assert.InRange(hearts, 4, 14);
+        Assert.InRange(fern.Ask<RSFriendInfo>("api/friend/info/popup", new RQFriendInfo { friendKey = all[0].friendKey }).floor, 2, 8);
+    }
+
+    private static RSFriendAllPacketBody Friends(Visitor visitor) => visitor.Ask<RSFriendAllPacketBody>("api/friend/all");
+
+    private static RQBFriendHeartSendPacketody To(Visitor other) => new() { friendKey = other.Known.userKey };
+}
