@@ -8,28 +8,23 @@ public sealed class UIStageItem : Component
 
     public Node? mSlotGroup;
 
-    /// <summary>There is none left, but one can be bought.</summary>
-    public Node? mBuyObject;
-    public Node? mAmountGroup;
     public Label? mAmount;
 
-    /// <summary>Has the parameters "buy" and "press".</summary>
+    /// <summary>Has a parameter "press".</summary>
     public Animator? mBuyAni;
 
     private UIStageScreenHelper? mStageScreen;
 
-    public void Set(in ItemTable item, UIStageScreenHelper stageScreen)
+    public void Set(UIStageScreenHelper stageScreen)
     {
         mStageScreen = stageScreen;
         SkillItemCountRefresh();
-        mSlotGroup.SetActiveSelf(item.index != 0);
     }
 
     public void SkillItemCountRefresh()
     {
         int amount = GetItemAmount();
-        mBuyObject.SetActiveSelf(amount == 0);
-        mAmountGroup.SetActiveSelf(amount > 0);
+        mSlotGroup.SetActiveSelf(amount > 0);
         mAmount.SetText($"{amount}");
     }
 
@@ -44,19 +39,7 @@ public sealed class UIStageItem : Component
         }
     }
 
-    public void BuyCallback(RSCallBackData reply)
-    {
-        if (reply.success)
-            ItemBuyAniStart();
-    }
-
     public void ItemUseAniStart() => Flash("press");
-
-    public void ItemBuyAniStart()
-    {
-        Flash("buy");
-        SkillItemCountRefresh();
-    }
 
     protected override void OnCreated() => Own(UIEvent.AddEvent<EventSkillItemRefresh>(_ => SkillItemCountRefresh()), forLife: true);
 

@@ -76,8 +76,7 @@ public sealed partial class UIStageScreenHelper : Component
         SkillInfoGroupShow(row != null);
         if (row is { } helper)
             HelperEquip(helper);
-        if (GameTableManager.GetNullableData<ItemTable>((int)GoodsType.ItemToyHammer) is { } hammer)
-            mSkillItem?.Set(hammer, this);
+        mSkillItem?.Set(this);
         mRaidDamageObj.SetActiveSelf(mode == StageModeType.Raid);
         if (mode == StageModeType.Raid)
             mRaidDamageLabel.SetText($"{Stage.RaidDamage}");
