@@ -31,13 +31,9 @@ public static class StageEndRequests
                 web.SendStageEnd(report, callback);
                 return;
             }
-            UIGameReultData record = OfflineStageEnd.Judge(report);
-            if (mode == StageModeType.Normal && result == RESULT_WON)
-            {
+            if (result == RESULT_WON)
                 UserManager.Instance.SetBestStageIndex(mode, stage);
-                EarlyProgress.Add(new StageClearInfo { mIndex = stage, mGrade = record.mGrade });
-            }
-            callback?.Invoke(new RSCallBackData(code: 0, success: true, record));
+            callback?.Invoke(new RSCallBackData(code: 0, success: true, OfflineStageEnd.Judge(report)));
         }
 
         private void SendStageEnd(RQStageEndPacketBody report, Action<RSCallBackData>? callback) =>
