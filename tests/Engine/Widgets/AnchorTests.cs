@@ -21,6 +21,25 @@ public sealed class AnchorTests : AppTest
     }
 
     [Fact]
+    public void DarknessCoversAWideWindowAndIsSeenThere()
+    {
+        var shade = new Node("shade", app.Root).Add<Picture>();
+        shade.Plain = true;
+        shade.Tint = new Color(1, 0, 0);
+        var anchor = shade.Node.Add<Anchor>();
+        anchor.Whole = true;
+        anchor.Stretch = Stretch.Both;
+
+        app.Screen.Resize(192, 108);
+        app.Step();
+
+        Assert.Equal(new Vector2(192, 108) / app.Screen.Scale, shade.Size);
+        using SkiaSharp.SKBitmap picture = Screenshot.Take(app);
+        Assert.Equal(SkiaSharp.SKColors.Red, picture.GetPixel(1, 54));
+        Assert.Equal(SkiaSharp.SKColors.Red, picture.GetPixel(190, 54));
+    }
+
+    [Fact]
     public void AGroundFollowsTheTextThatItLiesBehind()
     {
         var text = new Node("text", app.Root).Add<Label>();

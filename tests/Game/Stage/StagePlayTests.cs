@@ -1,3 +1,4 @@
+using Game.Puzzle.Goals;
 using Game.Puzzle.Pieces.Specials;
 
 namespace Game.Tests.Stage;
@@ -149,6 +150,29 @@ public class StagePlayTests
         game.App.Step(50);
 
         Assert.Equal(limit, StageGame.Stage.CurrentLimit);
+    }
+
+    [Fact]
+    public void AGoalCountsItsPiecesWhenTheyLand()
+    {
+        using StageGame game = new(seed: 3, stage: 10001);
+        game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
+        UIGoalElement[] goals = [.. UIWindowStageScreen.Instance!.mMissionGroup!.Node.GetAll<UIGoalElement>()];
+
+        game.Swipe();
+        game.WaitFor(() => goals.Any(goal => Collected(goal) > 0), "something is collected");
+        UIGoalElement first = goals.First(goal => Collected(goal) > 0);
+        int wanted = ((CollectBlockGoal)first.CurrentGoal!).totalCount;
+        game.App.Step();
+        Assert.Equal($"{wanted}", first.amountText!.Text);
+
+        game.WaitFor(() => StageGame.IsPlaying, "the board settles");
+        game.App.StepFor(3);
+        Assert.Equal($"{wanted - Collected(first)}", first.amountText.Text);
+
+        static int Collected(UIGoalElement goal) => goal.CurrentGoal is CollectBlockGoal { collect: var piece, isBase: var isBase }
+            ? StageGame.Stage.CurrentScore.GetTotalCollectBlockAmount(piece, isBase)
+            : 0;
     }
 
     [Fact]

@@ -26,6 +26,9 @@ public sealed class UIWindowLoading : UIBaseWindow
     public Animator? mLoadingAni;
     public Label? mPuzzleExplainObject;
 
+    /// <summary>The plate with the tip on it.</summary>
+    public Node? mTip;
+
     private bool mLodingEnd;
     private int mMaxDownloadCount;
     private int mCurrentDownloadCount;
@@ -116,7 +119,7 @@ public sealed class UIWindowLoading : UIBaseWindow
         Close();
     }
 
-    public void ShowLoadingLabel(bool isShow) => mPuzzleExplainObject?.Node.SetActiveSelf(isShow);
+    public void ShowLoadingLabel(bool isShow) => mTip.SetActiveSelf(isShow);
 
     public void OnAniEnd() { }
 
