@@ -1,5 +1,4 @@
 using Game.Tests.Stage;
-using Game.Tools;
 using Server;
 
 namespace Game.Tests.Account;
@@ -17,7 +16,7 @@ public sealed class MainRoadTests : IDisposable
         {
             first.GoToLobby();
             first.Click(first.Question!, "confirm");
-            Win(first);
+            first.WinStage();
             first.Click(StageGame.Open<UIWindowDialogCommon>()!, "edge");
             first.WaitFor(() => first.Question != null, "the lobby");
             Assert.Equal(10002, UserManager.Instance.GetBestStageNormal());
@@ -59,6 +58,47 @@ public sealed class MainRoadTests : IDisposable
     }
 
     [Fact]
+    public void ADeletedTownCanBeUnpackedForAWhile()
+    {
+        using Visit visit = Start("fern");
+        visit.GoToLobby();
+        long player = UserManager.Instance.GetUserKey();
+        visit.Question!.Close();
+        UIWindowWithdraw window = UIManager.Instance.OpenModalWindow<UIWindowWithdraw>()!;
+        visit.App.StepFor(0.5f);
+        window.mInput!.Text = GameTableManager.GetText(1000061).ToLowerInvariant();
+        Assert.False(window.mBtnDrop!.Enabled);
+        window.mInput.Text = GameTableManager.GetText(1000061);
+        visit.Click(window, "delete");
+        visit.WaitFor(() => StageGame.Open<UIWindowLogin>() != null && UIWindowLoading.IsEnded(), "the title");
+
+        visit.App.StepFor(2);
+        visit.Click(StageGame.Open<UIWindowLogin>()!, "play");
+        visit.WaitFor(() => StageGame.Open<UIAccountRecoverPopup>() != null, "the way back");
+        visit.App.StepFor(0.5f);
+        UIAccountRecoverPopup popup = StageGame.Open<UIAccountRecoverPopup>()!;
+        Assert.Equal(("6", "23"), (popup.mDays!.Text, popup.mHours!.Text));
+        visit.Click(popup, "restore");
+        visit.WaitFor(() => visit.Question != null, "the lobby");
+        Assert.Equal(player, UserManager.Instance.GetUserKey());
+    }
+
+    [Fact]
+    public void AnotherLanguageGetsItsContentAndTheLobbyAgain()
+    {
+        using Visit visit = Start("fern");
+        visit.GoToLobby();
+        string question = visit.Question!.mDescription!.Text;
+
+        LocailManager.Instance.ChangeLanguage(LanguageType.Spanish, isSetPrefs: true);
+        GameTableManager.Instance.LoadReourceLocailTable();
+        GameSceneManager.Instance.GoToPatchScene();
+        visit.WaitFor(() => GameSceneManager.Instance.GetCurSceneType() == GameSceneType.PatchScene, "the content");
+        visit.WaitFor(() => visit.Question != null, "the lobby");
+        Assert.NotEqual(question, visit.Question!.mDescription!.Text);
+    }
+
+    [Fact]
     public void ALinkedAccountLeadsToTheSameTownFromElsewhere()
     {
         long player;
@@ -91,13 +131,4 @@ public sealed class MainRoadTests : IDisposable
     }
 
     private Visit Start(string player) => new(world, Path.Combine(folder, player));
-
-    private static void Win(Visit visit)
-    {
-        AutoPlayer player = new Node("player", visit.App.Root) { Kept = true }.Add<AutoPlayer>();
-        visit.WaitFor(() => PuzzleStageManager.Instance.HasResult, "the end of the stage", seconds: 600);
-        player.Enabled = false;
-        visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() is { mIsClose: false }, "the result");
-        visit.App.StepFor(0.5f);
-    }
 }
