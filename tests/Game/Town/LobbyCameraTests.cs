@@ -22,9 +22,11 @@ public sealed class LobbyCameraTests : AppTest
         Touch.Drag(Vector2.Zero, view.ToWorld(new Vector2(0, -480)), seconds: 0.02f);
         app.StepFor(1);
         Assert.Equal(4, view.Node.WorldPosition.Y, tolerance: 0.5f);
-        for (int i = 0; i < 30; i++)
+        for (int i = 0; i < 10; i++)
+        {
             Touch.Drag(view.Node.WorldPosition, view.ToWorld(new Vector2(0, -900)), seconds: 0.02f);
-        app.StepFor(1);
+            app.StepFor(1);
+        }
         Assert.Equal(60, view.Node.WorldPosition.Y, tolerance: 0.1f);
     }
 

@@ -26,6 +26,7 @@ public sealed class LobbyCameraController : Component
     private View? mCamera;
     private float mCurrentZoom = 1;
     private Vector2 mCurrentMovePos;
+    private readonly List<Finger> fingers = [];
     private Vector2? lastPan;
     private float? lastSpread;
 
@@ -40,14 +41,28 @@ public sealed class LobbyCameraController : Component
     {
         if (mCamera == null)
             return;
-        Press[] free = [.. App.Input.Presses.Where(press => press.Area == null && press.Button == PointerButton.Main)];
-        Pan(free is [var finger] ? OnScreen(finger) : null);
-        Spread(free is [var one, var other] ? Vector2.Distance(OnScreen(one), OnScreen(other)) : null);
+        Feel(mCamera);
+        Pan(fingers is [var finger] ? finger.Place : null);
+        Spread(fingers is [var one, var other] ? Vector2.Distance(one.Place, other.Place) : null);
         ZoomCamera(App.Input.Wheel, ZoomSpeedMouse);
         Glide(mCamera, App.Delta());
     }
 
-    private Vector2 OnScreen(Press press) => mCamera!.FromWorld(press.Position);
+    /// <summary>Finds out where on the screen the fingers are. Only one that has moved is told anew: the world glides below it.</summary>
+    private void Feel(View camera)
+    {
+        fingers.RemoveAll(finger => !App.Input.Presses.Contains(finger.Press));
+        foreach (Press press in App.Input.Presses)
+        {
+            if (press.Area != null || press.Button != PointerButton.Main)
+                continue;
+            int at = fingers.FindIndex(finger => finger.Press == press);
+            if (at < 0)
+                fingers.Add(new Finger(press, press.Position, camera.FromWorld(press.Position)));
+            else if (fingers[at].World != press.Position)
+                fingers[at] = new Finger(press, press.Position, camera.FromWorld(press.Position));
+        }
+    }
 
     private void Pan(Vector2? place)
     {
@@ -84,4 +99,6 @@ public sealed class LobbyCameraController : Component
         if (place != Node.WorldPosition)
             Node.WorldPosition = place;
     }
+
+    private readonly record struct Finger(Press Press, Vector2 World, Vector2 Place);
 }
