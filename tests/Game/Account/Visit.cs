@@ -30,6 +30,9 @@ public sealed class Visit : IDisposable
     /// <summary>Whether nothing reaches the world.</summary>
     public bool IsCut { set => line.IsCut = value; }
 
+    /// <summary>How many of the next answers never arrive, though the world has given them.</summary>
+    public int LostAnswers { set => line.LostAnswers = value; }
+
     /// <summary>What the lobby asks.</summary>
     public UIWindowDialogCommon? Question =>
         GameSceneManager.Instance.GetCurSceneType() == GameSceneType.LobbyScene && UIWindowLoading.IsEnded()
@@ -56,8 +59,14 @@ public sealed class Visit : IDisposable
     private sealed class Line(WorldTransport world) : IHttpTransport
     {
         public bool IsCut { get; set; }
+        public int LostAnswers { get; set; }
 
-        public Task<HttpReply> Send(HttpCall call, IProgress<float> progress, CancellationToken abort) =>
-            IsCut ? Task.FromException<HttpReply>(new IOException("The line is cut.")) : world.Send(call, progress, abort);
+        public async Task<HttpReply> Send(HttpCall call, IProgress<float> progress, CancellationToken abort)
+        {
+            if (IsCut)
+                throw new IOException("The line is cut.");
+            HttpReply reply = await world.Send(call, progress, abort).ConfigureAwait(false);
+            return LostAnswers-- > 0 ? throw new IOException("The answer is lost.") : reply;
+        }
     }
 }

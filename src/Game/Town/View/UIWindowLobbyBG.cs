@@ -131,6 +131,7 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
         Own(mScrollView.Moved.Add(OnMoved), forLife: true);
         Own(mScrollView.Stopped.Add(OnStopped), forLife: true);
         Own(App.Screen.Resized.Add(FitTower), forLife: true);
+        Own(App.Input.Steered.Add(OnSteered), forLife: true);
     }
 
     protected override void OnHidden()
