@@ -97,12 +97,14 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
             lobby.AskToPlayOn();
             return;
         }
-        UIFade.FadeInOut(() =>
+        // This one waits for its turn; the title may still be fading away.
+        UIFade.FadeOut(() =>
         {
             UIWindowLoading.End();
             lobby.AskToPlayOn();
             StartCoroutine(UnloadUnusedAssets());
-        }, FADE_OUT_TIME, 0, 0);
+            UIFade.FadeIn(FADE_OUT_TIME);
+        }, FADE_OUT_TIME);
     }
 
     private void AskToPlayOn()
