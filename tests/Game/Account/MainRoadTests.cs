@@ -1,5 +1,4 @@
 using Game.Tests.Stage;
-using Game.Tools;
 using Server;
 
 namespace Game.Tests.Account;
@@ -17,7 +16,7 @@ public sealed class MainRoadTests : IDisposable
         {
             first.GoToLobby();
             first.Click(first.Question!, "confirm");
-            Win(first);
+            first.WinStage();
             first.Click(StageGame.Open<UIWindowDialogCommon>()!, "edge");
             first.WaitFor(() => first.Question != null, "the lobby");
             Assert.Equal(10002, UserManager.Instance.GetBestStageNormal());
@@ -135,13 +134,4 @@ public sealed class MainRoadTests : IDisposable
     }
 
     private Visit Start(string player) => new(world, Path.Combine(folder, player));
-
-    private static void Win(Visit visit)
-    {
-        AutoPlayer player = new Node("player", visit.App.Root) { Kept = true }.Add<AutoPlayer>();
-        visit.WaitFor(() => PuzzleStageManager.Instance.HasResult, "the end of the stage", seconds: 600);
-        player.Enabled = false;
-        visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() is { mIsClose: false }, "the result");
-        visit.App.StepFor(0.5f);
-    }
 }
