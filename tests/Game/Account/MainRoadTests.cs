@@ -94,6 +94,9 @@ public sealed class MainRoadTests : IDisposable
         GameTableManager.Instance.LoadReourceLocailTable();
         GameSceneManager.Instance.GoToPatchScene();
         visit.WaitFor(() => GameSceneManager.Instance.GetCurSceneType() == GameSceneType.PatchScene, "the content");
+        // On a fast machine an earlier fade is still on when the lobby is ready.
+        visit.WaitFor(() => UIFade.IsFadeStateEnd(Fade.None), "the light");
+        UIFade.FadeInOut(null, 3, 0, 0);
         visit.WaitFor(() => visit.Question != null, "the lobby");
         Assert.NotEqual(question, visit.Question!.mDescription!.Text);
     }
