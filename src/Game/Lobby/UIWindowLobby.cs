@@ -2,7 +2,7 @@ namespace Game.Lobby;
 
 /// <summary>The way to the next stage, and the doors to everything else. The tower stands behind it.</summary>
 [Window(30003)]
-public sealed partial class UIWindowLobby : UIBaseWindow
+public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
 {
     private const int TEXT_PLAY = 4800701;
     private const int TEXT_HARD = 4800712;

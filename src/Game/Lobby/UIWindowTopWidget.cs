@@ -18,7 +18,7 @@ public sealed class UIWindowTopWidgetData : IUIInfoData
 
 /// <summary>The player's goods, above all windows. What changes is counted up or down.</summary>
 [Window(30001)]
-public sealed class UIWindowTopWidget : UIBaseWindow
+public sealed class UIWindowTopWidget : UIBaseWindow, ILobbyControl
 {
     private const int STARS = 3;
     private const int OFFLINE = 4;

@@ -67,7 +67,8 @@ public sealed partial class WebManager : MonoSingleton<WebManager>
         }));
     }
 
-    private static void Tell<TReply>(RSPacket<TReply> reply, Action<RSCallBackData>? callback, Action granted)
+    /// <summary>Applies a grant, then tells the caller. He hears it even if something goes wrong on the way.</summary>
+    internal static void Tell<TReply>(RSPacket<TReply> reply, Action<RSCallBackData>? callback, Action granted)
         where TReply : PacketBody
     {
         try

@@ -44,7 +44,7 @@ public sealed partial class InventoryManager : Singleton<InventoryManager>, IPla
             }
             ItemQuantityChange(item);
             if (source != "")
-                GainEvents.RewardItemLogSend(item, source);
+                LogManager.RewardItemLogSend(item, source);
         }
     }
 

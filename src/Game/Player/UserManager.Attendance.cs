@@ -43,6 +43,22 @@ public sealed partial class UserManager
     public Dictionary<int, AttendanceTable>? GetDicAttendanceWeek(int week) =>
         GameTableManager.Instance.GetDicAttendanceWeek(GetAttendanceGroup(), week);
 
+    /// <summary>Fetches today's gift when it is there. The callback runs in any case.</summary>
+    public void RequestAttendData(Action? afterCallBack = null)
+    {
+        if (!IsCanAttendance())
+        {
+            afterCallBack?.Invoke();
+            return;
+        }
+        WebManager.Instance.RequestUserAttend(reply =>
+        {
+            afterCallBack?.Invoke();
+            if (reply.code != 0)
+                UIUtils.WebErrPopup(reply.code);
+        });
+    }
+
     /// <summary>Gifts of the pass that were taken.</summary>
     public List<short> GetAttendList(bool isFree) => isFree ? Attend.mFree ??= [] : Attend.mPaid ??= [];
 

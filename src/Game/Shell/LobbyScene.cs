@@ -30,6 +30,7 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
             LobbyUIShow();
             yield break;
         }
+        UserManager.Instance.RequestAttendData();
         bool isKnown = UserManager.Instance.mIsLoginProcess;
         AuthenticationManager.Instance.CheckLinkPlatform(isKnown ? ShowNewPlayer : RequestUserLobbyInfo);
     }

@@ -4,7 +4,7 @@ namespace Game.UI;
 public static partial class UIUtils
 {
     private const string BOMB_ICON = "icon_event_bomb_01";
-    private const int EVENT_BOMB = 5140;
+    private const int EVENT_BOMB = 1106;
 
     /// <summary>Warns of the event's bombs that were found in this stage. True when there is a question to be answered.</summary>
     public static bool BombCheck(StageModeType mode, Action<DialogButtonClickType>? callBack)

@@ -16,10 +16,10 @@ public sealed class MainRoadTests : IDisposable
         using (Visit first = Start("fern"))
         {
             first.GoToLobby();
-            first.Click(first.Question!, "confirm");
+            first.Click(first.Lobby!, "play");
             Win(first);
             first.Click(StageGame.Open<UIWindowDialogCommon>()!, "edge");
-            first.WaitFor(() => first.Question != null, "the lobby");
+            first.WaitFor(() => first.Lobby != null, "the lobby");
             Assert.Equal(10002, UserManager.Instance.GetBestStageNormal());
         }
         using (Visit second = Start("fern"))
@@ -54,7 +54,7 @@ public sealed class MainRoadTests : IDisposable
         visit.WaitFor(() => StageGame.Open<UIAccountLoadPopup>() != null, "the town that was found");
         visit.App.StepFor(0.5f);
         visit.Click(StageGame.Open<UIAccountLoadPopup>()!, "load");
-        visit.WaitFor(() => visit.Question != null, "the lobby");
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
         Assert.Equal(player, UserManager.Instance.GetUserKey());
     }
 
@@ -80,7 +80,7 @@ public sealed class MainRoadTests : IDisposable
         elsewhere.WaitFor(() => StageGame.Open<UIAccountLoadPopup>() != null, "the town that was found");
         elsewhere.App.StepFor(0.5f);
         elsewhere.Click(StageGame.Open<UIAccountLoadPopup>()!, "load");
-        elsewhere.WaitFor(() => elsewhere.Question != null, "the lobby");
+        elsewhere.WaitFor(() => elsewhere.Lobby != null, "the lobby");
         Assert.Equal(player, UserManager.Instance.GetUserKey());
     }
 

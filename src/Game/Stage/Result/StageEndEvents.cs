@@ -36,7 +36,7 @@ internal static class StageEndEvents
                 break;
             default:
                 if (UIUtils.GetItemType(item.itemId) != ItemType.Goods)
-                    GainEvents.RewardItemLogSend(item, Road(record.mMode));
+                    LogManager.RewardItemLogSend(item, Road(record.mMode));
                 break;
         }
     }

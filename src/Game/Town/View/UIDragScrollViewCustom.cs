@@ -28,6 +28,7 @@ public sealed class UIDragScrollViewCustom : TouchArea
     public float mCountry = 3100;
 
     private bool mIsDecidedDirection;
+    private bool isZooming;
     private Tween? flight;
     private Action? arrived;
 
@@ -37,7 +38,7 @@ public sealed class UIDragScrollViewCustom : TouchArea
     /// <summary>On weak machines floors change by buttons only.</summary>
     [NotAuthored] public bool IsUnableToMoveVertically { get; set; }
 
-    /// <summary>Called when a finger leaves the town, and after the wheel has turned.</summary>
+    /// <summary>Called when the last finger leaves the town.</summary>
     [NotAuthored] public Action? mCallbackReleaseTouch { get; set; }
 
     /// <summary>Called whenever the scale has changed.</summary>
@@ -49,8 +50,8 @@ public sealed class UIDragScrollViewCustom : TouchArea
     public float BaseScale => Math.Max(mBaseScale * ScreenFactor, MinScale * mScaleLowLimit * 1.05f);
     public float MaxScale => Math.Max(mMaxScale * ScreenFactor, BaseScale);
 
-    /// <summary>Whether the town moves by itself now.</summary>
-    public bool IsFlying => flight is { Running: true };
+    /// <summary>Whether the town moves for another reason than that somebody wants to see another part of it.</summary>
+    public bool IsFlying => isZooming || flight is { Running: true };
 
     /// <summary>The place of the tower in the middle of the view.</summary>
     public Vector2 Center => CurScale == 0 ? Vector2.Zero : -(mScrollView?.Node.Position ?? Vector2.Zero) / CurScale;
@@ -65,6 +66,15 @@ public sealed class UIDragScrollViewCustom : TouchArea
     public void ZoomScale(float scale) => LookAt(Center, scale);
 
     public void ZoomMinScale() => ZoomScale(MinScale);
+
+    /// <summary>Zooms by notches of the wheel.</summary>
+    public void Turn(float notches)
+    {
+        StopFlight();
+        mScrollView?.StopSpring();
+        ZoomScale(CurScale + notches * WHEEL_AXIS * mWheelMultiplier);
+        mScrollView?.LetGo();
+    }
 
     /// <summary>Zooms while a place of the tower comes to the middle of the view. The callback comes in any case, once.</summary>
     public void ZoomScaleAni(float scale, float seconds, Vector2 place, Action? callback = null)
@@ -93,8 +103,10 @@ public sealed class UIDragScrollViewCustom : TouchArea
         mScaleRoot.Scale = new Vector2(scale);
         if (scale != before)
             mCallbackZoom?.Invoke();
+        isZooming = true;
         mScrollView.MoveTo(-place * scale);
         mScrollView.Restrict();
+        isZooming = false;
         if (scale != before)
             UIEvent.Invoke<EventFloorZoom>(new BoolEventData(scale > before));
     }
@@ -128,9 +140,7 @@ public sealed class UIDragScrollViewCustom : TouchArea
 
     protected override bool OnWheel(float notches)
     {
-        mScrollView?.StopSpring();
-        ZoomScale(CurScale + notches * WHEEL_AXIS * mWheelMultiplier);
-        mCallbackReleaseTouch?.Invoke();
+        Turn(notches);
         return true;
     }
 

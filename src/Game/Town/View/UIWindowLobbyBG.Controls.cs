@@ -7,7 +7,7 @@ public sealed partial class UIWindowLobbyBG
     private const int TEXT_THANKS = 1011044;
 
     /// <summary>Holds the signs, which keep their size on the screen however near the tower is.</summary>
-    public Node mPanelFloorBtn = null!;
+    public Widget mSigns = null!;
     public UILobbyBGObjectBuy mBuyObj = null!;
     public UILobbyBGSpeak mSpeakObj = null!;
 
@@ -76,7 +76,7 @@ public sealed partial class UIWindowLobbyBG
     {
         if (mSpeakObj.IsOf(person))
             return;
-        mSpeakObj.Node.Position = mPanelFloorBtn.ToLocal(person.mSpeechPos.WorldPosition);
+        mSpeakObj.Node.Position = mSigns.Node.ToLocal(person.mSpeechPos.WorldPosition);
         mSpeakObj.SetSpeak(text, person);
     }
 

@@ -93,6 +93,20 @@ public sealed partial class UIWindowLobbyBG
             ZoomMinScale();
     }
 
+    /// <summary>Keys move the town only where a finger could: not behind a window.</summary>
+    private void OnSteered(EditKey key)
+    {
+        if (!Node.ActiveInTree || Pick.All(App.Root.ToWorld(Vector2.Zero), Node.Channel) is not [.., var top] || !top.IsBelow(Node))
+            return;
+        switch (key)
+        {
+            case EditKey.Up: OnClickUpFloor(); break;
+            case EditKey.Down: OnClickDownFloor(); break;
+            case EditKey.Nearer: mDragScrollViewCustom.Turn(1); break;
+            case EditKey.Farther: mDragScrollViewCustom.Turn(-1); break;
+        }
+    }
+
     private void GoToFloor(int f)
     {
         if (f == CurFloorIDX || Town.IsDirectingBuyStep)
@@ -114,7 +128,7 @@ public sealed partial class UIWindowLobbyBG
     {
         float scale = mDragScrollViewCustom.CurScale;
         mScrollView.TowerSize = new Vector2(HALF_WIDTH, Levels * FLOOR_HEIGHT + ROOF_HEIGHT) * scale;
-        foreach (Node sign in mPanelFloorBtn.Children)
+        foreach (Node sign in mSigns.Node.Children)
             sign.Scale = new Vector2(1 / scale);
         UpdateCurUI();
     }
@@ -132,19 +146,19 @@ public sealed partial class UIWindowLobbyBG
         OnFocusTheme((int)MathF.Round(at * (floors.Count - 1)));
     }
 
+    /// <summary>Where the whole tower is in sight, a swipe leads to the next floor.</summary>
     private void CallbackReleaseTouch()
     {
-        float way = mScrollView.Node.Position.Y - PositionOf(CurFloorIDX, mDragScrollViewCustom.CurScale);
-        bool isAllInSight = mScrollView.Lowest - mScrollView.Highest < 1;
-        if (!isAllInSight || mDragScrollViewCustom.mIsScrollingHorizon)
+        if (mScrollView.Lowest - mScrollView.Highest >= 1 || mDragScrollViewCustom.mIsScrollingHorizon)
             return;
+        float way = mScrollView.Node.Position.Y - mScrollView.Lowest;
         if (way < -SWIPE)
             OnClickUpFloor();
         else if (way > SWIPE)
             OnClickDownFloor();
     }
 
-    /// <summary>What was thrown comes to rest at a floor.</summary>
+    /// <summary>What was thrown or zoomed comes to rest at the open floor.</summary>
     private void OnStopped()
     {
         if (Math.Abs(mScrollView.Node.Position.Y - PositionOf(CurFloorIDX, mDragScrollViewCustom.CurScale)) > NEAR

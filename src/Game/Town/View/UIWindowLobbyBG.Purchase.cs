@@ -48,9 +48,9 @@ public sealed partial class UIWindowLobbyBG
             return;
         SoundManager.Instance.PlaySound(BOUGHT_SOUND);
         floor.ShowStep(Town.mClearedStep, APPEAR_TIME);
-        if (floor.People.Count == 0)
+        float place = floor.GetStepObj(Town.mClearedStep)?.TrBuy.X ?? 0;
+        if (floor.People.MinBy(person => Math.Abs(person.Node.Position.X - place)) is not { } neighbour)
             return;
-        UILobbyBGPerson neighbour = floor.People[Town.mClearedStep % floor.People.Count];
         neighbour.Rejoice();
         neighbour.OnClickCharacter();
     }
@@ -79,6 +79,7 @@ public sealed partial class UIWindowLobbyBG
             if (GetThemeFromActiveByIDX(f) is not { } floor || floor.GetStepObj(step) is not { } repair)
                 yield break;
             mSkip.Active = true;
+            HideSpeech();
             OnFocusTheme(f);
             floor.PrepareStep(step);
             Vector2 place = MiddleOfRepair(f, repair);

@@ -118,8 +118,17 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
 
     public override void PreDeactive() => ScrollToTarget(CurFloorIDX, isImmediately: true);
 
-    /// <summary>Shows or hides the windows around the town. There are none yet.</summary>
-    public void ShowLobby(bool isShown) => UpdateCurUI();
+    /// <summary>Shows or hides the windows around the town.</summary>
+    public void ShowLobby(bool isShown)
+    {
+        if (UIWindowLobby.mInst is { } lobby)
+        {
+            lobby.GroupActive(isShown);
+            if (isShown)
+                lobby.SetInfo(null);
+        }
+        UpdateCurUI();
+    }
 
     protected override void OnCreated()
     {
@@ -131,6 +140,7 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
         Own(mScrollView.Moved.Add(OnMoved), forLife: true);
         Own(mScrollView.Stopped.Add(OnStopped), forLife: true);
         Own(App.Screen.Resized.Add(FitTower), forLife: true);
+        Own(App.Input.Steered.Add(OnSteered), forLife: true);
     }
 
     protected override void OnHidden()
