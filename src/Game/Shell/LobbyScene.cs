@@ -93,12 +93,14 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
             lobby.ShowLobby();
             return;
         }
-        UIFade.FadeInOut(() =>
+        // This one waits for its turn; the title may still be fading away.
+        UIFade.FadeOut(() =>
         {
             UIWindowLoading.End();
             lobby.ShowLobby();
             StartCoroutine(UnloadUnusedAssets());
-        }, FADE_OUT_TIME, 0, 0);
+            UIFade.FadeIn(FADE_OUT_TIME);
+        }, FADE_OUT_TIME);
     }
 
     /// <summary>Opens the lobby. What greets the player comes when he can see it.</summary>

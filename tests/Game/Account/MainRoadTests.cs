@@ -59,6 +59,47 @@ public sealed class MainRoadTests : IDisposable
     }
 
     [Fact]
+    public void ADeletedTownCanBeUnpackedForAWhile()
+    {
+        using Visit visit = Start("fern");
+        visit.GoToLobby();
+        long player = UserManager.Instance.GetUserKey();
+        visit.Question!.Close();
+        UIWindowWithdraw window = UIManager.Instance.OpenModalWindow<UIWindowWithdraw>()!;
+        visit.App.StepFor(0.5f);
+        window.mInput!.Text = GameTableManager.GetText(1000061).ToLowerInvariant();
+        Assert.False(window.mBtnDrop!.Enabled);
+        window.mInput.Text = GameTableManager.GetText(1000061);
+        visit.Click(window, "delete");
+        visit.WaitFor(() => StageGame.Open<UIWindowLogin>() != null && UIWindowLoading.IsEnded(), "the title");
+
+        visit.App.StepFor(2);
+        visit.Click(StageGame.Open<UIWindowLogin>()!, "play");
+        visit.WaitFor(() => StageGame.Open<UIAccountRecoverPopup>() != null, "the way back");
+        visit.App.StepFor(0.5f);
+        UIAccountRecoverPopup popup = StageGame.Open<UIAccountRecoverPopup>()!;
+        Assert.Equal(("6", "23"), (popup.mDays!.Text, popup.mHours!.Text));
+        visit.Click(popup, "restore");
+        visit.WaitFor(() => visit.Question != null, "the lobby");
+        Assert.Equal(player, UserManager.Instance.GetUserKey());
+    }
+
+    [Fact]
+    public void AnotherLanguageGetsItsContentAndTheLobbyAgain()
+    {
+        using Visit visit = Start("fern");
+        visit.GoToLobby();
+        string question = visit.Question!.mDescription!.Text;
+
+        LocailManager.Instance.ChangeLanguage(LanguageType.Spanish, isSetPrefs: true);
+        GameTableManager.Instance.LoadReourceLocailTable();
+        GameSceneManager.Instance.GoToPatchScene();
+        visit.WaitFor(() => GameSceneManager.Instance.GetCurSceneType() == GameSceneType.PatchScene, "the content");
+        visit.WaitFor(() => visit.Question != null, "the lobby");
+        Assert.NotEqual(question, visit.Question!.mDescription!.Text);
+    }
+
+    [Fact]
     public void ALinkedAccountLeadsToTheSameTownFromElsewhere()
     {
         long player;
