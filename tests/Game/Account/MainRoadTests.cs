@@ -64,7 +64,6 @@ public sealed class MainRoadTests : IDisposable
         using Visit visit = Start("fern");
         visit.GoToLobby();
         long player = UserManager.Instance.GetUserKey();
-        visit.Question!.Close();
         UIWindowWithdraw window = UIManager.Instance.OpenModalWindow<UIWindowWithdraw>()!;
         visit.App.StepFor(0.5f);
         window.mInput!.Text = GameTableManager.GetText(1000061).ToLowerInvariant();
@@ -80,7 +79,7 @@ public sealed class MainRoadTests : IDisposable
         UIAccountRecoverPopup popup = StageGame.Open<UIAccountRecoverPopup>()!;
         Assert.Equal(("6", "23"), (popup.mDays!.Text, popup.mHours!.Text));
         visit.Click(popup, "restore");
-        visit.WaitFor(() => visit.Question != null, "the lobby");
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
         Assert.Equal(player, UserManager.Instance.GetUserKey());
     }
 
@@ -89,14 +88,14 @@ public sealed class MainRoadTests : IDisposable
     {
         using Visit visit = Start("fern");
         visit.GoToLobby();
-        string question = visit.Question!.mDescription!.Text;
+        string play = visit.Lobby!.mBestStageLabel.Text;
 
         LocailManager.Instance.ChangeLanguage(LanguageType.Spanish, isSetPrefs: true);
         GameTableManager.Instance.LoadReourceLocailTable();
         GameSceneManager.Instance.GoToPatchScene();
         visit.WaitFor(() => GameSceneManager.Instance.GetCurSceneType() == GameSceneType.PatchScene, "the content");
-        visit.WaitFor(() => visit.Question != null, "the lobby");
-        Assert.NotEqual(question, visit.Question!.mDescription!.Text);
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+        Assert.NotEqual(play, visit.Lobby!.mBestStageLabel.Text);
     }
 
     [Fact]
