@@ -62,10 +62,9 @@ internal sealed class Ranking
     private IEnumerable<Place> Neighbours(Season season)
     {
         int most = call.Tables.ContentsConf!.maxChallengeStep;
-        double passed = Math.Clamp((call.Now - season.Begin) / (double)(season.End - season.Begin), 0, 1);
         foreach (Neighbour neighbour in call.Tables.Own<Neighbour>())
         {
-            int steps = (int)(neighbour.Whim(0, season.End, most + 1) * passed);
+            int steps = neighbour.DoneBy(call.Now, season.Begin, season.End, most);
             if (steps > 0)
                 yield return new Place(neighbour.Key, steps, season.Begin + neighbour.index);
         }

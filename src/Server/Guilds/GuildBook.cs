@@ -34,8 +34,11 @@ internal sealed class GuildBook
         call.Town.QuerySingleOrDefault<Guild>($"SELECT {FIELDS}, {STANDING} FROM guild WHERE folded = @folded", new { folded = Citizens.Fold(name) });
 
     /// <summary>Those with room, the liveliest first.</summary>
-    public Guild[] FindWithRoom(int most, int count) =>
-        [.. call.Town.Query<Guild>($"SELECT * FROM (SELECT {FIELDS}, {STANDING} FROM guild) WHERE members < @most ORDER BY point DESC, members DESC LIMIT @count", new { most, count })];
+    public IEnumerable<Guild> FindWithRoom(int most, int count) => call.Town.Query<long>(
+        """
+        SELECT guild FROM member GROUP BY guild HAVING COUNT(*) FILTER (WHERE NOT isWaiting) < @most
+        ORDER BY TOTAL(point) DESC, COUNT(*) DESC LIMIT @count
+        """, new { most, count }).Select(id => Find(id)!);
 
     public bool IsLeader(long player) => call.Town.ExecuteScalar<bool>("SELECT EXISTS (SELECT 1 FROM guild WHERE leader = @player)", new { player });
 

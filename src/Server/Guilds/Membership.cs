@@ -126,7 +126,10 @@ internal static class Membership
         lobby.departmentState = (short)(member.IsWaiting > 0 ? GuildState.Waiting : GuildState.Joined);
         lobby.departmentRequest = guild.Leader == call.Citizen.Key && book.Members(guild.Id).Any(it => it.IsWaiting > 0);
         if (member.IsWaiting == 0)
+        {
             lobby.deptChatTime = Board.LastTime(call, guild.Id);
+            lobby.departmentRaid = Raids.IsCalling(call, guild.Id);
+        }
         lobby.departmentheartRT = call.Citizen.Get<BoardManners>().nextAsk;
     }
 

@@ -1,5 +1,4 @@
 using Game.Tests.Stage;
-using Game.Tools;
 using Server;
 
 namespace Game.Tests.Account;
@@ -17,7 +16,7 @@ public sealed class MainRoadTests : IDisposable
         {
             first.GoToLobby();
             first.Click(first.Lobby!, "play");
-            Win(first);
+            first.WinStage();
             first.Click(StageGame.Open<UIWindowDialogCommon>()!, "edge");
             first.WaitFor(() => first.Lobby != null, "the lobby");
             Assert.Equal(10002, UserManager.Instance.GetBestStageNormal());
@@ -94,6 +93,9 @@ public sealed class MainRoadTests : IDisposable
         GameTableManager.Instance.LoadReourceLocailTable();
         GameSceneManager.Instance.GoToPatchScene();
         visit.WaitFor(() => GameSceneManager.Instance.GetCurSceneType() == GameSceneType.PatchScene, "the content");
+        // On a fast machine an earlier fade is still on when the lobby is ready.
+        visit.WaitFor(() => UIFade.IsFadeStateEnd(Fade.None), "the light");
+        UIFade.FadeInOut(null, 3, 0, 0);
         visit.WaitFor(() => visit.Lobby != null, "the lobby");
         Assert.NotEqual(play, visit.Lobby!.mBestStageLabel.Text);
     }
@@ -131,13 +133,4 @@ public sealed class MainRoadTests : IDisposable
     }
 
     private Visit Start(string player) => new(world, Path.Combine(folder, player));
-
-    private static void Win(Visit visit)
-    {
-        AutoPlayer player = new Node("player", visit.App.Root) { Kept = true }.Add<AutoPlayer>();
-        visit.WaitFor(() => PuzzleStageManager.Instance.HasResult, "the end of the stage", seconds: 600);
-        player.Enabled = false;
-        visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() is { mIsClose: false }, "the result");
-        visit.App.StepFor(0.5f);
-    }
 }

@@ -1,5 +1,6 @@
 using Desktop;
 using Game.Tests.Stage;
+using Game.Tools;
 using Server;
 
 namespace Game.Tests.Account;
@@ -45,6 +46,16 @@ public sealed class Visit : IDisposable
         if (StageGame.Open<UIWindowLogin>() is { } title)
             Click(title, "play");
         WaitFor(() => Lobby != null, "the lobby");
+    }
+
+    /// <summary>Lets the machine play the stage that begins, up to its result.</summary>
+    public void WinStage()
+    {
+        AutoPlayer player = new Node("player", App.Root) { Kept = true }.Add<AutoPlayer>();
+        WaitFor(() => PuzzleStageManager.Instance.HasResult, "the end of the stage", seconds: 600);
+        player.Enabled = false;
+        WaitFor(() => StageGame.Open<UIWindowDialogCommon>() is { mIsClose: false }, "the result");
+        App.StepFor(0.5f);
     }
 
     public void Click(UIBaseWindow window, string node) =>
