@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
-using Game.Town.View;
+using Game.Town.Tower;
 
 namespace Desktop;
 
