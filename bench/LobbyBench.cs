@@ -1,5 +1,5 @@
 using Game.Tools;
-using Game.Town.View;
+using Game.Town.Tower;
 using Game.UI.Windows;
 
 namespace Bench;

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Game.Account.Platforms;
-using Game.Town.View;
+using Game.Town.Tower;
 
 namespace Desktop;
 

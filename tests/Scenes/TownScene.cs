@@ -1,4 +1,4 @@
-using Game.Town.View;
+using Game.Town.Tower;
 using Game.Tools;
 
 namespace Scenes;

@@ -1,4 +1,4 @@
-namespace Game.Town.View;
+namespace Game.Town.Tower;
 
 // What hangs on the tower: the price of the next repair, words of neighbours, and what can be done with the open floor.
 public sealed partial class UIWindowLobbyBG

@@ -1,4 +1,4 @@
-namespace Game.Town.View;
+namespace Game.Town.Tower;
 
 /// <summary>The sign that stands on the next repair, with its price. Without enough stars it shows how many there are.</summary>
 public sealed class UILobbyBGObjectBuy : Component

@@ -1,4 +1,4 @@
-namespace Game.Town.View;
+namespace Game.Town.Tower;
 
 /// <summary>Hides a repair while it is made. Tools look out of it, each once, in another order every time.</summary>
 public sealed class UILobbyCloud : Component

@@ -1,4 +1,4 @@
-namespace Game.Town.View;
+namespace Game.Town.Tower;
 
 /// <summary>Drives past the tower. It says itself where and how fast; when is a matter of all cars.</summary>
 public sealed class UILobbyCarAction : Component

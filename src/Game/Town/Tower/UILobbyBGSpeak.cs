@@ -1,4 +1,4 @@
-namespace Game.Town.View;
+namespace Game.Town.Tower;
 
 /// <summary>The bubble of somebody who speaks. It grows with what he says, and closes by itself.</summary>
 public sealed class UILobbyBGSpeak : Component

@@ -1,4 +1,4 @@
-namespace Game.Town.View;
+namespace Game.Town.Tower;
 
 /// <summary>Somebody who lives on a floor: breathes, blinks, has something to say and sometimes an errand.</summary>
 public sealed class UILobbyBGPerson : Component

@@ -1,4 +1,4 @@
-namespace Game.Town.View;
+namespace Game.Town.Tower;
 
 // A repair that was paid: stars fly, a cloud hides the hammering, and something new stands there. However this ends, the
 // purchase is settled once, since the routine settles it when it ends.

@@ -1,4 +1,4 @@
-namespace Game.Town.View;
+namespace Game.Town.Tower;
 
 /// <summary>Sky, clouds and hills behind the tower. The farther they are, the less they move with it.</summary>
 public sealed class TownSky : Component

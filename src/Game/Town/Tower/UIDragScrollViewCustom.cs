@@ -1,4 +1,4 @@
-namespace Game.Town.View;
+namespace Game.Town.Tower;
 
 /// <summary>
 /// Takes every touch on the town that nothing in it wants: one finger moves it, either up and down or sideways; two

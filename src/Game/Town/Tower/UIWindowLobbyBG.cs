@@ -1,4 +1,4 @@
-namespace Game.Town.View;
+namespace Game.Town.Tower;
 
 /// <summary>
 /// The tower with the country around it, behind everything else in the lobby. One floor is open at a time; the others
@@ -25,8 +25,10 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
     public Node mGrid = null!;
     public Node mRoof = null!;
 
-    /// <summary>Who looks out of the roof: somebody who isn't needed on the open floor.</summary>
     public Sprite mRoofGuest = null!;
+
+    /// <summary>Who likes to look out of the roof, the keenest first.</summary>
+    [RefersTo<CharacterTable>] public int[] mRoofGuests = [];
 
     private readonly List<UIScrollItemLobbyTheme> floors = [];
     private readonly Dictionary<int, List<UIScrollItemLobbyTheme>> mDicThemePool = [];
@@ -68,6 +70,7 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
         Town.SetCurFloorIDX(bOtherTheme ? Town.mCurMaxFloorIndex : Town.mLastShowLobbyFloor);
         foreach (UIScrollItemLobbyTheme floor in floors)
             floor.UpdateIsCurrentLayer(isFading: false);
+        InviteToRoof();
         FitTower();
         ZoomMinScale(isImmediately: true);
         UpdateCurUI();

@@ -1,4 +1,4 @@
-namespace Game.Town.View;
+namespace Game.Town.Tower;
 
 /// <summary>
 /// Moves the tower. Its ends are the street, which stays where it is in the picture, and the tip of the roof. Touches

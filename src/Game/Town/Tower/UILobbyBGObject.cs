@@ -1,4 +1,4 @@
-namespace Game.Town.View;
+namespace Game.Town.Tower;
 
 /// <summary>One repair of a floor: rubble, or what has taken its place.</summary>
 public sealed class UILobbyBGObject : Component

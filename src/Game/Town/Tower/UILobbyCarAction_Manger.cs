@@ -1,4 +1,4 @@
-namespace Game.Town.View;
+namespace Game.Town.Tower;
 
 /// <summary>Sends the cars below it past the tower, one after the other and over again, while it is shown.</summary>
 public sealed class UILobbyCarAction_Manger : Component

@@ -1,4 +1,4 @@
-namespace Game.Town.View;
+namespace Game.Town.Tower;
 
 /// <summary>
 /// A floor of the tower with one furniture. It is open while the player looks at it; else a front with three windows

@@ -1,4 +1,4 @@
-namespace Game.Town.View;
+namespace Game.Town.Tower;
 
 // Where the player looks: how near, at which floor, and which one is open.
 public sealed partial class UIWindowLobbyBG
@@ -75,6 +75,7 @@ public sealed partial class UIWindowLobbyBG
         foreach (UIScrollItemLobbyTheme floor in floors)
             floor.UpdateIsCurrentLayer(isFading: true);
         HideSpeech();
+        InviteToRoof();
         UpdateCurUI();
         UIEvent.Invoke<EventFloorBtn>();
     }
@@ -105,6 +106,14 @@ public sealed partial class UIWindowLobbyBG
             case EditKey.Nearer: mDragScrollViewCustom.Turn(1); break;
             case EditKey.Farther: mDragScrollViewCustom.Turn(-1); break;
         }
+    }
+
+    /// <summary>Somebody looks out of the roof who isn't on the open floor.</summary>
+    private void InviteToRoof()
+    {
+        var busy = GetThemeFromActiveByIDX(CurFloorIDX)?.People.Select(person => person.mCharacterID) ?? [];
+        if (GameTableManager.GetNullableData<CharacterTable>(mRoofGuests.Except(busy).FirstOrDefault()) is { standPath: var who })
+            mRoofGuest.Image = $"{who}_smile";
     }
 
     private void GoToFloor(int f)

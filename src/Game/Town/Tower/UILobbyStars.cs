@@ -1,4 +1,4 @@
-namespace Game.Town.View;
+namespace Game.Town.Tower;
 
 /// <summary>Stars that fly to a repair, as many as it costs.</summary>
 public sealed class UILobbyStars : Component

@@ -1,4 +1,4 @@
-namespace Game.Town.View;
+namespace Game.Town.Tower;
 
 /// <summary>The town without any buttons, except one that brings them back.</summary>
 [Window(30055)]
