@@ -57,6 +57,8 @@ public sealed class TownPlayTests : IDisposable
         using (Visit visit = new(world, folder, () => App.Current.Http.IsCut = true))
         {
             visit.WaitFor(() => visit.Question != null, "the lobby without a connection");
+            visit.WaitFor(() => StageGame.Open<UIWindowDialogOffline>() != null, "the notice");
+            StageGame.Open<UIWindowDialogOffline>()!.OnConfirmClick();
             new Node("player", visit.App.Root) { Kept = true }.Add<AutoPlayer>();
             visit.Question!.OnConfirmClick();
             visit.WaitFor(() => UserManager.Instance.GetClearStage(10001) != null, "a stage is won", seconds: 600);
