@@ -3,6 +3,7 @@ namespace Game.Shell;
 /// <summary>Between two stages. The town isn't built yet: the player is asked whether he wants to play his next stage.</summary>
 public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
 {
+    private const int TEXT_CUT_SHORT = 1003019;
     private const int TEXT_PLAY_ON = 1290016;
     private const int TEXT_PLAY = 1290029;
     private const float FADE_OUT_TIME = 0.3f;
@@ -101,7 +102,28 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
         }, FADE_OUT_TIME, 0, 0);
     }
 
+    /// <summary>After the start of the program, a stage may be waiting that was cut short.</summary>
     private void AskToPlayOn()
+    {
+        CrashPuzzleDataManager stopped = CrashPuzzleDataManager.Instance;
+        if (!stopped.LoadJsonCrashStageManager())
+        {
+            AskForNextStage();
+            return;
+        }
+        UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonTwo, TEXT_CUT_SHORT, answer =>
+        {
+            if (answer == DialogButtonClickType.Confirm)
+            {
+                stopped.SendPacketCrashStartStage(ChangeStageScneneCallback, AskForNextStage);
+                return;
+            }
+            stopped.ClearCrashInGameStageData();
+            AskForNextStage();
+        });
+    }
+
+    private void AskForNextStage()
     {
         UserManager user = UserManager.Instance;
         short next = user.GetBestStageNormal();

@@ -163,7 +163,10 @@ public sealed partial class PuzzleStageManager
         CurrentlyHandleInput = true;
         Begin();
         StartCountdown();
+        CrashPuzzleDataManager.Instance.TakeUpChance(isAtRest: false);
         board.OnStartGame();
+        if (board.CurrentlyHandleInput())
+            CrashPuzzleDataManager.Instance.SaveCrashPuzzleStageData();
         AdManager.Instance.SetInterstitialReserveFlag(true);
         if (!CrashPuzzleDataManager.Instance.IsCrashContinueStatus())
             TutorialManager.Instance.StageStartTutorial(CurrentStage);

@@ -1,8 +1,10 @@
 using Game.Puzzle.Spawners;
+using Shared.Packets.Wire;
 
 namespace Game.Puzzle.Resume;
 
 /// <summary>What a stored stage keeps of a spawner.</summary>
+[Variants(typeof(SpawnerCache), typeof(AssignementSpawnerCache), typeof(ClimbSpawnerCache), typeof(GeneratorSpawnerCache))]
 public class SpawnerCache
 {
     public int index;

@@ -1,8 +1,11 @@
 using Game.Puzzle.Pieces;
+using Shared.Packets.Wire;
 
 namespace Game.Puzzle.Resume;
 
 /// <summary>What a stored stage keeps of a piece.</summary>
+[Variants(typeof(TileCache), typeof(ObstacleTileCache), typeof(BucketBlockCache), typeof(ClimbTileCache), typeof(ColorChangeTileCache),
+    typeof(GeneratorBlockCache), typeof(ManualColorTransformBlockCache), typeof(TrainTileCache))]
 public class TileCache
 {
     public int x;
