@@ -16,8 +16,11 @@ public sealed class WorldBench : IBench
     public void Run(TextWriter output)
     {
         string folder = Directory.CreateTempSubdirectory("town-").FullName;
+        TimeSpan before = Process.GetCurrentProcess().TotalProcessorTime;
         using (World world = new(new WorldOptions { Content = ContentFolder.Find(), File = Path.Combine(folder, "town.db") }))
         {
+            new Visitor(world).SignIn();
+            output.WriteLine($"the first login takes {(Process.GetCurrentProcess().TotalProcessorTime - before).TotalMilliseconds:f0} ms of work");
             Visitor[] players = [.. Enumerable.Range(0, GAMES).Select(i => new Visitor(world, $"device {i}").SignIn())];
             Play(players);
             TimeSpan work = Process.GetCurrentProcess().TotalProcessorTime;

@@ -1,12 +1,13 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using Game.Town.View;
 
 namespace Desktop;
 
 /// <summary>Starts the game as the command line wants it: in a window, or unseen up to a picture.</summary>
 internal sealed class Launch(Options options)
 {
-    public const string HELP = "[--player fern --server http://NAME:7450 --offline --stage 10012 --helper 110 --level 1 --seed 7 --lang en --size 540x960 --auto --picture a.png --after 5]";
+    public const string HELP = "[--player fern --server http://NAME:7450 --offline --stage 10012 --helper 110 --level 1 --lobby --floors 3 --steps 4 --seed 7 --lang en --size 540x960 --auto --picture a.png --after 5]";
 
     private const string NAME = "Pundlewick";
     private const short FIRST_STAGE = 10001;
@@ -20,6 +21,8 @@ internal sealed class Launch(Options options)
     private readonly int stage = options.Count("stage", FIRST_STAGE, most: short.MaxValue);
     private readonly int helper = options.Count("helper", 0, most: short.MaxValue);
     private readonly int level = options.Count("level", 1, most: 10);
+    private readonly int floors = options.Count("floors", 3, most: 8);
+    private readonly int steps = (int)options.Number("steps", 4);
     private readonly ulong seed = options.Seed;
     private readonly float after = options.Number("after", 5);
     private readonly (int Width, int Height) size = options.Size;
@@ -27,7 +30,8 @@ internal sealed class Launch(Options options)
     private readonly string? server = Detour.CheckAddress(options["server"]);
 
     /// <summary>A stage that is opened directly, or played by the machine, is no progress of the player's.</summary>
-    private bool IsPlayer => picture == null && !options.Has("stage") && !options.Has("auto");
+    private bool IsPlayer => picture == null && !options.Has("stage") && !options.Has("auto") && !IsTown;
+    private bool IsTown => options.Has("lobby");
 
     public int Run()
     {
@@ -86,9 +90,9 @@ internal sealed class Launch(Options options)
     {
         app.Screen.Resize(size.Width, size.Height);
         Start(app);
-        if (!app.StepUntil(() => PuzzleStageManager.Instance.CurrentMap.mapId != null, PATIENCE))
+        if (!app.StepUntil(() => IsTown ? UIWindowLobbyBG.mInst != null : PuzzleStageManager.Instance.CurrentMap.mapId != null, PATIENCE))
         {
-            Console.Error.WriteLine("No stage came up.");
+            Console.Error.WriteLine("Nothing came up.");
             return 1;
         }
         double end = app.Now() + after;
@@ -109,6 +113,8 @@ internal sealed class Launch(Options options)
             tools.Add<AutoPlayer>();
         if (IsPlayer)
             GameSceneManager.Instance.ChangeScene(GameSceneType.StartScene);
+        else if (IsTown)
+            tools.Add(new TownKickStart { mFloors = floors, mSteps = steps });
         else
             StartStage(tools.Add<PuzzleKickStart>());
     }

@@ -1,11 +1,13 @@
 namespace Game.Shell;
 
-/// <summary>Between two stages. The town isn't built yet: the player is asked whether he wants to play his next stage.</summary>
+/// <summary>Between two stages: the town, and the question whether to play the next one. The lobby's buttons aren't there yet.</summary>
 public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
 {
     private const int TEXT_CUT_SHORT = 1003019;
     private const int TEXT_PLAY_ON = 1290016;
     private const int TEXT_PLAY = 1290029;
+    private const float QUESTION_SIZE = 0.6f;
+    private const float QUESTION_HEIGHT = -690;
     private const float FADE_OUT_TIME = 0.3f;
     private const float FADE_IN_TIME = 0.7f;
 
@@ -88,6 +90,7 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
         UserManager.Instance.UpdateHeartTime();
         UserManager.Instance.mIsLoginProcess = false;
         SoundManager.Instance.PlaySound(SoundManager.mLobbyBgm);
+        UIManager.Instance.OpenModalWindow<UIWindowLobbyBG>();
         if (UIWindowLoading.IsEnded())
         {
             UIFade.FadeIn(FADE_IN_TIME);
@@ -142,10 +145,13 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
                 dialog?.Close();
                 ChangeStageScneneCallback();
             });
-        });
+            // Below the top layer, so that it goes with the lobby.
+        }, SortingLayerType.Middle, LayerInOrderType.Front);
         dialog?.SetButtonLabel(0, TEXT_PLAY);
-        // A click beside it is no wish to leave.
-        dialog?.mBGButton.SetOnClickEvent(null);
+        // It stands below the tower, which can be touched all the while.
+        dialog?.mBGButton.SetActiveSelf(false);
+        dialog?.Node.Scale = new Vector2(QUESTION_SIZE);
+        dialog?.Node.Position = new Vector2(0, QUESTION_HEIGHT);
         dialog?.mCloseDestory = true;
         dialog?.SetDontClose(isDontCloseConfirm: true, isDontCloseCancel: true);
     }

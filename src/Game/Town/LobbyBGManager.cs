@@ -1,128 +1,157 @@
 namespace Game.Town;
 
-/// <summary>The town, its people's tasks, and the stars that repair it.</summary>
-public sealed class LobbyBGManager : Singleton<LobbyBGManager>, IPlayerService
+/// <summary>
+/// The player's tower: its floors, what they are furnished with, and how far the top one is repaired. While another
+/// town is shown, his own goes on behind it.
+/// </summary>
+public sealed partial class LobbyBGManager : Singleton<LobbyBGManager>, IPlayerService
 {
-    /// <summary>With more than these an errand is done.</summary>
-    private const short MOST_STARS_OPEN = 2;
+    private const int STEPS_WITHOUT_TABLES = 30;
+    private const int FLOORS_WITHOUT_TABLES = 6;
 
-    /// <summary>The furniture of each floor, the lowest first.</summary>
-    private readonly List<int> mListFloor = [];
+    private readonly List<int> ownFloors = [];
+    private short ownStep;
 
-    /// <summary>Furniture that the player owns.</summary>
-    private readonly List<int> mListHaveTheme = [];
+    /// <summary>The town as it was told last; it can be put back after a lesson.</summary>
+    private RSFloorAllPacketBody? mRSFloorAll;
 
-    // Furniture and floors whose gift was received.
+    // Furniture and floors whose gift was received. Floors count from 1.
     private readonly List<int> mListReceivedThemeReward = [];
     private readonly List<int> mListReceivedFloor = [];
 
-    /// <summary>A town that came before the lobby was there.</summary>
-    private RSFloorAllPacketBody? kept;
+    /// <summary>The furniture of each floor that is shown, the lowest first.</summary>
+    public List<int> mListThemeId => shownFloors ?? ownFloors;
 
-    /// <summary>Errands that can be run today.</summary>
-    private readonly Dictionary<int, SubMission> missions = [];
+    /// <summary>Repairs of the top floor that is shown. All others are whole.</summary>
+    public int mStep => IsDreaming ? mMaxStep : ownStep;
 
-    /// <summary>Errands of today and tomorrow, as the server told of them.</summary>
-    private UserSubMissionStage? mSubAll;
+    public int mMaxStep => GameTableManager.Instance.ContentsConf?.maxStep ?? STEPS_WITHOUT_TABLES;
 
     /// <summary>The most floors that a town can have.</summary>
-    public int MaxFloor { get; private set; } = 6;
+    public int MaxFloor { get; private set; } = FLOORS_WITHOUT_TABLES;
 
-    /// <summary>The task that is being played.</summary>
-    public int mLastSubMissionID;
+    /// <summary>How many floors are shown.</summary>
+    public int mCurMaxFloor { get; private set; }
+    public int mCurMaxFloorIndex => mCurMaxFloor - 1;
+    public int mCurMaxFloorThemeID => GetThemeID(mCurMaxFloorIndex);
 
-    /// <summary>Repairs of the top floor.</summary>
-    public short mStep { get; private set; }
-    public short mStar { get; private set; }
+    /// <summary>The floor that is open, from 0. One past the top is the room for a new floor.</summary>
+    public int mCurFloorIDX { get; private set; }
+    public int mDownFloorIDX { get; private set; }
+    public int mUpFloorIDX { get; private set; }
 
-    /// <summary>Stars that the server has told of, but that are still to be shown.</summary>
-    public short mStar_Reserved { get; private set; }
+    /// <summary>Whether the server has told of this town.</summary>
+    public bool mIsReceived { get; set; }
+
+    /// <summary>Whether the town is only played with, as in visual scenes: nobody has to be asked then.</summary>
+    public bool IsTest => !mIsReceived && !LocalModeManager.IsLocal;
+
+    private static UIWindowLobbyBG? View => UIWindowLobbyBG.mInst;
 
     public void Forget()
     {
         Reset();
-        missions.Clear();
+        SetFloors([], 0, [], [], []);
+        mRSFloorAll = null;
         mSubAll = null;
+        mListSubMission.Clear();
         mStar = mStar_Reserved = 0;
+        AutoBuyCnt = 0;
     }
 
-    /// <summary>The town will be told anew.</summary>
-    public void Reset() => SetFloors(new RSFloorAllPacketBody());
+    /// <summary>The town will be told anew. Until then it stays as it is.</summary>
+    public void Reset()
+    {
+        ForgetErrandTimes();
+        mIsReceived = false;
+        EndPreview();
+        mCurMaxFloor = 0;
+        mListSelectableFloor.Clear();
+        mListBuyableFloor.Clear();
+        IsCostAscendingOrder = true;
+    }
 
     /// <summary>Takes the town, at once or when the lobby is there.</summary>
     public void SaveFloorData(RSFloorAllPacketBody data)
     {
-        kept = data;
+        mRSFloorAll = data;
+        mIsReceived |= !LocalModeManager.IsLocal;
         if (GameSceneManager.Instance.GetCurSceneType() > GameSceneType.PatchScene)
             AllDataWrapping();
     }
 
     public void AllDataWrapping()
     {
-        if (kept is { } town)
-            SetFloors(town);
-        kept = null;
+        if (mRSFloorAll is not { } town)
+            return;
+        SetFloors(town.floors, town.step, town.themes, town.rewards, town.fRewards);
+        // The errands may have come before the floors of those who ask for them.
+        SetSubMissionToday();
+    }
+
+    public void SetFloors(int[]? floors, int step, int[]? themes, int[]? rewards, int[]? fRewards)
+    {
+        ownStep = (short)step;
+        Fill(ownFloors, floors?.Take(MaxFloor));
+        Fill(mListHaveTheme, themes);
+        if (!IsDreaming)
+        {
+            SetCurMaxFloor(ownFloors.Count);
+            SetCurFloorIDX(mCurMaxFloorIndex);
+        }
+        Fill(mListReceivedThemeReward, rewards);
+        Fill(mListReceivedFloor, fRewards);
     }
 
     public void SetMaxFloor(int n) => MaxFloor = n;
 
-    public void SetStar(short star, bool isReserve)
+    public void SetCurMaxFloor(int floor)
     {
-        if (isReserve)
-        {
-            mStar_Reserved = star;
+        if (mCurMaxFloor == floor)
             return;
-        }
-        mStar = star;
-        UIEvent.Invoke<EventGoodsChange>();
+        mCurMaxFloor = floor;
+        UIEvent.Invoke<EventFloorBtn>();
+        if (mListSelectableFloor.Count + mListBuyableFloor.Count > 0)
+            SortAllFloor();
+        else
+            SetSelectableFloor();
     }
 
-    /// <summary>Whether the furniture was new to the player.</summary>
-    public bool AddHaveTheme(int themeId)
+    public void SetCurFloorIDX(int idx)
     {
-        if (mListHaveTheme.Contains(themeId))
-            return false;
-        mListHaveTheme.Add(themeId);
-        UpdateLocalFloor();
-        return true;
+        mCurFloorIDX = Math.Clamp(idx, 0, Math.Max(0, mCurMaxFloor));
+        mDownFloorIDX = Math.Max(0, mCurFloorIDX - 1);
+        mUpFloorIDX = mCurFloorIDX < mCurMaxFloorIndex ? mCurFloorIDX + 1 : mCurFloorIDX;
     }
 
-    private void SetFloors(RSFloorAllPacketBody town)
+    public int GetCurFloorIDX() => mCurFloorIDX;
+
+    public int GetThemeID(int floorIdx) => floorIdx >= 0 && floorIdx < mListThemeId.Count ? mListThemeId[floorIdx] : 0;
+
+    public FloorTable? GetFloorTable(int floorIDX) =>
+        GameTableManager.Instance.GetFloorTable(GetThemeID(floorIDX), out FloorTable? row) ? row : null;
+
+    public bool IsUsingTheme(int themeId) => mListThemeId.Contains(themeId);
+
+    /// <summary>How many repairs of a floor are done.</summary>
+    public int GetThemeStep(int floorIdx) => floorIdx < mCurMaxFloorIndex ? mMaxStep : mStep;
+
+    public bool IsWhole(int floorIdx) => floorIdx >= 0 && floorIdx < mListThemeId.Count && GetThemeStep(floorIdx) >= mMaxStep;
+
+    /// <summary>Keeps the player's own town for playing without the server, and for coming back to it.</summary>
+    public void UpdateLocalFloor()
     {
-        mStep = town.step;
-        Fill(mListFloor, town.floors);
-        Fill(mListHaveTheme, town.themes);
-        Fill(mListReceivedThemeReward, town.rewards);
-        Fill(mListReceivedFloor, town.fRewards);
+        mRSFloorAll = new RSFloorAllPacketBody
+        {
+            floors = [.. ownFloors], step = ownStep, themes = [.. mListHaveTheme],
+            rewards = [.. mListReceivedThemeReward], fRewards = [.. mListReceivedFloor],
+        };
+        LocalModeManager.Instance.UpdateFloorAll(mRSFloorAll);
     }
 
-    private void UpdateLocalFloor() => LocalModeManager.Instance.UpdateFloorAll(
-        [.. mListFloor], mStep, [.. mListHaveTheme], [.. mListReceivedThemeReward]);
-
-    private static void Fill(List<int> list, int[] ids)
+    private static void Fill(List<int> list, IEnumerable<int>? ids)
     {
         list.Clear();
-        list.AddRange(ids);
+        list.AddRange(ids ?? []);
     }
-
-    public void ReceiveSubMissions(long expire, SubMission[]? today, SubMission[]? tomorrow)
-    {
-        mSubAll = new UserSubMissionStage { mExpire = expire, mToday = today, mTomorrow = tomorrow };
-        missions.Clear();
-        foreach (SubMission errand in today ?? [])
-        {
-            if (errand.done <= MOST_STARS_OPEN)
-                missions[errand.missionId] = errand;
-        }
-    }
-
-    /// <summary>The errand that was played is done.</summary>
-    public void OnCompleteSubMission()
-    {
-        missions.Remove(mLastSubMissionID);
-        UIEvent.Invoke<EventChangeSubMission>();
-    }
-
-    public SubMission? GetSubMissionData(int id) => missions.GetValueOrDefault(id);
-    public void SetSubMissionData(int id, SubMission data) => missions[id] = data;
 }

@@ -24,6 +24,9 @@ public static partial class UIUtils
     /// <summary>Shows these goods above the windows. There is nothing to pay for yet, and so no bar.</summary>
     public static void CreateTopWidgetUI(int[] widgetList) { }
 
+    /// <summary>Lets the stars for a repair fly from the goods bar. False without a bar: then they come from elsewhere.</summary>
+    public static bool TopWidgetUIDirectMoveStart(int floorIDX, int step) => false;
+
     /// <summary>Opens the shop at a tab. It has not moved in yet.</summary>
     public static void CreateShopUI(ShopTabTalbeType tab, int index = -1) { }
 

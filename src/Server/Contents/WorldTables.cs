@@ -3,6 +3,12 @@ namespace Server.Contents;
 /// <summary>All tables: those of the game, and those that only the world reads.</summary>
 public sealed class WorldTables : GameTables
 {
+    /// <summary>What only a game needs, which shows things and plays boards.</summary>
+    private static readonly TableGroup[] OnlyShown =
+    [
+        TableGroup.Sounds, TableGroup.Puzzle, TableGroup.Skills, TableGroup.Effects, TableGroup.Widgets, TableGroup.Stories, TableGroup.Tutorials,
+    ];
+
     private readonly Action<string> log;
     private readonly Dictionary<Type, object> own = [];
     private readonly string folder;
@@ -12,7 +18,7 @@ public sealed class WorldTables : GameTables
         this.log = log;
         folder = Path.Combine(content, "server");
         using PackedTables packed = new(content);
-        Load(packed.Open);
+        Load(packed.Open, OnlyShown);
     }
 
     public override void Complain(string problem) => log(problem);

@@ -50,6 +50,13 @@ internal static class Calendar
         }
     }
 
+    /// <summary>The week that a moment belongs to. It begins on a Monday.</summary>
+    public static (long Begin, long End) WeekOf(long moment)
+    {
+        long begin = START + (moment - START) / WEEK * WEEK;
+        return (begin, begin + WEEK);
+    }
+
     /// <summary>When some days of the four weeks begin and end, if they are now.</summary>
     /// <param name="day">From 1.</param>
     public static (long Begin, long End)? FindDays(int day, int days, long now)

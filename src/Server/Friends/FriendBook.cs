@@ -19,6 +19,9 @@ internal sealed class FriendBook(Call call)
     /// <summary>Minutes after which a neighbour has certainly answered.</summary>
     private const int SLOWEST_ANSWER = 15;
 
+    /// <summary>As the game calls a player without a name.</summary>
+    private const string NAMELESS = "***";
+
     /// <summary>Of three days, a neighbour thinks of his friends on two.</summary>
     private const int FORGETFUL = 3;
 
@@ -100,7 +103,7 @@ internal sealed class FriendBook(Call call)
         }
         if (call.Citizens.Find(key) is not { } citizen || citizen.Get<Papers>().withdrawn > 0)
             return null;
-        data.name = citizen.Name;
+        data.name = citizen.Name == "" ? NAMELESS : citizen.Name;
         data.avatar = citizen.Get<Profile>().avatar;
         data.charlv = citizen.Get<Belongings>().helpers.TryGetValue(data.avatar, out Helper? helper) ? helper.level : (short)1;
         (data.lastStage, data.hardStage, data.lastTime) = (citizen.FinalStage, citizen.HardStage, citizen.Visit);

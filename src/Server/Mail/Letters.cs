@@ -1,3 +1,4 @@
+using Dapper;
 using Server.Account;
 using Server.Player;
 using Server.Requests;
@@ -12,6 +13,9 @@ public sealed class Letters
 {
     private const long DAY = 24 * 60 * 60;
 
+    /// <summary>The town was mended, and lost some hours by that.</summary>
+    private const string MAINTENANCE = "maintenance";
+
     /// <summary>The days after which somebody is missed, the longest first.</summary>
     private static readonly int[] Absences = [30, 7, 3];
 
@@ -22,12 +26,14 @@ public sealed class Letters
     public long sunday;
 
     /// <summary>Sends the letters for an event that a player sees only once.</summary>
-    internal static void SendOnce(Call call, string when)
+    /// <param name="time">Tells events of one kind apart.</param>
+    internal static void SendOnce(Call call, string when, long? time = null)
     {
         Letters own = call.Citizen.Get<Letters>();
-        if (own.sent.Contains(when))
+        string known = when + time;
+        if (own.sent.Contains(known))
             return;
-        own.sent.Add(when);
+        own.sent.Add(known);
         Send(call, when);
     }
 
@@ -35,6 +41,9 @@ public sealed class Letters
     internal static void Tell(Call call, RSLoginPacketBody login)
     {
         SendDue(call);
+        if (call.Town.QuerySingleOrDefault<long>("SELECT value FROM world WHERE name = @MENDED", new { Database.MENDED }) is > 0 and var mended
+            && mended > call.Citizen.Get<Papers>().joined)
+            SendOnce(call, MAINTENANCE, mended);
         int away = Absences.FirstOrDefault(days => call.Now - call.Citizen.Visit >= days * DAY);
         if (away == 0 || Send(call, $"away for {away} days") is not { } gift)
             return;

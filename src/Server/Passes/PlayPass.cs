@@ -8,7 +8,7 @@ namespace Server.Passes;
 [Section("playpass")]
 public sealed class PlayPass
 {
-    private const short MOST_MEDALS = 3;
+    public const short MOST_MEDALS = 3;
 
     /// <summary>When its month ends. Another month begins anew.</summary>
     public long end;

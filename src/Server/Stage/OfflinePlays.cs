@@ -27,7 +27,8 @@ public sealed class OfflinePlays
         OpenPlay play = call.Citizen.Get<OpenPlay>();
         HashSet<string> counted = [];
         long now = call.Now;
-        call.Now = Math.Min(call.Belongings.heartsSince, now);
+        // No earlier than the last request: the day's counts would else begin anew.
+        call.Now = Math.Min(call.Citizen.Visit, now);
         bool isFirst = true;
         foreach (StageLocalData record in records)
         {

@@ -1,3 +1,4 @@
+using Server.Challenge;
 using Server.Passes;
 using Server.Player;
 using Server.Quests;
@@ -27,13 +28,23 @@ internal static class StageEnd
         if (!play.Is(asked.stageId, asked.mode) || call.Tables.GetStageTable(play.mode, play.stage) is not { } stage)
             throw new Refusal(ResponseError.STAGE_DONE);
         play.End();
-        RSStageEndPacketBody reply = new() { goldRate = 1, rewardMedal = NoteResult(call, stage, asked.result == WON) };
-        if (asked.result != WON)
+        if (stage is ChallengeStageTable && !ChallengeBook.IsNext(call, asked.stageId))
+            throw new Refusal(ChallengeBook.NOT_NOW);
+        bool isWon = asked.result == WON && (stage is not ChallengeStageTable || IsPossible(call.Now - play.since, asked.moveCnt));
+        RSStageEndPacketBody reply = new() { goldRate = 1, rewardMedal = NoteResult(call, stage, isWon) };
+        if (!isWon)
             return reply;
 
         Winnings winnings = new(call, stage);
         if (stage is SpecialStageTable special)
             PaySpecial(call, winnings, special, asked);
+        else if (stage is ChallengeStageTable challenge)
+        {
+            winnings.PayElsewhere(
+                asked.starScore, asked.leftCnt, isFirst: true, recorded: 0, challenge.starRewardId, challenge.starRewarCnt);
+            ChallengeBook.NoteWin(call);
+            call.Report(QuestSubType.challenge);
+        }
         else if (stage is MissionStageTable)
             PayErrand(call, winnings, play.errand, asked);
         else
@@ -71,8 +82,13 @@ internal static class StageEnd
             StageModeType.Hard => id > call.Citizen.HardStage,
             _ => false,
         };
-        return isNew ? PlayPass.Of(call).Count(call, stage.Mode, id, isWon) : (short)0;
+        if (isNew)
+            return PlayPass.Of(call).Count(call, stage.Mode, id, isWon);
+        return isWon && stage is ChallengeStageTable ? PlayPass.Of(call).Add(PlayPass.MOST_MEDALS) : (short)0;
     }
+
+    /// <summary>Where others are beaten, nobody is believed to move ten times a second.</summary>
+    private static bool IsPossible(long seconds, short moves) => moves <= (seconds + 1) * 10;
 
     private static void PayErrand(Call call, Winnings winnings, int errand, RQStageEndPacketBody asked)
     {

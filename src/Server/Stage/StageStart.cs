@@ -1,4 +1,5 @@
 using Server.Ads;
+using Server.Challenge;
 using Server.Player;
 using Server.Quests;
 using Server.Requests;
@@ -23,6 +24,8 @@ internal static class StageStart
         if ((stage is SpecialStageTable && !SpecialStages.IsToday(call, asked.stageId))
             || (stage is MissionStageTable && !Errands.IsOpen(call, asked.subMissionId, asked.stageId)))
             throw new Refusal(ResponseError.MISSION_TIME_OVER);
+        if (stage is ChallengeStageTable && !ChallengeBook.IsNext(call, asked.stageId))
+            throw new Refusal(ChallengeBook.NOT_NOW);
         // The main road and the hard one are always open: the town may have lost a day that the player remembers.
         if (!isResumed)
         {

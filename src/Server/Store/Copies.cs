@@ -20,6 +20,7 @@ internal sealed class Copies(string file, TimeProvider time)
     /// <summary>The oldest first.</summary>
     private string[] All => [.. Directory.GetFiles(Folder, Path.GetFileName(file) + COPY + "*").Where(name => NumberOf(name) > 0).OrderBy(NumberOf)];
 
+    /// <summary>A day has passed since the last one.</summary>
     public bool IsDue => All is not [.., var newest] || File.GetLastWriteTimeUtc(newest) < time.GetUtcNow().UtcDateTime.AddDays(-1);
 
     public static bool IsBroken(Exception error) => error is SqliteException { SqliteErrorCode: var code } && BrokenCodes.Contains(code);

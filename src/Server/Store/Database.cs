@@ -7,15 +7,22 @@ namespace Server.Store;
 /// <summary>The town's file. Others may write it too, so nothing of it is remembered from one transaction to the next.</summary>
 internal sealed class Database : IDisposable
 {
+    /// <summary>Tells the town's players, by its row in the table of the world, when they lost up to a day.</summary>
+    public const string MENDED = "mended";
+
     private static readonly TimeSpan PatienceForTurn = TimeSpan.FromSeconds(30);
 
-    private readonly Copies? copies;
-    private readonly string? file;
+    /// <summary>How often is looked whether a copy is due, which takes a look at the folder.</summary>
+    private static readonly TimeSpan Hour = TimeSpan.FromHours(1);
 
-    private Database(SqliteConnection town, string? file, Copies? copies)
+    private readonly WorldOptions options;
+    private readonly Copies? copies;
+    private DateTimeOffset nextLook;
+
+    private Database(SqliteConnection town, WorldOptions options, Copies? copies)
     {
         Town = town;
-        this.file = file;
+        this.options = options;
         this.copies = copies;
     }
 
@@ -28,7 +35,7 @@ internal sealed class Database : IDisposable
         {
             SqliteConnection memory = Connect(":memory:");
             Scripts.RunMissing(memory);
-            return new Database(memory, file: null, copies: null);
+            return new Database(memory, options, copies: null);
         }
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         Copies copies = new(file, options.Time);
@@ -53,7 +60,7 @@ internal sealed class Database : IDisposable
         if (form > 0 && form < Scripts.Newest)
             copies.Make(town);
         Scripts.RunMissing(town);
-        return new Database(town, file, copies);
+        return new Database(town, options, copies);
     }
 
     /// <summary>Puts a file aside that turned out to be broken while it was in use.</summary>
@@ -99,11 +106,20 @@ internal sealed class Database : IDisposable
 
     public void CopyWhenDue()
     {
-        if (copies is not { IsDue: true })
+        if (copies == null || options.Time.GetUtcNow() is var now && now < nextLook)
             return;
-        using IDisposable turn = TakeTurn(file!);
-        if (copies.IsDue)
-            copies.Make(Town);
+        nextLook = now + Hour;
+        try
+        {
+            using IDisposable turn = TakeTurn(options.File!);
+            if (copies.IsDue)
+                copies.Make(Town);
+        }
+        catch (Exception error) when (error is IOException or SqliteException && !Copies.IsBroken(error))
+        {
+            // A full disk is no reason to close the town.
+            options.Log($"The town can't be copied now. {error.Message}");
+        }
     }
 
     public void Dispose() => Town.Dispose();
@@ -113,9 +129,14 @@ internal sealed class Database : IDisposable
         // Another program may have been quicker.
         if (IsSound(file))
             return;
-        log(copies.PutBack()
-            ? "The town's file was broken. It was put aside, and the last copy took its place."
-            : "The town's file was broken, and there was no copy. It was put aside, and the town begins anew.");
+        if (!copies.PutBack())
+        {
+            log("The town's file was broken, and there was no copy. It was put aside, and the town begins anew.");
+            return;
+        }
+        log("The town's file was broken. It was put aside, and the last copy took its place.");
+        using SqliteConnection town = ConnectFile(file);
+        town.Execute("INSERT OR REPLACE INTO world (name, value) VALUES (@MENDED, unixepoch())", new { MENDED });
     }
 
     private static bool IsSound(string file)

@@ -11,8 +11,8 @@ public static class CsvTable
     public static Dictionary<int, T> ReadTable<T>(TextReader text, string file, Action<string> complain)
     {
         Dictionary<int, T> table = [];
-        foreach (var (key, row) in ReadRows<T>(text, file, complain))
-            table[key] = row;
+        foreach (var (key, row) in ReadRows(typeof(T), text, file, complain, mayBeLonger: false))
+            table[key] = (T)row;
         return table;
     }
 
@@ -20,25 +20,29 @@ public static class CsvTable
     public static Dictionary<int, T> ReadPackagedTable<T>(TextReader text, string file, Action<string> complain)
     {
         Dictionary<int, T> table = [];
-        foreach (var (key, row) in ReadRows<T>(text, file, complain, mayBeLonger: true))
+        foreach (var (key, row) in ReadRows(typeof(T), text, file, complain, mayBeLonger: true))
         {
             if (key == 0)
             {
                 complain($"Invalid TableIndex(0)!!! : {file}");
                 break;
             }
-            table[key] = row;
+            table[key] = (T)row;
         }
         return table;
     }
 
     /// <summary>The rows with their keys, in their order.</summary>
-    public static IEnumerable<(int key, T row)> ReadRows<T>(
-        TextReader text, string file, Action<string> complain, bool mayBeLonger = false)
+    public static IEnumerable<(int key, T row)> ReadRows<T>(TextReader text, string file, Action<string> complain) =>
+        ReadRows(typeof(T), text, file, complain, mayBeLonger: false).Select(it => (it.key, (T)it.row));
+
+    // One method for all types: each of them would else have to be compiled when the game starts.
+    private static IEnumerable<(int key, object row)> ReadRows(
+        Type type, TextReader text, string file, Action<string> complain, bool mayBeLonger)
     {
         if (text.ReadLine() is not { } header)
             yield break;
-        var columns = CsvReadHelper.GetFieldTypeList(typeof(T), CsvReadHelper.GetColumn(header));
+        var columns = CsvReadHelper.GetFieldTypeList(type, CsvReadHelper.GetColumn(header));
         if (columns[0].Field == null)
         {
             complain($"{file}(1): table skipped. The first column names no key.");
@@ -56,10 +60,10 @@ public static class CsvTable
                 continue;
             }
             int key;
-            T row;
+            object row;
             try
             {
-                (key, row) = ReadRow<T>(columns, cells, $"{file}({line})", complain);
+                (key, row) = ReadRow(type, columns, cells, $"{file}({line})", complain);
             }
             catch (FormatException cause)
             {
@@ -76,21 +80,21 @@ public static class CsvTable
             complain($"정의되지 않은 타입입니다. 타입:{field.FieldType.FullName} ({field.DeclaringType?.Name}.{field.Name})");
     }
 
-    private static (int key, T row) ReadRow<T>(
-        List<FieldTypeActionData> columns, List<string> cells, string place, Action<string> complain)
+    private static (int key, object row) ReadRow(
+        Type type, List<FieldTypeActionData> columns, List<string> cells, string place, Action<string> complain)
     {
-        object row = Activator.CreateInstance<T>()!;
+        object row = Activator.CreateInstance(type)!;
         int key = 0;
         for (int i = 0; i < columns.Count; i++)
         {
             object? value = columns[i].Fill(row, CsvReadHelper.Clean(cells[i]));
-            if (value == null && cells[i] != "" && columns[i].mType is { IsEnum: true } type)
-                complain($"{place}: {columns[i].mFieldName}: '{cells[i]}' is no {type.Name}.");
+            if (value == null && cells[i] != "" && columns[i].mType is { IsEnum: true } kind)
+                complain($"{place}: {columns[i].mFieldName}: '{cells[i]}' is no {kind.Name}.");
             if (i == 0)
                 int.TryParse(value?.ToString(), out key);
         }
         if (row is IFaulty { Fault: { } fault })
             throw new FormatException(fault);
-        return (key, (T)row);
+        return (key, row);
     }
 }

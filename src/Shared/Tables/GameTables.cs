@@ -19,12 +19,13 @@ public partial class GameTables
 
     /// <summary>Loads the tables of a server, which speaks no language and needs nothing to be downloaded.</summary>
     /// <param name="open">Opens a table file by its name; null when there is none.</param>
-    public void Load(Func<string, TextReader?> open)
+    /// <param name="unused">Groups that nobody will ask for.</param>
+    public void Load(Func<string, TextReader?> open, params TableGroup[] unused)
     {
         LoadConfigurations(open);
         foreach (TableFile file in TableFiles.Bundle)
         {
-            if (file.Group is not (TableGroup.Configuration or TableGroup.Texts or TableGroup.Fonts or TableGroup.Windows))
+            if (file.Group is not (TableGroup.Configuration or TableGroup.Texts or TableGroup.Fonts or TableGroup.Windows) && !unused.Contains(file.Group))
                 Add(file, file.Name, open(file.Name), isPackaged: false);
         }
         WrapTables();

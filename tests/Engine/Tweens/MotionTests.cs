@@ -51,4 +51,20 @@ public sealed class MotionTests : AppTest
 
         Assert.Equal(["ended", "ended", "back 0"], log);
     }
+
+    [Theory]
+    [InlineData(typeof(Panel))]
+    [InlineData(typeof(Picture))]
+    public void FadesWhateverLiesOnItsNode(Type what)
+    {
+        Component faded = what == typeof(Panel) ? motion.Node.Add<Panel>() : motion.Node.Add<Picture>();
+        motion.What = Motion.Kind.Alpha;
+        (motion.From, motion.To, motion.Seconds) = (Vector2.One, Vector2.Zero, 1);
+
+        motion.Restart();
+        app.StepFor(0.5f);
+        Assert.InRange(((Shaded)faded).AlphaInTree, 0.4f, 0.6f);
+        app.StepFor(0.6f);
+        Assert.False(((Shaded)faded).IsVisible);
+    }
 }

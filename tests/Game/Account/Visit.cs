@@ -48,7 +48,7 @@ public sealed class Visit : IDisposable
     public void Click(UIBaseWindow window, string node) =>
         Assert.True(Touch.Click(window.Node.FindChildRecursively(node)!), $"{node} of {window.Node.Name} is out of reach");
 
-    public void WaitFor(Func<bool> done, string what) => Assert.True(App.StepUntil(done, 60),
+    public void WaitFor(Func<bool> done, string what, float seconds = 60) => Assert.True(App.StepUntil(done, seconds),
         $"{what}: {GameSceneManager.Instance.GetCurSceneType()}, {UIManager.Instance.GetTopUI()?.Node.Name}\n{string.Join('\n', log.TakeLast(20))}");
 
     public void Dispose() => App.Dispose();

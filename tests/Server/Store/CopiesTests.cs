@@ -17,7 +17,9 @@ public class CopiesTests : TownTest
         File.WriteAllText(Town, "this was a town once, and now it is only a text that is long enough to be one");
 
         world = Open();
-        Assert.Equal(fern.Known.userKey, new Visitor(world).SignIn().Known.userKey);
+        Visitor back = new Visitor(world).SignIn();
+        Assert.Equal(fern.Known.userKey, back.Known.userKey);
+        Assert.Contains(back.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails, it => it.title == 4500017);
         Assert.Contains("put aside", Assert.Single(clock.Problems));
         Assert.True(File.Exists(Town + ".broken"));
     }

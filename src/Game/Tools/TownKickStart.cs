@@ -1,0 +1,29 @@
+namespace Game.Tools;
+
+/// <summary>Shows a town at once, without a player or a server behind it.</summary>
+public sealed class TownKickStart : Component
+{
+    private const short MANY_STARS = 99;
+
+    public int mFloors = 3;
+
+    /// <summary>Repairs of the top floor.</summary>
+    public int mSteps = 4;
+
+    protected override void OnStart()
+    {
+        LoadedGame.LoadTables();
+        LocailManager.Instance.LoadFont();
+        Fill(mFloors, mSteps);
+        UIManager.Instance.OpenModalWindow<UIWindowLobbyBG>();
+    }
+
+    /// <summary>Gives the present town so many floors, with the furniture that they have at first.</summary>
+    public static void Fill(int floors, int steps)
+    {
+        LobbyBGManager town = LobbyBGManager.Instance;
+        int[] themes = [.. town.ImagineThemes.Take(floors)];
+        town.SetFloors(themes, Math.Min(steps, town.mMaxStep), [.. town.ImagineThemes], [], []);
+        town.SetStar(MANY_STARS, isReserve: false);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Game.Town;
+
+/// <summary>Spreads errands over the floors where those who ask for them live, about as many on each.</summary>
+internal static class ErrandDeal
+{
+    /// <param name="wholeFloors">How many floors could have errands.</param>
+    /// <param name="floorsOf">Where somebody lives. Who lives nowhere yet asks for nothing.</param>
+    public static List<SubMissionData> Spread(
+        IEnumerable<(SubMission Told, SubMissionTable Row)> errands, int wholeFloors, Func<int, List<int>> floorsOf, Rng chance)
+    {
+        var wanted = errands.Select(errand => (errand.Told, errand.Row, Floors: floorsOf(errand.Row.provider)))
+            .Where(errand => errand.Floors.Count > 0).ToList();
+        int share = wholeFloors == 0 ? int.MaxValue : (wanted.Count + wholeFloors - 1) / wholeFloors;
+        List<SubMissionData> dealt = [];
+        foreach (var (told, row, floors) in wanted)
+        {
+            List<int> free = floors.FindAll(floor => dealt.Count(other => other.floor == floor) < share);
+            if (free.Count == 0)
+                free = floors;
+            dealt.Add(new SubMissionData(told.missionId, told.done, row, free[chance.Int(free.Count)]));
+        }
+        return dealt;
+    }
+}

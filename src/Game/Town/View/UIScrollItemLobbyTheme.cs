@@ -1,0 +1,109 @@
+namespace Game.Town.View;
+
+/// <summary>
+/// A floor of the tower with one furniture. It is open while the player looks at it; else a front with three windows
+/// lies on it. A whole floor is one picture, one that is being repaired consists of its repairs.
+/// </summary>
+public sealed class UIScrollItemLobbyTheme : Component
+{
+    private const float FADE_TIME = 0.3f;
+    private const float DUST_TIME = 1.2f;
+
+    /// <summary>The finished floor in one.</summary>
+    public Node mWhole = null!;
+    public Node mParts = null!;
+
+    /// <summary>Lie on the dusty ones once the first repair is done.</summary>
+    public Sprite[] mClean = [];
+    public Node mDamage = null!;
+    public Sprite mFloorFront = null!;
+
+    /// <summary>Hangs on a closed floor where somebody has an errand.</summary>
+    public Node mBtnSubMission = null!;
+
+    private Node? mPeople;
+    private UILobbyBGObject[] steps = [];
+    private UILobbyBGPerson[] people = [];
+    private Tween? fade;
+
+    public UIWindowLobbyBG mParent { get; private set; } = null!;
+
+    /// <summary>The floor, from 0, and its furniture.</summary>
+    public int mIdx { get; private set; } = -1;
+    public int mID { get; private set; }
+    public int mStep { get; private set; }
+
+    public IReadOnlyList<UILobbyBGPerson> People => people;
+    public bool IsSelected => mParent.CurFloorIDX == mIdx;
+    public bool IsCleared => mStep >= LobbyBGManager.Instance.mMaxStep;
+
+    public void InitTheme(UIWindowLobbyBG parent, int idx, int theme, int step)
+    {
+        (mParent, mIdx, mID, mStep) = (parent, idx, theme, step);
+        bool isWhole = IsCleared;
+        mWhole.Active = isWhole;
+        mParts.Active = !isWhole;
+        foreach (UILobbyBGObject repair in steps)
+            repair.SetOnOff(repair.mStep <= step);
+        foreach (Sprite clean in mClean)
+            clean.Alpha = step > 0 ? 1 : 0;
+        mDamage.Active = step == 0;
+        foreach (UILobbyBGPerson person in people)
+            person.SetFloor(this);
+        UpdateIsCurrentLayer(isFading: false);
+    }
+
+    /// <summary>Opens or closes the floor, as the player looks at it or not.</summary>
+    public void UpdateIsCurrentLayer(bool isFading)
+    {
+        bool isOpen = IsSelected;
+        mPeople?.Active = isOpen && !(LobbyBGManager.Instance.mIsPreviewingTheme && mIdx == LobbyBGManager.Instance.mCurMaxFloorIndex);
+        fade?.Kill();
+        float alpha = isOpen ? 0 : 1;
+        if (!isFading || !Node.ActiveInTree)
+        {
+            mFloorFront.Alpha = alpha;
+            return;
+        }
+        float from = mFloorFront.Alpha;
+        fade = Change(mFloorFront.Node, at => mFloorFront.Alpha = from + (alpha - from) * at, FADE_TIME);
+    }
+
+    public void UpdateSubMissionBtn(bool isFar) => mBtnSubMission.Active = isFar && !IsSelected && LobbyBGManager.Instance.HasSubMission(mIdx);
+
+    public void OnClickFloor() => mParent.OnClickFloor(this);
+    public void OnClickSubMission() => mParent.OnClickSubMission(mIdx);
+
+    public UILobbyBGObject? GetStepObj(int step) => Array.Find(steps, repair => repair.mStep == step);
+    public Node? GetCurStepImgObj() => GetStepObj(mStep + 1)?.GetStepImgObj();
+    public UILobbyBGPerson? GetCharacter(int id) => Array.Find(people, person => person.mCharacterID == id);
+
+    /// <summary>Makes room for a repair that is about to be shown: it isn't there yet.</summary>
+    public void PrepareStep(int step)
+    {
+        mWhole.Active = false;
+        mParts.Active = true;
+        foreach (UILobbyBGObject repair in steps)
+            repair.SetOnOff(repair.mStep < step);
+    }
+
+    /// <summary>Shows the repair. With the first one the dust goes.</summary>
+    public void ShowStep(int step, float seconds)
+    {
+        GetStepObj(step)?.DirectBuyStep(seconds);
+        if (step != 1)
+            return;
+        Change(Node, at =>
+        {
+            foreach (Sprite clean in mClean)
+                clean.Alpha = at;
+        }, DUST_TIME).Ended(() => mDamage.Active = false);
+    }
+
+    protected override void OnCreated()
+    {
+        mPeople = Node.Find("people");
+        steps = [.. Node.GetAll<UILobbyBGObject>(Search.BelowWithHidden)];
+        people = [.. Node.GetAll<UILobbyBGPerson>(Search.BelowWithHidden)];
+    }
+}

@@ -1,0 +1,104 @@
+using Dapper;
+using Server.Mail;
+using Server.Requests;
+using Server.Store;
+
+namespace Server.Challenge;
+
+/// <summary>How far a player is in the season's challenge, and how he did in the last one.</summary>
+[Section("challenge")]
+public sealed class ChallengeBook
+{
+    /// <summary>The season is over, or the stage isn't the player's next one.</summary>
+    public const ResponseError NOT_NOW = (ResponseError)3017;
+
+    private const int DAYS_TO_TAKE = 30;
+
+    /// <summary>The game asks twice on its way to the lobby, and only the second answer is shown.</summary>
+    private const long WHILE_ENTERING = 120;
+
+    /// <summary>When it ends.</summary>
+    public long season;
+
+    /// <summary>Steps won.</summary>
+    public short steps;
+    public int lastRank;
+    public int lastScore;
+    public long toldRank;
+
+    internal static ChallengeBook Of(Call call)
+    {
+        ChallengeBook own = call.Citizen.Get<ChallengeBook>();
+        Season now = Season.At(call, call.Now);
+        if (own.season == now.End)
+            return own;
+        own.lastRank = own.lastScore = 0;
+        own.toldRank = 0;
+        if (own.steps > 0)
+            own.Reward(call);
+        own.season = now.End;
+        own.steps = 0;
+        return own;
+    }
+
+    /// <summary>Whether a stage is the next one of the season.</summary>
+    internal static bool IsNext(Call call, short stage)
+    {
+        int step = Of(call).steps;
+        return step < call.Tables.ContentsConf!.maxChallengeStep
+            && call.Tables.GetChallengeStageIndex(Season.At(call, call.Now).Index, step) == stage;
+    }
+
+    internal static void NoteWin(Call call)
+    {
+        ChallengeBook own = Of(call);
+        own.steps++;
+        call.Town.Execute(
+            "INSERT OR REPLACE INTO score (season, player, steps, time) VALUES (@season, @Key, @steps, @Now)",
+            new { own.season, call.Citizen.Key, own.steps, call.Now });
+    }
+
+    [Operation("api/challenge/lobby")]
+    internal static RSChallengeLobbyPacketBody Tell(Call call)
+    {
+        ChallengeBook own = Of(call);
+        Season now = Season.At(call, call.Now);
+        Ranking ranking = new(call, now);
+        return new RSChallengeLobbyPacketBody
+        {
+            challengeIdx = now.Index, finalStep = own.steps, trophy = Ranking.TrophiesFor(own.steps), rank = ranking.Rank,
+            lastScore = own.lastScore, lastRank = own.TellRank(call), season = own.season, top100 = ranking.Top,
+        };
+    }
+
+    [Operation("api/challenge/myrank")]
+    internal static RSChallengeMyRankPacketBody TellRank(Call call, PacketBody _) =>
+        new() { myRank = new Ranking(call, Season.At(call, call.Now)).AroundMe };
+
+    [Tells]
+    internal static void Tell(Call call, RSUserLobbyPacketBody lobby)
+    {
+        ChallengeBook own = Of(call);
+        lobby.finalStep = own.steps;
+        lobby.challengeSeason = own.season;
+        lobby.challengeRank = own.TellRank(call);
+    }
+
+    private int TellRank(Call call)
+    {
+        if (lastRank > 0 && toldRank == 0)
+            toldRank = call.Now;
+        return call.Now - toldRank < WHILE_ENTERING ? lastRank : 0;
+    }
+
+    private void Reward(Call call)
+    {
+        lastRank = new Ranking(call, Season.At(call, season - 1)).Rank;
+        lastScore = Ranking.TrophiesFor(steps);
+        if (lastRank > 0 && call.Tables.GetRankingReardList() is { Count: > 0 } rewards)
+        {
+            ChallengeRankingRward reward = rewards[Math.Min(lastRank, rewards.Count) - 1];
+            call.Mail(reward.rewardId, reward.rewardCount, call.Tables.FindNullableData<ItemTable>(reward.rewardId)?.name ?? 0, DAYS_TO_TAKE);
+        }
+    }
+}

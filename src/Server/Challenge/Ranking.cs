@@ -1,0 +1,75 @@
+using Dapper;
+using Server.Friends;
+using Server.Player;
+using Server.Requests;
+
+namespace Server.Challenge;
+
+/// <summary>Who has won most steps of a season, neighbours among them. Of two with as many, the quicker one leads.</summary>
+internal sealed class Ranking
+{
+    private const int SHOWN = 100;
+
+    /// <summary>For each step.</summary>
+    private const int TROPHIES = 10;
+    private const int AROUND = 5;
+
+    private readonly Call call;
+    private readonly Place[] places;
+    private readonly int mine;
+
+    public Ranking(Call call, Season season)
+    {
+        this.call = call;
+        var players = call.Town.Query<Place>(
+            "SELECT player, steps, time FROM score WHERE season = @End ORDER BY steps DESC, time LIMIT @SHOWN", new { season.End, SHOWN });
+        places = [.. players.Concat(Neighbours(season)).OrderByDescending(it => it.Steps).ThenBy(it => it.Time)];
+        mine = Array.FindIndex(places, it => it.Player == call.Citizen.Key);
+    }
+
+    /// <summary>From 1; 0 for somebody who hasn't won anything.</summary>
+    public int Rank => mine >= 0 ? mine + 1 : CountAhead();
+
+    public List<RankData> Top => Describe(0);
+
+    public List<RankData> AroundMe => mine < 0 ? [] : Describe(Math.Max(0, mine - AROUND), 2 * AROUND + 1);
+
+    public static int TrophiesFor(int steps) => steps * TROPHIES;
+
+    private List<RankData> Describe(int from, int count = SHOWN)
+    {
+        FriendBook book = new(call);
+        return
+        [
+            .. places.Skip(from).Take(count).Select((place, i) => (i, place.Steps, Who: book.Describe(place.Player)))
+                .Where(it => it.Who != null).Select(it => new RankData
+                {
+                    rank = from + it.i + 1, trophy = TrophiesFor((int)it.Steps), avatar = it.Who!.avatar, name = it.Who.name,
+                }),
+        ];
+    }
+
+    // Who isn't among the first still has a place.
+    private int CountAhead() => call.Town.QuerySingleOrDefault<long?>(
+        """
+        SELECT (SELECT COUNT(*) FROM score other WHERE other.season = me.season AND (other.steps, -other.time) > (me.steps, -me.time))
+        FROM score me WHERE me.player = @Key AND me.season = @End
+        """, new { call.Citizen.Key, End = call.Citizen.Get<ChallengeBook>().season }) is { } ahead
+            ? (int)ahead + 1 + call.Tables.Own<Neighbour>().Count
+            : 0;
+
+    /// <summary>They win their steps over the week, each as many as he is good for.</summary>
+    private IEnumerable<Place> Neighbours(Season season)
+    {
+        int most = call.Tables.ContentsConf!.maxChallengeStep;
+        double passed = Math.Clamp((call.Now - season.Begin) / (double)(season.End - season.Begin), 0, 1);
+        foreach (Neighbour neighbour in call.Tables.Own<Neighbour>())
+        {
+            int steps = (int)(neighbour.Whim(0, season.End, most + 1) * passed);
+            if (steps > 0)
+                yield return new Place(neighbour.Key, steps, season.Begin + neighbour.index);
+        }
+    }
+
+    private sealed record Place(long Player, long Steps, long Time);
+}

@@ -1,0 +1,57 @@
+using Bench;
+
+namespace Tests.Server.Challenge;
+
+public class ChallengeTests : TownTest
+{
+    private const int WEEK = 7 * 24 * 3600;
+
+    [Fact]
+    public void StepsAreWonInTheirOrderAndRankedForAWeek()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        var before = Lobby(fern);
+        Assert.Equal((0, 0), (before.finalStep, before.rank));
+        Assert.InRange(before.season - clock.Now.ToUnixTimeSeconds(), 1, WEEK);
+        Assert.Equal(3017, (int)fern.CodeOf("api/stage/start", Start(StageAt(before, 1))));
+
+        RewardItem[] gifts = Play(fern, StageAt(before, 0));
+        Assert.Contains(gifts, it => it.itemId == 1998);
+        Play(fern, StageAt(before, 1));
+        var after = Lobby(fern);
+        Assert.Equal((2, 20), (after.finalStep, after.trophy));
+        Assert.Equal(after.trophy, after.top100[after.rank - 1].trophy);
+        Assert.Contains(fern.Ask<RSChallengeMyRankPacketBody>("api/challenge/myrank").myRank, it => it.rank == after.rank);
+
+        clock.Pass(WEEK);
+        Assert.InRange(fern.SignIn().Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody()).challengeRank, 1, 41);
+        clock.Pass(600);
+        Assert.Equal((0, 0, 20), (Lobby(fern).lastRank, Lobby(fern).finalStep, Lobby(fern).lastScore));
+    }
+
+    [Fact]
+    public void NobodyIsBelievedToMoveThatFast()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        short stage = StageAt(Lobby(fern), 0);
+        fern.Ask<PacketBody>("api/stage/start", Start(stage));
+        Assert.Empty(fern.Ask<RSStageEndPacketBody>("api/stage/end", End(stage)).received);
+        Assert.Equal(0, Lobby(fern).finalStep);
+    }
+
+    private RewardItem[] Play(Visitor visitor, short stage)
+    {
+        visitor.Ask<PacketBody>("api/stage/start", Start(stage));
+        clock.Pass(30);
+        return visitor.Ask<RSStageEndPacketBody>("api/stage/end", End(stage)).received;
+    }
+
+    private static RSChallengeLobbyPacketBody Lobby(Visitor visitor) => visitor.Ask<RSChallengeLobbyPacketBody>("api/challenge/lobby");
+
+    private static short StageAt(RSChallengeLobbyPacketBody lobby, int step) => (short)Tables.GetChallengeStageIndex(lobby.challengeIdx, step);
+
+    private static RQBStageStartPacketBody Start(short stage) => new() { stageId = stage, mode = (short)StageModeType.Challenge };
+
+    private static RQStageEndPacketBody End(short stage) =>
+        new() { stageId = stage, mode = (short)StageModeType.Challenge, result = 1, starScore = 999_999, moveCnt = 20 };
+}
