@@ -16,13 +16,16 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
     private bool? m_isCrashContinue;
 
     /// <summary>What chance brings next, once the board lies as it did.</summary>
-    private long[]? chance;
+    private long[] chance = [];
 
     /// <summary>How far the stage had come that goes on now.</summary>
     public CrashPuzzleCache? Continued { get; private set; }
 
     private static bool IsOn => GameTableManager.Instance.ContentsConf is { gameRestore: > 0 };
     private static UserManager User => UserManager.Instance;
+
+    /// <summary>Whether an interrupted stage has still to come to rest as it lay. Nothing of that is play.</summary>
+    public bool IsPuttingBack { get; private set; }
 
     /// <summary>Whether the running stage is one that was interrupted.</summary>
     public bool IsCrashContinueStatus() => Continued != null;
@@ -36,7 +39,7 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
     {
         PuzzleStageManager stage = PuzzleStageManager.Instance;
         // Until an interrupted stage lies there as it did, the file knows it better.
-        if (chance != null || !CheckCrashContinuePossbleMode(stage.LastStageType)
+        if (IsPuttingBack || !CheckCrashContinuePossbleMode(stage.LastStageType)
             || stage is not { CurrentPhaseBoard: { } board, CurrentScroller: { } scroller })
             return;
         CrashPuzzleCache record = mStageCachingFile.mCrashPuzzleCache;
@@ -55,6 +58,7 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
         record.mSkillChargeCount = stage.CurrentScreen?.GetSkillChargetCount() ?? 0;
         board.SaveLevelCache(mStageCachingFile.level);
         mStageCachingFile.chance = App.Current.Rng.State;
+        mStageCachingFile.boardChances = [.. scroller.Chances];
         mStageCachingFile.userKey = User.GetUserKey();
         Write();
     }
@@ -63,11 +67,11 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
     /// <param name="isAtRest">The board lies there as it did: nothing more has to be put right.</param>
     public void TakeUpChance(bool isAtRest)
     {
-        if (chance == null)
+        if (!IsPuttingBack)
             return;
-        App.Current.Rng.State = chance;
-        if (isAtRest)
-            chance = null;
+        if (chance.Length > 0)
+            App.Current.Rng.State = chance;
+        IsPuttingBack = !isAtRest;
     }
 
     /// <summary>Looks once, after the start of the program, whether a stage was interrupted that can go on.</summary>
@@ -113,7 +117,8 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
             }
             LogManager.SendOnce("GameRestore");
             Continue(record, mStageCachingFile.level);
-            chance = mStageCachingFile.chance is { Length: > 0 } kept ? kept : null;
+            App.Current.Service<ResumedStage>().Chances = mStageCachingFile.boardChances;
+            chance = mStageCachingFile.chance;
             mStageCachingFile = new StageCachingFile();
             UIFade.FadeOut(enter, FADE_TIME, FADE_DELAY);
         });
@@ -123,6 +128,7 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
     public void Continue(CrashPuzzleCache stage, LevelCache board)
     {
         Continued = stage;
+        IsPuttingBack = true;
         App.Current.Service<ResumedStage>().Level = board;
     }
 
@@ -141,8 +147,10 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
     public void Forget()
     {
         Continued = null;
-        chance = null;
+        IsPuttingBack = false;
+        chance = [];
         App.Current.Service<ResumedStage>().Level = null;
+        App.Current.Service<ResumedStage>().Chances = [];
     }
 
     private void Write()

@@ -21,6 +21,9 @@ public sealed class StageCachingFile
     /// <summary>What chance would have brought next. The stage ends as it would have.</summary>
     public long[] chance = [];
 
+    /// <summary>The same before each board was filled.</summary>
+    public long[][] boardChances = [];
+
     private static string Place =>
         Path.Combine(App.Current.Storage.Persistent, "local", SystemManager.DeviceID, STAGE_CACHE_FILE_NAME);
 
@@ -30,6 +33,7 @@ public sealed class StageCachingFile
     {
         syncId = 0;
         chance = [];
+        boardChances = [];
         level.Reset();
         mCrashPuzzleCache.Reset();
     }
