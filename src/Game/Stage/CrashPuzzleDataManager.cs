@@ -79,7 +79,7 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
     {
         if (m_isCrashContinue == null && IsOn)
         {
-            mStageCachingFile = StageCachingFile.Read() ?? mStageCachingFile;
+            mStageCachingFile = StageCachingFile.Read() ?? new StageCachingFile();
             m_isCrashContinue = CheckCrashContinueStatus();
         }
         return m_isCrashContinue == true;

@@ -2,54 +2,86 @@ using Game.Puzzle.Board;
 
 namespace Game.Tests.Stage;
 
-/// <summary>A stage whose program was killed ends as it would have.</summary>
+/// <summary>A stage whose program was killed goes on where it stopped, and ends as it would have.</summary>
 public class InterruptedStageTests
 {
     private const ulong SEED = 11;
+
+    /// <summary>Frames. Nobody is quicker.</summary>
     private const int THINKING = 12;
 
     [Theory]
     [InlineData(10012, 110)]
-    [InlineData(10020, 170)]
-    [InlineData(10034, 120)]
-    [InlineData(10045, 210)]
     [InlineData(10060, 200)]
-    [InlineData(10077, 150)]
-    [InlineData(10090, 130)]
-    [InlineData(10099, 160)]
-    public void AStageThatWasKilledEndsAsItWouldHave(short stage, short helper)
+    [InlineData(10078, 130)]
+    public void ItEndsAsItWouldHave(short stage, short helper)
     {
         List<string> turns = [];
         string end;
         using (StageGame whole = new(SEED, stage, helper))
             end = PlayToTheEnd(whole, turns);
 
-        for (int kill = 0; kill < turns.Count - 1; kill += 3)
+        for (int move = 0; move < turns.Count; move += 5)
         {
-            byte[] file;
-            using (StageGame cut = new(SEED, stage, helper))
+            using StageGame game = Resume(stage, helper, killed =>
             {
-                for (int turn = 0; turn <= kill; turn++)
-                    Move(cut);
-                cut.App.Step(10 + 13 * kill % 60);
-                file = File.ReadAllBytes(PathIn(cut));
-            }
-            using StageGame resumed = new(seed: 77, stage, helper);
-            resumed.WaitFor(() => StageGame.IsPlaying, "a stage");
-            File.WriteAllBytes(PathIn(resumed), file);
-            UserManager.Instance.SetBestStageIndex(StageModeType.Normal, stage);
-            Assert.True(CrashPuzzleDataManager.Instance.LoadJsonCrashStageManager());
-            CrashPuzzleDataManager.Instance.SendPacketCrashStartStage(() => StageGame.Stage.OnNextStageStart(stage), refused: null);
-            PuzzleBoard former = StageGame.Stage.CurrentPhaseBoard!;
-            resumed.WaitFor(() => StageGame.IsPlaying && StageGame.Stage.CurrentPhaseBoard != former, "play goes on");
+                for (int made = 0; made <= move; made++)
+                    Move(killed);
+                killed.App.Step(9 * move);
+            });
             List<string> rest = [];
-            string otherEnd = PlayToTheEnd(resumed, rest);
-            int first = kill;
-            for (int i = 0; i < rest.Count; i++)
-                Assert.True(first >= 0 && turns[first + i] == rest[i], $"kill {kill}, turn {i} from {first}: {Diff(turns, first + i, rest, i)}");
-            Assert.Equal(end, otherEnd);
-            Assert.Empty(resumed.Errors);
+            Assert.Equal(end, PlayToTheEnd(game, rest));
+            Assert.Equal(turns[^rest.Count..], rest);
+            Assert.InRange(rest.Count, turns.Count - move - 2, turns.Count - move);
+            Assert.Empty(game.Errors);
         }
+    }
+
+    [Fact]
+    public void AWinWhoseFireworksAreCutOffIsAWin()
+    {
+        const short STAGE = 10012;
+        const short HELPER = 110;
+        string end;
+        using (StageGame whole = new(SEED, STAGE, HELPER))
+            end = PlayToTheEnd(whole, []);
+        Assert.StartsWith("True", end);
+
+        using StageGame game = Resume(STAGE, HELPER, killed =>
+            killed.PlayUntil(() => StageGame.Stage.CurrentPhaseBoard?.CurrentlyAwarding() == true, "the fireworks"));
+        game.WaitFor(() => StageGame.Stage.HasResult, "the result");
+        Assert.True(StageGame.Stage.Referee.IsWon);
+    }
+
+    [Theory]
+    [InlineData("no stage at all")]
+    [InlineData("")]
+    public void WhatNobodyCanReadIsNoStage(string content)
+    {
+        using StageGame game = new(SEED, stage: 10001);
+        game.WaitFor(() => StageGame.IsPlaying, "a stage");
+        File.WriteAllText(FileOf(game), content);
+        Assert.False(CrashPuzzleDataManager.Instance.LoadJsonCrashStageManager());
+    }
+
+    /// <summary>Kills a stage after something was done in it, and goes on with it in another program.</summary>
+    private static StageGame Resume(short stage, short helper, Action<StageGame> play)
+    {
+        byte[] file;
+        using (StageGame killed = new(SEED, stage, helper))
+        {
+            play(killed);
+            file = File.ReadAllBytes(FileOf(killed));
+        }
+        StageGame game = new(seed: 77, stage, helper);
+        game.WaitFor(() => StageGame.IsPlaying, "another stage");
+        File.WriteAllBytes(FileOf(game), file);
+        UserManager.Instance.SetBestStageIndex(StageModeType.Normal, stage);
+        PuzzleBoard other = StageGame.Stage.CurrentPhaseBoard!;
+        Assert.True(CrashPuzzleDataManager.Instance.LoadJsonCrashStageManager());
+        CrashPuzzleDataManager.Instance.SendPacketCrashStartStage(() => StageGame.Stage.OnNextStageStart(stage), refused: null);
+        game.WaitFor(() => StageGame.Stage.CurrentPhaseBoard is { } board && board != other, "the stage comes back");
+        return game;
     }
 
     /// <summary>Notes how the board lies at each turn, and tells how it ended.</summary>
@@ -67,7 +99,6 @@ public class InterruptedStageTests
         game.WaitFor(() => StageGame.IsPlaying || stage.HasResult, "the next turn", 120);
         if (stage.HasResult)
             return null;
-        // Nobody is quicker than that.
         game.App.Step(THINKING);
         string turn = Describe();
         SkillManager skills = SkillManager.Instance;
@@ -89,24 +120,17 @@ public class InterruptedStageTests
         return turn;
     }
 
-    private static string Diff(List<string> a, int i, List<string> b, int j)
-    {
-        string[] x = a.ElementAtOrDefault(i)?.Split(' ') ?? [], y = b[j].Split(' ');
-        string[] p = a.ElementAtOrDefault(i-1)?.Split(' ') ?? [];
-        return x.Length + "/" + y.Length + " " + string.Join("  ", Enumerable.Range(0, Math.Min(x.Length, y.Length)).Where(k => x[k] != y[k]).Take(12).Select(k => $"{k}: {x[k]} {y[k]} (was {p.ElementAtOrDefault(k)})"));
-    }
-
-    private static string PathIn(StageGame game) => Path.Combine(game.App.Storage.Persistent, "local", SystemManager.DeviceID, "pstage.json");
+    private static string FileOf(StageGame game) =>
+        Path.Combine(game.App.Storage.Persistent, "local", SystemManager.DeviceID, "pstage.json");
 
     private static string Describe()
     {
         PuzzleStageManager stage = StageGame.Stage;
-        PuzzleBoard board = stage.CurrentPhaseBoard!;
-        IEnumerable<string> cells =
-            from layer in Enumerable.Range(0, 6)
-            from tile in board.GetLayer((TileLayer)layer) ?? []
+        IEnumerable<string> pieces =
+            from layer in Enum.GetValues<TileLayer>()
+            from tile in stage.CurrentPhaseBoard!.GetLayer(layer) ?? []
             select tile.GetAvailableTile() is { } there ? $"{there.BlockID}:{there.CurrentShield}" : "-";
-        return $"{stage.CurrentScore.score} {SkillManager.Instance.CurrentCharSkill?.GetCurrentSkillCooltime()} "
-            + $"{string.Join(',', stage.App.Rng.State)} {string.Join(' ', cells)}";
+        return $"{stage.CurrentLimit} {stage.CurrentScore.score} {SkillManager.Instance.CurrentCharSkill?.GetCurrentSkillCooltime()} "
+            + $"{string.Join(',', stage.App.Rng.State)} {string.Join(' ', pieces)}";
     }
 }

@@ -16,6 +16,9 @@ public class TileCache
     public int shield;
     public int group;
 
+    /// <summary>Pieces act one after the other, the oldest first.</summary>
+    public int age;
+
     public TileCache() { }
 
     public TileCache(Tile tile) => Update(tile);
@@ -27,5 +30,6 @@ public class TileCache
         index = tile.BlockID;
         shield = tile.CurrentShield;
         group = tile.GroupID;
+        age = tile.Age;
     }
 }
