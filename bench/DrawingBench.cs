@@ -4,7 +4,8 @@ namespace Bench;
 
 /// <summary>
 /// What the engine costs beside the bare graphics library: a thousand moving sprites and four hundred letters,
-/// against a loop that works out and submits the same quads by hand.
+/// against a loop that works out and submits the same quads by hand. Then the same while a number counts, and while a
+/// sprite comes or goes with every frame: play is never as even as the first case.
 /// </summary>
 public sealed class DrawingBench : IBench
 {
@@ -12,7 +13,10 @@ public sealed class DrawingBench : IBench
     private const int LETTERS = 400;
     private const int FRAMES = 100;
     private const int ROUNDS = 30;
-    private const double MOST = 1.25;
+    /// <summary>Milliseconds. A frame has sixteen, and a weak machine is a few times slower.</summary>
+    private const double MOST = 0.5;
+
+    private static readonly string[] Figures = [.. Enumerable.Range(1, FRAMES - 1).Select(i => $"{1000 + i}"), ""];
 
     public string Name => "drawing";
 
@@ -32,22 +36,44 @@ public sealed class DrawingBench : IBench
         app.Step(3);
 
         BareLoop bare = new(app, window);
+        Label number = new Node("number", root) { Position = new Vector2(0, 800) }.Add<Label>();
+        Node guest = AddSprite(root, SPRITES / 2);
+        // Both are gone again at the end of their turn.
+        guest.Active = false;
+        Action<int>[] ways =
+        [
+            frame => bare.Draw(SPRITES, Place, Shift(frame)),
+            frame => Step(app, sprites, frame),
+            frame =>
+            {
+                number.Text = Figures[frame % Figures.Length];
+                Step(app, sprites, frame);
+            },
+            frame =>
+            {
+                guest.Active = !guest.Active;
+                Step(app, sprites, frame);
+            },
+        ];
         // The quickest round of each is the one that the rest of the machine disturbed least.
-        double engine = double.MaxValue, byHand = double.MaxValue;
+        double[] times = [double.MaxValue, double.MaxValue, double.MaxValue, double.MaxValue];
         for (int round = 0; round < ROUNDS; round++)
         {
-            byHand = Math.Min(byHand, Measure(frame => bare.Draw(SPRITES, Place, Shift(frame))));
-            engine = Math.Min(engine, Measure(frame =>
-            {
-                Vector2 shift = Shift(frame);
-                for (int i = 0; i < SPRITES; i++)
-                    sprites[i].Position = Place(i) + shift;
-                app.Step();
-            }));
+            for (int way = 0; way < ways.Length; way++)
+                times[way] = Math.Min(times[way], Measure(ways[way]));
         }
-        double ratio = engine / byHand;
-        output.WriteLine($"by hand {byHand:f3} ms, engine {engine:f3} ms of processor time a frame, {window.DrawCalls} calls");
-        output.WriteLine($"ratio {ratio:f2}, at most {MOST:f2}: {(ratio <= MOST ? "good" : "TOO SLOW")}");
+        output.WriteLine($"{times[0]:f3} ms of processor time a frame by hand, {window.DrawCalls} calls");
+        string[] whens = ["while all moves", "while a number counts, too", "while a sprite comes or goes, too"];
+        foreach ((string when, double time) in whens.Zip(times[1..]))
+            output.WriteLine($"{time:f3} ms {when} ({time / times[0]:f2} times), at most {MOST}: {(time <= MOST ? "good" : "TOO SLOW")}");
+    }
+
+    private static void Step(App app, Node[] sprites, int frame)
+    {
+        Vector2 shift = Shift(frame);
+        for (int i = 0; i < SPRITES; i++)
+            sprites[i].Position = Place(i) + shift;
+        app.Step();
     }
 
     private static double Measure(Action<int> draw)

@@ -9,9 +9,12 @@ namespace Bench;
 /// </summary>
 public sealed class LettersBench : IBench
 {
-    private const int ROUNDS = 8;
-    private const int FRAMES = 40;
+    private const int ROUNDS = 20;
+    private const int FRAMES = 10;
     private const int LAYERS = 12;
+
+    /// <summary>From here on there are letters enough that nobody has drawn yet.</summary>
+    private const char FIRST_LETTER = 'Ā';
 
     /// <summary>Milliseconds: nobody may miss a frame for a new word.</summary>
     private const double MOST = 1000 / 60.0;
@@ -35,12 +38,13 @@ public sealed class LettersBench : IBench
         label.Text = "0";
         app.Step(FRAMES);
 
-        double usual = 0, withLetters = double.MaxValue;
+        // Of both the quickest: a machine that does other things, too, spoils any mean.
+        double usual = double.MaxValue, withLetters = double.MaxValue;
         for (int round = 0; round < ROUNDS; round++)
         {
             for (int frame = 0; frame < FRAMES; frame++)
-                usual += Measure(app, root, frame) / (ROUNDS * FRAMES);
-            label.Text = string.Concat(Enumerable.Range(0, 6).Select(i => (char)('A' + round * 6 + i)));
+                usual = Math.Min(usual, Measure(app, root, frame));
+            label.Text = string.Concat(Enumerable.Range(0, 6).Select(i => (char)(FIRST_LETTER + round * 6 + i)));
             withLetters = Math.Min(withLetters, Measure(app, root, FRAMES));
         }
         output.WriteLine($"{withLetters:f1} ms for a frame with six new letters, {usual:f1} for any other, at most {MOST:f1}: "

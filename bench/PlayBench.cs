@@ -34,9 +34,11 @@ public sealed class PlayBench : IBench
         tools.Add<AutoPlayer>();
         tools.Add<PuzzleKickStart>().stageId = FIRST_STAGE;
 
-        Figures figures = new();
-        // Pools and caches fill up in the first stage.
-        PlayStage(app, new Figures());
+        Figures figures = new(), begin = new();
+        // Pools and caches fill up in the first stage, but it mustn't stumble either.
+        PlayStage(app, begin);
+        figures.LongestStop = begin.LongestStop;
+        figures.FullCollections = begin.FullCollections;
         double first = Left();
         for (int i = 1; i < STAGES; i++)
             PlayStage(app, figures);

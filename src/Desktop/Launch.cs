@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
-using Game.Town.View;
+using Game.Town.Tower;
 
 namespace Desktop;
 
@@ -56,9 +56,9 @@ internal sealed class Launch(Options options)
         app.Http.IsCut = options.Has("offline");
         if (server != null)
             app.Http.Route(GameConfiguration.HOME, new Detour(server));
-        int code = Play(app, only);
-        folder.KeepDevice();
-        return code;
+        // In the first frame the game knows its id; at the end it may be too late.
+        app.Post(folder.KeepDevice);
+        return Play(app, only);
     }
 
     private int Play(App app, OnlyWindow? only = null)

@@ -37,11 +37,13 @@ public abstract class TownTest : IDisposable
     });
 
     /// <summary>A player as he is stored.</summary>
-    private protected Citizen Find(Visitor visitor)
+    private protected Citizen Find(Visitor visitor) => Find(visitor.Known.userKey);
+
+    private protected Citizen Find(long player)
     {
         using SqliteConnection town = new($"Data Source={Town};Pooling=False");
         town.Open();
-        return new Citizens(town).Find(visitor.Known.userKey)!;
+        return new Citizens(town).Find(player)!;
     }
 
     private protected long CountOf(Visitor visitor, int item) => Find(visitor).Get<Belongings>().CountOf(item);

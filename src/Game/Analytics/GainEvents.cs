@@ -7,10 +7,15 @@ public static class GainEvents
     private const int PIECES = 1000;
 
     private static readonly Dictionary<GoodsType, string> Goods = new()
-        { [GoodsType.Heart] = "HeartGet", [GoodsType.Gold] = "GoldGet", [GoodsType.Diamond] = "DiaGet" };
+    { [GoodsType.Heart] = "HeartGet", [GoodsType.Gold] = "GoldGet", [GoodsType.Diamond] = "DiaGet" };
 
-    /// <param name="source">Where it came from, as "Mail".</param>
-    public static void RewardItemLogSend(RewardItem item, string source)
+    extension(LogManager)
+    {
+        /// <param name="source">Where it came from, as "Mail".</param>
+        public static void RewardItemLogSend(RewardItem item, string source) => Send(item, source);
+    }
+
+    private static void Send(RewardItem item, string source)
     {
         if (item.quantity < 1)
             return;

@@ -44,8 +44,11 @@ public sealed partial class WebManager
     private static void AskForNewVersion(int code)
     {
         LocalModeManager.Instance.IsNeedVersionUp = true;
-        string wanted = GameSceneManager.Instance.Configuration?.DomainInfo?.versions.LastOrDefault()?.version ?? "?";
-        string text = $"{GameTableManager.GetText(TEXT_NEW_VERSION)}[{code}]\n{GameConfiguration.AppVersion} → {wanted}";
+        string text = $"{GameTableManager.GetText(TEXT_NEW_VERSION)}[{code}]";
+        // A server that was renewed meanwhile hasn't told its new version.
+        if (GameSceneManager.Instance.Configuration?.DomainInfo?.versions.LastOrDefault()?.version is { } wanted
+            && wanted != GameConfiguration.AppVersion)
+            text += $"\n{GameConfiguration.AppVersion} → {wanted}";
         UIWindowDialogCommon.SystemMessageOpen(DialogButtonOptionType.ButtonOne, text, _ => GameSceneManager.QuitGame())
             ?.SetDontClose(isDontCloseConfirm: true, isDontCloseCancel: true);
     }

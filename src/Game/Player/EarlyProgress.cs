@@ -1,9 +1,6 @@
 namespace Game.Player;
 
-/// <summary>
-/// Stages that were won before there were accounts. They lie among the settings, and new ones join them there, until
-/// the first login takes them over.
-/// </summary>
+/// <summary>Stages that were won before there were accounts. They lie among the settings until the first login takes them over.</summary>
 internal static class EarlyProgress
 {
     private const string LAST_STAGE_WON = "LAST_STAGE_WON";
@@ -47,12 +44,6 @@ internal static class EarlyProgress
             stageId = stage.mIndex,
             endData = new StageEndData { result = WON, isFirstClear = true, starScore = ScoreOf(stage) },
         });
-    }
-
-    public static void Add(StageClearInfo won)
-    {
-        LocalPrefs.RaiseInt(STAGE_GRADE + won.mIndex, won.mGrade);
-        LocalPrefs.RaiseInt(LAST_STAGE_WON, won.mIndex);
     }
 
     /// <summary>The server knows of them now.</summary>

@@ -26,6 +26,9 @@ public abstract class GameScene(GameSceneType type) : FsmState
             UIManager.Instance.PreLoading(row);
             yield return Wait.Frame;
         }
+        // All that was made while loading would else be looked through in the middle of play, which stops a picture or two.
+        if (!App.Current.IsHeadless)
+            GC.Collect();
     }
 
     public virtual IEnumerator<Wait> ExitScene()

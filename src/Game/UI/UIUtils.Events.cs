@@ -4,7 +4,7 @@ namespace Game.UI;
 public static partial class UIUtils
 {
     private const string BOMB_ICON = "icon_event_bomb_01";
-    private const int EVENT_BOMB = 5140;
+    private const int EVENT_BOMB = 1106;
 
     /// <summary>Warns of the event's bombs that were found in this stage. True when there is a question to be answered.</summary>
     public static bool BombCheck(StageModeType mode, Action<DialogButtonClickType>? callBack)
@@ -29,6 +29,17 @@ public static partial class UIUtils
         UIWindowDialogStageEventCacel.Open(
             StringFormat(1019009, step), GameTableManager.GetText(1019011), GetBoosterSpriteName(step), callBack);
         return true;
+    }
+
+    /// <summary>Whether gifts of the attendance pass wait to be taken.</summary>
+    public static bool AttendBadgeCheck()
+    {
+        UserManager user = UserManager.Instance;
+        if (LocalModeManager.IsLocal || !user.IsShowEventNotice()
+            || user.GetInventoryItem(ItemType.Special, GameTableManager.Instance.ContentsConf?.attendanceId ?? 0) == null)
+            return false;
+        int gifts = GameTableManager.Instance.Rows<AttendancePresentTable>().Count();
+        return user.GetAttendReceiveCount(isFree: false) < Math.Min(user.GetTotalAttend(), gifts);
     }
 
     public static string GetBoosterSpriteName(int index) => index switch

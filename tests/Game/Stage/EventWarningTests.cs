@@ -2,7 +2,7 @@ namespace Game.Tests.Stage;
 
 public class EventWarningTests
 {
-    private const int EVENT_BOMB = 5140;
+    private const int EVENT_BOMB = 1106;
 
     [Fact]
     public void NobodyLosesWhatAnEventGaveWithoutBeingAsked()

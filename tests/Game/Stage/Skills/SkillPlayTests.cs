@@ -95,26 +95,25 @@ public class SkillPlayTests
         Assert.InRange(owned, 1, 10);
         for (; owned > 0; owned--)
         {
-            string before = Strike(game);
+            Assert.True(Strike(game) > 0);
             Assert.Equal(owned - 1, Hammers);
-            Assert.NotEqual(before, Describe(StageGame.Stage.CurrentPhaseBoard!));
         }
         // The server knows of no more.
-        Assert.Equal(Strike(game), Describe(StageGame.Stage.CurrentPhaseBoard!));
+        Assert.Equal(0, Strike(game));
         Assert.True(SkillManager.Instance.CanSkillItemUse());
         Assert.Equal(moves, StageGame.Stage.CurrentLimit);
     }
 
     private static int Hammers => InventoryManager.Instance.GeSpecialItemCount((int)GoodsType.ItemToyHammer);
 
-    /// <summary>Uses a hammer, and tells what the board was like before.</summary>
-    private static string Strike(StageGame game)
+    /// <summary>Uses a hammer, and tells what that has scored.</summary>
+    private static int Strike(StageGame game)
     {
-        string before = Describe(StageGame.Stage.CurrentPhaseBoard!);
+        int before = StageGame.Stage.CurrentScore.score;
         SkillManager.Instance.UseSkillItem();
         Fire(game);
         game.WaitFor(() => StageGame.IsPlaying, "play goes on", 20);
-        return before;
+        return StageGame.Stage.CurrentScore.score - before;
     }
 
     private static UIStageScreenHelper Helper => UIWindowStageScreen.Instance!.mStageHelper!;

@@ -1,0 +1,126 @@
+using Desktop;
+using Game.Tests.Account;
+using Game.Tests.Net;
+using Game.Tools;
+using Server;
+
+namespace Game.Tests.Stage;
+
+/// <summary>Plays through the real windows with a real server behind them. What the player has is what the town's books say.</summary>
+public sealed class TownPlayTests : IDisposable
+{
+    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
+    private readonly string folder = Directory.CreateTempSubdirectory("play-").FullName;
+
+    private static string Purse => string.Join(' ', ((GoodsType[])[GoodsType.Heart, GoodsType.Gold, GoodsType.Diamond])
+        .Select(goods => $"{goods} {InventoryManager.Instance.GetGoodsQuantity(goods)}"))
+        + $" Star {LobbyBGManager.Instance.mStar} Stage {UserManager.Instance.GetBestStageNormal()}"
+        + $" Grades {string.Join(',', UserManager.Instance.GetClearStageList().Values.Select(stage => stage.mGrade))}";
+
+    /// <param name="lost">The request whose reply is lost, though the town has heard it; both are when its repetition is lost as well.</param>
+    [Theory]
+    [InlineData("", 0)]
+    [InlineData("api/stage/start", 1)]
+    [InlineData("api/stage/end", 1)]
+    [InlineData("api/stage/end", 2)]
+    public void NothingIsPaidTwiceAndNothingIsLost(string lost, int times)
+    {
+        string left;
+        using (Visit visit = new(world, folder))
+        {
+            visit.GoToLobby();
+            visit.App.Http.Route(GameConfiguration.HOME, new DeafLine(new WorldTransport(world), lost, times));
+            new Node("player", visit.App.Root) { Kept = true }.Add<AutoPlayer>();
+            visit.Lobby!.OnStageEnter();
+            visit.WaitFor(() =>
+            {
+                StageGame.Open<UIWindowDialogOffline>()?.OnConfirmClick();
+                return UserManager.Instance.GetClearStage(10002) != null;
+            }, "two stages are won", seconds: 600);
+            visit.App.First<AutoPlayer>()!.Enabled = false;
+            visit.WaitFor(() => PuzzleStageManager.Instance.HasResult && !WebManager.Instance.IsExistReqQueue(), "the result");
+            if (LocalModeManager.IsLocal)
+            {
+                LocalModeManager.Instance.OnClickOffline(callbackOnline: null, isAsk: false);
+                visit.WaitFor(() => !LocalModeManager.IsLocal, "the way back");
+            }
+            left = Purse;
+        }
+        using Visit next = new(world, folder);
+        next.GoToLobby();
+        Assert.Equal(left, Purse);
+    }
+
+    [Fact]
+    public void WithThePlugPulledTheGameGoesOn()
+    {
+        using (Visit visit = new(world, folder, () => App.Current.Http.IsCut = true))
+        {
+            visit.WaitFor(() => visit.Lobby != null, "the lobby without a connection");
+            new Node("player", visit.App.Root) { Kept = true }.Add<AutoPlayer>();
+            visit.Lobby!.OnStageEnter();
+            visit.WaitFor(() => UserManager.Instance.GetClearStage(10001) != null, "a stage is won", seconds: 600);
+            visit.App.Step();
+        }
+        using Visit next = new(world, folder);
+        next.GoToLobby();
+        Assert.Equal(10002, UserManager.Instance.GetBestStageNormal());
+    }
+
+    [Fact]
+    public void AnOldSessionIsRenewedWithoutAWord()
+    {
+        using Visit visit = new(world, folder);
+        visit.GoToLobby();
+        UserManager.Instance.SetSessionId("lapsed");
+        List<string> ends = [];
+
+        WebManager.Instance.RequestUserMemo("Hello", reply => ends.Add($"memo {reply.code}"));
+        WebManager.Instance.RequestUserAvatar(190, reply => ends.Add($"avatar {reply.code}"));
+        visit.WaitFor(() => ends.Count == 2, "both answers");
+        visit.App.StepFor(2);
+
+        Assert.Equal(["memo 0", "avatar 0"], ends);
+        Assert.Equal(("Hello", (short)190), (UserManager.Instance.GetUserMemo(), UserManager.Instance.GetAvatar()));
+    }
+
+    /// <summary>A town that always calls the session wrong gets no endless conversation.</summary>
+    [Fact]
+    public void ASessionIsRenewedOnlyOnce()
+    {
+        using Visit visit = new(world, folder);
+        visit.GoToLobby();
+        DeafLine line = new(new WorldTransport(world), "api/user/memo", int.MaxValue) { Says = ResponseError.SESSION_WRONG };
+        visit.App.Http.Route(GameConfiguration.HOME, line);
+        List<int> ends = [];
+
+        WebManager.Instance.RequestUserMemo("Hello", reply => ends.Add(reply.code));
+        visit.WaitFor(() => ends.Count > 0, "the answer");
+        visit.App.StepFor(5);
+
+        Assert.Equal([RSCallBackData.NO_REPLY], ends);
+    }
+
+    public void Dispose()
+    {
+        world.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>The town hears everything, but some of what it says is lost.</summary>
+    private sealed class DeafLine(WorldTransport world, string lost, int times) : IHttpTransport
+    {
+        private int left = times;
+
+        /// <summary>What it says in place of a lost reply; 0 for nothing.</summary>
+        public ResponseError Says { get; init; }
+
+        public async Task<HttpReply> Send(HttpCall call, IProgress<float> progress, CancellationToken abort)
+        {
+            HttpReply reply = await world.Send(call, progress, abort);
+            if (lost == "" || !call.Address.AbsolutePath.EndsWith(lost) || left-- <= 0)
+                return reply;
+            return Says != 0 ? FakeServer.Reply(code: (int)Says) : throw new IOException("Nobody hears it.");
+        }
+    }
+}
