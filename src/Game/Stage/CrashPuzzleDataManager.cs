@@ -99,8 +99,7 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
 
     /// <summary>The player wants to go on.</summary>
     /// <param name="enter">Enters the stage that was selected last.</param>
-    /// <param name="refused">Called after he has read why he may not.</param>
-    public void SendPacketCrashStartStage(Action enter, Action? refused)
+    public void SendPacketCrashStartStage(Action enter)
     {
         CrashPuzzleCache record = mStageCachingFile.mCrashPuzzleCache;
         (StageModeType mode, short stage, short day) = (record.mLastSelectStageMode, record.mLastSelectStage, record.mLastSelectSpecialDay);
@@ -112,7 +111,7 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
             m_isCrashContinue = false;
             if (!reply.success)
             {
-                UIUtils.StageErrorPopup(reply.code, _ => refused?.Invoke());
+                UIUtils.StageErrorPopup(reply.code);
                 return;
             }
             LogManager.SendOnce("GameRestore");

@@ -79,7 +79,7 @@ public class InterruptedStageTests
         UserManager.Instance.SetBestStageIndex(StageModeType.Normal, stage);
         PuzzleBoard other = StageGame.Stage.CurrentPhaseBoard!;
         Assert.True(CrashPuzzleDataManager.Instance.LoadJsonCrashStageManager());
-        CrashPuzzleDataManager.Instance.SendPacketCrashStartStage(() => StageGame.Stage.OnNextStageStart(stage), refused: null);
+        CrashPuzzleDataManager.Instance.SendPacketCrashStartStage(() => StageGame.Stage.OnNextStageStart(stage));
         game.WaitFor(() => StageGame.Stage.CurrentPhaseBoard is { } board && board != other, "the stage comes back");
         return game;
     }
