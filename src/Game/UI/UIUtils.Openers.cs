@@ -59,6 +59,9 @@ public static partial class UIUtils
             case Shortcuts.ATTENDANCE:
                 UIManager.Instance.OpenModalWindow("UIWindowAttendance");
                 break;
+            case Shortcuts.THEMESHOP:
+                LobbyBGManager.Instance.OpenThemeShopPopup();
+                break;
             case Shortcuts.STAGE:
                 UIWindowLobby.mInst?.OnBestStage();
                 break;
