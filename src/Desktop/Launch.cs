@@ -1,13 +1,14 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
-using Game.Town.View;
+using Game.Account.Platforms;
+using Game.Town.Tower;
 
 namespace Desktop;
 
 /// <summary>Starts the game as the command line wants it: in a window, or unseen up to a picture.</summary>
 internal sealed class Launch(Options options)
 {
-    public const string HELP = "[--player fern --server http://NAME:7450 --offline --stage 10012 --lobby --floors 3 --steps 4 --seed 7 --lang en --size 540x960 --auto --picture a.png --after 5]";
+    public const string HELP = "[--player fern --server http://NAME:7450 --offline --stage 10012 --helper 110 --level 1 --lobby --floors 3 --steps 4 --seed 7 --lang en --size 540x960 --auto --picture a.png --after 5]";
 
     private const string NAME = "Pundlewick";
     private const short FIRST_STAGE = 10001;
@@ -19,6 +20,8 @@ internal sealed class Launch(Options options)
     private readonly string? picture = options["picture"];
     private readonly string? language = options.Language;
     private readonly int stage = options.Count("stage", FIRST_STAGE, most: short.MaxValue);
+    private readonly int helper = options.Count("helper", 0, most: short.MaxValue);
+    private readonly int level = options.Count("level", 1, most: 10);
     private readonly int floors = options.Count("floors", 3, most: 8);
     private readonly int steps = (int)options.Number("steps", 4);
     private readonly ulong seed = options.Seed;
@@ -54,9 +57,10 @@ internal sealed class Launch(Options options)
         app.Http.IsCut = options.Has("offline");
         if (server != null)
             app.Http.Route(GameConfiguration.HOME, new Detour(server));
-        int code = Play(app, only);
-        folder.KeepDevice();
-        return code;
+        app.Service<PlatformList>()[LoginType.GooglePlay] = new ComputerAccount(folder.Computer);
+        // In the first frame the game knows its id; at the end it may be too late.
+        app.Post(folder.KeepDevice);
+        return Play(app, only);
     }
 
     private int Play(App app, OnlyWindow? only = null)
@@ -114,6 +118,16 @@ internal sealed class Launch(Options options)
         else if (IsTown)
             tools.Add(new TownKickStart { mFloors = floors, mSteps = steps });
         else
-            tools.Add<PuzzleKickStart>().stageId = (short)stage;
+            StartStage(tools.Add<PuzzleKickStart>());
+    }
+
+    /// <summary>Whoever names a helper wants to see the skill, and doesn't wait until it is charged.</summary>
+    private void StartStage(PuzzleKickStart start)
+    {
+        start.stageId = (short)stage;
+        start.charcterLevel = (short)level;
+        start.startSkillCoolTimeMax = helper > 0;
+        if (helper > 0)
+            start.charcterIndex = (short)helper;
     }
 }

@@ -10,7 +10,7 @@ public sealed class SimulateCommand : ICommand
     private const int FIRST_STAGE = 10001;
 
     public string Name => "simulate";
-    public string Help => "plays stages by itself (--stages 10001-10030 --plays 100 --seed 1 --threads 8 --out FOLDER --lively --stars). "
+    public string Help => "plays stages by itself (--stages 10001-10030 --plays 100 --seed 1 --threads 8 --helper 110 --level 1 --out FOLDER --lively --stars). "
         + "Lively tells the share of moves that bring no goal nearer, the longest row of them, and great moments; "
         + "stars sets the scores that earn them";
 
@@ -27,9 +27,11 @@ public sealed class SimulateCommand : ICommand
             Seed = options.Has("seed") ? options.Seed : 1,
             Threads = options.Count("threads", Environment.ProcessorCount, most: 256),
             LogFolder = folder,
+            Helper = ReadHelper(options),
             IsLifeMeasured = options.Has("lively"),
         };
         Console.WriteLine($"{"stage",6} {"plays",6} {"won",5} {"stuck",6} {"mean left",10}"
+            + (simulation.Helper == null ? "" : $" {"skills",7}")
             + (simulation.IsLifeMeasured ? $" {"idle",5} {"in a row",9} {"great",6}" : ""));
         int played = 0, stuck = 0;
         IReadOnlyList<StageRecord> records = simulation.Run();
@@ -40,6 +42,7 @@ public sealed class SimulateCommand : ICommand
             string won = record.Plays == 0 ? "-" : $"{100.0 * record.Won / record.Plays:0}%";
             string left = record.MeanLeft.ToString("0.0", CultureInfo.InvariantCulture);
             Console.WriteLine($"{record.Stage,6} {record.Plays,6} {won,5} {record.Stuck,6} {left,10}"
+                + (simulation.Helper == null ? "" : string.Create(CultureInfo.InvariantCulture, $" {(float)record.SkillUses / Math.Max(1, record.Plays),7:0.0}"))
                 + (record.Life is { } life ? string.Create(CultureInfo.InvariantCulture, $" {life.Idle,5:0%} {life.Longest,9:0.0} {life.Big,6:0.0}") : ""));
         }
         Console.WriteLine($"{played} plays, {stuck} stuck. The results of each play lie in {folder}.");
@@ -61,6 +64,14 @@ public sealed class SimulateCommand : ICommand
                 stages.Add(stage);
         }
         return stages;
+    }
+
+    private static CharSetData? ReadHelper(Options options)
+    {
+        const int MOST_LEVELS = 10;
+        int helper = options.Count("helper", 0);
+        int level = options.Count("level", 1, most: MOST_LEVELS);
+        return helper == 0 ? null : new CharSetData { ID = helper, level = level };
     }
 
     private static int? Number(string text) =>

@@ -65,7 +65,7 @@ internal sealed class Frame
     {
         Screen screen = app.Screen;
         Vector2 origin = view?.Node.WorldPosition ?? Vector2.Zero;
-        float scale = screen.Scale * App.UNITS_PER_WORLD;
+        float scale = screen.Scale * App.UNITS_PER_WORLD / (view?.Size ?? 1);
         Vector2 middle = screen.Picture.Center;
         Matrix3x2 next = new(scale, 0, 0, -scale, middle.X - origin.X * scale, middle.Y + origin.Y * scale);
         if (next == toPixels && view == viewSeen)

@@ -32,8 +32,12 @@ public sealed partial class Input
     {
         if (Typing is not { } text)
         {
-            if (happened.Key is EditKey.Enter or EditKey.Space && !Locks.Any)
+            if (Locks.Any)
+                return;
+            if (happened.Key is EditKey.Enter or EditKey.Space)
                 Confirm.Raise();
+            else if (happened.Key >= EditKey.Up)
+                Steered.Raise(happened.Key);
             return;
         }
         if (Locks.Stop(text.Node))

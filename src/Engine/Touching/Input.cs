@@ -58,6 +58,9 @@ public sealed partial class Input
     /// <summary>Enter or the space bar while no text takes them.</summary>
     public Signal Confirm { get; } = new();
 
+    /// <summary>A key that moves a view, while no text takes it and touches aren't locked.</summary>
+    public Signal<EditKey> Steered { get; } = new();
+
     /// <summary>Takes what happened until the next frame gets to it.</summary>
     public void Feed(in RawEvent happened) => waiting.Enqueue(happened);
 

@@ -31,9 +31,12 @@ public sealed class Http : IDisposable
     /// <summary>As if somebody had pulled the plug: no call gets anywhere.</summary>
     public bool IsCut { get; set; }
 
-    /// <summary>Whether a call has a chance: a server within the program is always there, all others need a network.</summary>
-    public bool IsReachable(string address) =>
-        !IsCut && (TransportFor(new Uri(address)) != Transport || NetworkInterface.GetIsNetworkAvailable());
+    /// <summary>Whether a call has a chance: a server on this machine is always there, all others need a network.</summary>
+    public bool IsReachable(string address)
+    {
+        Uri uri = new(address);
+        return !IsCut && (uri.IsLoopback || TransportFor(uri) != Transport || NetworkInterface.GetIsNetworkAvailable());
+    }
 
     /// <summary>Hands all calls to an address, and to those below it, to a transport of their own. The longest address wins.</summary>
     public void Route(string address, IHttpTransport transport)

@@ -4,6 +4,7 @@ namespace Game.Account;
 public sealed partial class AuthenticationManager
 {
     private const int TEXT_FAILED = 100000107;
+    private const float TOAST_TIME = 1;
 
     /// <summary>What the player is told when it fails; empty for nothing in particular.</summary>
     private string mErrMsg = "";
@@ -18,7 +19,7 @@ public sealed partial class AuthenticationManager
         if (mErrMsg != "")
             UIWindowDialogCommon.SystemMessageOpen(DialogButtonOptionType.EdgeAndButtonOne, mErrMsg);
         mErrMsg = "";
-        UIWindowToast.Open(GameTableManager.GetText(TEXT_FAILED), 0);
+        UIWindowToast.Open(GameTableManager.GetText(TEXT_FAILED), TOAST_TIME);
     }
 
     private void ReLoginFromFindAccount(RSFindLoginPacketBody rs, string idToken, bool isConfirmedPlatform)
@@ -181,10 +182,25 @@ public sealed partial class AuthenticationManager
         }
         else
         {
-            UINetworkErrorPopup.OpenModal();
+            TellPlatformFailure();
         }
+        // The game begins without the server: there is nothing to try again.
+        if (LocalModeManager.IsLocal && !isDoingLoginOnGaming)
+            CloseToast();
         local.CheckFailOnlineFromOffline(isCanceled);
     }
+
+    /// <summary>A window takes the toast's place. With a connection, it isn't that which failed.</summary>
+    private static void TellPlatformFailure()
+    {
+        CloseToast();
+        if (WebManager.IsConnectInternet())
+            UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, TEXT_FAILED);
+        else
+            UINetworkErrorPopup.OpenModal();
+    }
+
+    private static void CloseToast() => UIManager.Instance.FindUIWindow<UIWindowToast>(active: true)?.CloseImmediate();
 
     /// <summary>Whether the login scene still waits behind its loading window; with the flag, the title takes its place.</summary>
     private static bool CheckFirstLoading(bool isCloseLoading)

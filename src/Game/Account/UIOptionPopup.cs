@@ -4,7 +4,6 @@ namespace Game.Account;
 public static class UIOptionPopup
 {
     private const float FADE_TIME = 0.8f;
-    private const float DARK_TIME = 0.5f;
 
     /// <summary>The player logged out: the title asks who plays next.</summary>
     public static void SendLoginScene()
@@ -19,16 +18,20 @@ public static class UIOptionPopup
         if (GameSceneManager.Instance.GetCurSceneType() == GameSceneType.StageScene)
             GameSceneManager.Instance.GoToTargetScene(GameSceneType.LoginScene, () => Forget(IsSelfLogout));
         else
-            UIFade.FadeInOut(() => GoLoginScene(IsSelfLogout), FADE_TIME, 0, DARK_TIME);
+            UIFade.FadeOut(() => GoLoginScene(IsSelfLogout), FADE_TIME);
     }
 
     private static void GoLoginScene(bool IsSelfLogout)
     {
         Forget(IsSelfLogout);
-        if (GameSceneManager.Instance.GetCurSceneType() == GameSceneType.LoginScene)
-            LoginScene.ShowLogin();
-        else
+        if (GameSceneManager.Instance.GetCurSceneType() != GameSceneType.LoginScene)
+        {
+            // It clears the screen again.
             GameSceneManager.Instance.ChangeScene(GameSceneType.LoginScene, LoginScene.Data());
+            return;
+        }
+        LoginScene.ShowLogin();
+        UIFade.FadeIn(FADE_TIME);
     }
 
     private static void Forget(bool IsSelfLogout)

@@ -6,10 +6,17 @@ public sealed partial class WebManager
     /// <summary>Seconds after which nobody can still be signing in, however slow the line. Whoever waits is told then.</summary>
     private const float LONGEST_LOGIN = 90;
 
+    /// <summary>
+    /// Seconds after a login that failed in which stages are played without another try. Each may take long, and the
+    /// player would wait for it at the start and at the end of every stage.
+    /// </summary>
+    private const float PAUSE_AFTER_FAILURE = 60;
+
     /// <summary>Requests that wait for the new session; null while none is being made.</summary>
     private Queue<WebRequestEvent>? mBackupQueue;
 
     private Action<bool>? renewed;
+    private double nextTry;
 
     /// <summary>For what can't be done without the server: calls with true as soon as the game is online.</summary>
     public void OnWebRequestQuickLogin(Action<bool> callback)
@@ -26,18 +33,22 @@ public sealed partial class WebManager
 
     private bool IsSessinExpire(WebRequestEvent request, byte[] data)
     {
-        // A session that runs out at once again is no matter of time.
-        if (!request.HasSession || request.IsRenewed || !WebPolicy.CanExpire(request.url)
+        if (!request.HasSession || !WebPolicy.CanExpire(request.url)
             || data.ToRecord<RSPacketBase>(request.url) is not { code: (int)ResponseError.SESSION_WRONG })
             return false;
         mInProcess = null;
-        LogInAgain(request, callback: null);
+        // A session that runs out at once again is no matter of time, and nobody but this place knows what to do about it.
+        if (request.IsRenewed)
+            RequestCallBack(request, data: null);
+        else
+            LogInAgain(request, callback: null);
         return true;
     }
 
     private void LogInAgain(WebRequestEvent? request, Action<bool>? callback)
     {
-        if (!IsConnectInternet())
+        bool isSilent = request != null && WebPolicy.IsSilentWithoutAnswer(request.url);
+        if (!IsConnectInternet() || (isSilent && App.Now(Clock.Wall) < nextTry))
         {
             if (request != null)
                 RequestCallBack(request, data: null);
@@ -57,8 +68,7 @@ public sealed partial class WebManager
             mBackupQueue.Enqueue(waiting);
         UserManager.Instance.SetSessionId("");
         After(LONGEST_LOGIN, () => OnLoggedInAgain(isSuccess: false), nameof(LONGEST_LOGIN), Clock.Wall);
-        AuthenticationManager.Instance.OnAutoLoginFromLobby(
-            OnLoggedInAgain, isCancel: request != null && WebPolicy.IsSilentWithoutAnswer(request.url));
+        AuthenticationManager.Instance.OnAutoLoginFromLobby(OnLoggedInAgain, isCancel: isSilent);
     }
 
     private void OnLoggedInAgain(bool isSuccess)
@@ -66,6 +76,7 @@ public sealed partial class WebManager
         CallOff(nameof(LONGEST_LOGIN));
         (Queue<WebRequestEvent> held, Action<bool>? callback) = (mBackupQueue ?? [], renewed);
         (mBackupQueue, renewed) = (null, null);
+        nextTry = isSuccess ? 0 : App.Now(Clock.Wall) + PAUSE_AFTER_FAILURE;
         if (isSuccess)
             UIEvent.Invoke<EventGoodsChange>();
         foreach (WebRequestEvent request in held)

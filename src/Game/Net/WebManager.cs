@@ -55,9 +55,19 @@ public sealed partial class WebManager : MonoSingleton<WebManager>
     private void Ask<TReply>(string url, PacketBody body, Action<RSPacket<TReply>> answer, RQPacket<PacketBody>? envelope)
         where TReply : PacketBody
     {
-        if (repeats.IsRepeat(url, body, App.Now(Clock.Wall)))
+        byte[] packet;
+        try
+        {
+            if (repeats.IsRepeat(url, body, App.Now(Clock.Wall)))
+                return;
+            packet = envelope?.ToSerialize() ?? PacketCodec.Write(body);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{url} can't be put into words", error);
+            answer(new RSPacket<TReply> { code = RSCallBackData.NO_REPLY });
             return;
-        byte[] packet = envelope?.ToSerialize() ?? PacketCodec.Write(body);
+        }
         ConnectServer(new WebRequestEvent(url, packet, envelope, data =>
         {
             var reply = data.ToRecord<RSPacket<TReply>>(url) ?? new RSPacket<TReply> { code = RSCallBackData.NO_REPLY };
@@ -67,7 +77,8 @@ public sealed partial class WebManager : MonoSingleton<WebManager>
         }));
     }
 
-    private static void Tell<TReply>(RSPacket<TReply> reply, Action<RSCallBackData>? callback, Action granted)
+    /// <summary>Applies a grant, then tells the caller. He hears it even if something goes wrong on the way.</summary>
+    internal static void Tell<TReply>(RSPacket<TReply> reply, Action<RSCallBackData>? callback, Action granted)
         where TReply : PacketBody
     {
         try

@@ -3,7 +3,7 @@ using Game.Player.Saves;
 namespace Game.Player;
 
 /// <summary>Playing on when the server is out of reach, and what is kept of the player for it.</summary>
-public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>
+public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>, IPlayerService
 {
     private const short FIRST_HELPER = 100;
     private const short SECOND_HELPER = 190;
@@ -35,6 +35,9 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>
             UIEvent.Invoke<EventLocalMode>();
         }
     }
+
+    /// <summary>Puts the save of whoever logs out away. It waits for him.</summary>
+    public void Forget() => UserKey = 0;
 
     /// <summary>Whether a request would only wait in vain.</summary>
     public static bool IsNeedStopPacket => Instance.CheckLocalMode() && !IsTryingConnectOnline;
@@ -81,11 +84,11 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>
     {
         AuthenticationManager.Instance.ResetAccountFind();
         OpenSave();
-        bool isNews = !isLocal && GameSceneManager.Instance.GetCurSceneType() > GameSceneType.PatchScene && UIWindowLoading.IsEnded();
+        bool isNews = isSceneStart || !isLocal;
         IsLocalMode = true;
         FillPlayer(isSceneStart);
         if (isNews)
-            TellPlayer();
+            Run(TellPlayer());
     }
 
     private void FillPlayer(bool isSceneStart)
@@ -127,12 +130,24 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>
         UserManager.Instance.SetBestStageIndex(StageModeType.Normal, NormalBestStage);
     }
 
-    private static void TellPlayer() => UIWindowDialogOffline.Open(isOffline: true, answer =>
+    /// <summary>Says so once the player can read it: not between two scenes, nor in the middle of a move.</summary>
+    private IEnumerator<Wait> TellPlayer()
     {
-        // The dialog's second button is the way back.
+        GameSceneManager scenes = GameSceneManager.Instance;
+        yield return Wait.Frame;
+        yield return Wait.Until(() => !scenes.IsChanging && UIWindowLoading.IsEnded() && scenes.GetCurSceneType() > GameSceneType.PatchScene
+            && (scenes.GetCurSceneType() != GameSceneType.StageScene || PuzzleStageManager.Instance.IsPlayersTurn));
+        // Its other face asks whoever knows already whether he wants to go back.
+        if (isLocal)
+            UIWindowDialogOffline.Open(isOffline: false, OnOfflineRead);
+    }
+
+    // The dialog's second button is the way back.
+    private void OnOfflineRead(DialogButtonClickType answer)
+    {
         if (answer == DialogButtonClickType.Cancel)
-            Instance.OnClickOffline(callbackOnline: null, isAsk: false);
-    });
+            OnClickOffline(callbackOnline: null, isAsk: false);
+    }
 
     /// <summary>Opens the save of the present account; that of this machine when the account's was never filled.</summary>
     private void OpenSave()

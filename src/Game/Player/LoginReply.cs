@@ -4,7 +4,6 @@ namespace Game.Player;
 public static class LoginReply
 {
     private const float FADE_TIME = 0.3f;
-    private const float DARK_TIME = 0.5f;
 
     extension(WebManager web)
     {
@@ -19,7 +18,8 @@ public static class LoginReply
             if (IsTitleOpen)
             {
                 AttributionManager.Instance.SendEvent("login_all");
-                UIFade.FadeInOut(LocalModeManager.Instance.SetOnlineMode, FADE_TIME, startDelay: 0, DARK_TIME);
+                // The next scene clears the screen again.
+                UIFade.FadeOut(LocalModeManager.Instance.SetOnlineMode, FADE_TIME);
             }
             else
             {

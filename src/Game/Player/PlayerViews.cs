@@ -5,10 +5,15 @@ public static class PlayerViews
 {
     public static void Rebuild()
     {
+        GameTableManager tables = GameTableManager.Instance;
+        // A login brings the server's word on items, draws and furniture.
+        tables.ItemTableWrapping();
+        tables.GachaTableWrapping();
+        tables.SetLobbyBGTable();
         AdManager.Instance.SetMaxCount();
         QuestManager.Instance.CreateQuestAll();
         LobbyBGManager.Instance.AllDataWrapping();
-        GameTableManager.Instance.WrappingShopData();
+        tables.WrappingShopData();
         InventoryManager.Instance.ItemAllDataSetting();
         InventoryManager.Instance.CheckInvenBadge();
         UserManager.Instance.UpdateHeartTime();

@@ -29,6 +29,10 @@ public sealed partial class UserManager
     public void SetAttendNextTime(long time) => Attend.mAttendNextTime = time;
     public bool IsCanAttendance() => GetAttendNextTime() <= GetCurrentServerTimeLong();
 
+    /// <summary>Whether the player has come far enough to get daily gifts.</summary>
+    public bool IsOpenAttendance() =>
+        GameTableManager.Instance.ContentsConf is { } conf && GetBestStageNormal() > conf.attendanceOpenStage;
+
     public int GetAttendanceGroup() => Today?.attendanceNum ?? 1;
     public int GetTodayWeekNum() => Today?.week ?? 1;
     public int GetTodayDayNum() => Today is { } today ? GetDayOfWeek(today.day) : 0;
@@ -38,6 +42,22 @@ public sealed partial class UserManager
 
     public Dictionary<int, AttendanceTable>? GetDicAttendanceWeek(int week) =>
         GameTableManager.Instance.GetDicAttendanceWeek(GetAttendanceGroup(), week);
+
+    /// <summary>Fetches today's gift when it is there. The callback runs in any case.</summary>
+    public void RequestAttendData(Action? afterCallBack = null)
+    {
+        if (!IsCanAttendance())
+        {
+            afterCallBack?.Invoke();
+            return;
+        }
+        WebManager.Instance.RequestUserAttend(reply =>
+        {
+            afterCallBack?.Invoke();
+            if (reply.code != 0)
+                UIUtils.WebErrPopup(reply.code);
+        });
+    }
 
     /// <summary>Gifts of the pass that were taken.</summary>
     public List<short> GetAttendList(bool isFree) => isFree ? Attend.mFree ??= [] : Attend.mPaid ??= [];

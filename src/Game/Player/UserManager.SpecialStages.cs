@@ -14,6 +14,34 @@ public sealed partial class UserManager
 
     public bool SpecialMissionExpire() => Special == null || GetCurrentServerTimeLong() > Special.mExpire;
 
+    /// <summary>Fetches the stages when those of today aren't known. The callback runs in any case.</summary>
+    public void RequestSpecialStageData(Action<RSCallBackData> responseCallback)
+    {
+        if (SpecialMissionExpire())
+            WebManager.Instance.RequestSpecialMissionAllSend(responseCallback);
+        else
+            responseCallback(new RSCallBackData(code: 0, success: true));
+    }
+
+    /// <summary>Hands over the day of the year, the end of the day and its stages, once; an end of 0 when there are none.</summary>
+    public void GetSpecialStageData(Action<short, long, SpecialMission[]?> callBack)
+    {
+        short day = GetDayOfYear();
+        if (Special is not { } known)
+        {
+            callBack(0, 0, null);
+            return;
+        }
+        long late = GetCurrentServerTimeLong() - known.mExpire;
+        if (late <= 0)
+            callBack(day, known.mExpire, known.mToday);
+        else if (late < DAY)
+            callBack(day, known.mExpire + DAY, known.mTomorrow);
+        else
+            WebManager.Instance.RequestSpecialMissionAllSend(reply => callBack(
+                day, reply.success ? Special?.mExpire ?? 0 : 0, reply.success ? Special?.mToday : null));
+    }
+
     public short GetSpecialGradeData(int stageid) =>
         Special?.mToday?.FirstOrDefault(stage => stage.id == stageid).grade ?? 0;
 

@@ -47,6 +47,9 @@ public sealed partial class GameSceneManager : MonoSingleton<GameSceneManager>
     public GameScene? GetCurScene() => mCurScene;
     public GameSceneType GetCurSceneType() => mCurScene?.SceneType ?? GameSceneType.None;
 
+    /// <summary>Whether one scene gives way to another.</summary>
+    public bool IsChanging => change is { Running: true };
+
     /// <summary>Changes to another scene; to the present one only when forced. One change waits for the other.</summary>
     public void ChangeScene(GameSceneType sceneType, StageData? stageData = null, bool force = false)
     {

@@ -40,10 +40,8 @@ public sealed class LoginScene() : GameScene(GameSceneType.LoginScene)
             signIn.LatestLoginID = "";
         if (LocalModeManager.IsLocal)
             LocalModeManager.Instance.LocalModeStart();
-        else if (signIn.IsSelfLogout)
+        else if (signIn.IsSelfLogout || !signIn.HandleAccountFind())
             ShowLogin();
-        else
-            signIn.HandleAccountFind();
     }
 
     public override IEnumerator<Wait> ExitScene()

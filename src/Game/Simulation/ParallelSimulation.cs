@@ -10,6 +10,9 @@ public sealed class ParallelSimulation
     public ulong Seed { get; init; }
     public int Threads { get; init; } = Environment.ProcessorCount;
 
+    /// <summary>Who comes along, if anybody.</summary>
+    public CharSetData? Helper { get; init; }
+
     /// <summary>Whether each move is looked at, which takes some time.</summary>
     public bool IsLifeMeasured { get; init; }
     public string LogFolder { get; init; } = "";
@@ -52,7 +55,7 @@ public sealed class ParallelSimulation
     private StageRecord Play(App app, PuzzleSimulator simulator, int stage)
     {
         StageRecord record = new() { Stage = stage, Life = IsLifeMeasured ? new StageLife() : null };
-        PuzzleSimulateTask task = new() { CurrentProperty = PuzzleSimulateProperty.OneStage(stage, Plays) };
+        PuzzleSimulateTask task = new() { CurrentProperty = PuzzleSimulateProperty.OneStage(stage, Plays, Helper) };
         task.Moving.Add(() => record.Life?.OnMove(task));
         simulator.mPSimulateTasks = [task];
         using IDisposable counting = simulator.Played.Add(play => record.Add(play.Task, play.Result == 1));

@@ -21,8 +21,10 @@ public sealed class PuzzleSimulateProperty
     public PuzzleSimulateTask? mSimulateTask;
 
     /// <summary>One stage with its own number of turns, so many times.</summary>
-    public static PuzzleSimulateProperty OneStage(int stage, int plays) => new()
+    /// <param name="helper">Who comes along, if anybody.</param>
+    public static PuzzleSimulateProperty OneStage(int stage, int plays, CharSetData? helper = null) => new()
     {
+        mCharSetData = helper == null ? [] : [helper],
         mStageStepType = StageStepType.Single,
         mStageStepRange = [stage],
         mStageLoopType = StageLoopType.Custom,

@@ -6,8 +6,15 @@ using Game.Puzzle.Pieces;
 namespace Game.Simulation;
 
 // What the board reports and asks.
-public sealed partial class PuzzleSimulateTask : IPuzzleStage, IStagePlayer
+public sealed partial class PuzzleSimulateTask : IPuzzleStage, IStagePlayer, ISkillStage
 {
+    private bool isSkillActing;
+
+    /// <summary>Moves or seconds that skills gave to the current play.</summary>
+    [JsonIgnore] public int GivenLimit { get; private set; }
+
+    [JsonIgnore] bool ISkillStage.IsWatched => false;
+
     int IStagePlayer.ConsecutiveDefeats => 0;
 
     [JsonIgnore] public IPuzzleScreen CurrentScreen => simulateScreen;
@@ -69,9 +76,24 @@ public sealed partial class PuzzleSimulateTask : IPuzzleStage, IStagePlayer
     public void UpdateCompliment(int consecutiveCount) => CurrentScore.consecutiveMaxCombo = consecutiveCount;
     public void OpenResultPopup(short result, Action? callback) => OnGameResult(result);
 
-    void IStagePlayer.OnBlockDestroyed(int blockID) => Referee.Skill?.Count(blockID);
+    void IStagePlayer.OnBlockDestroyed(int blockID) => SkillManager.Instance.OnUpdateConditionSkill(blockID);
 
     void IStagePlayer.OnEventBlockCollected() { }
+
+    void ISkillStage.OnSkillUsed() => OnUsedCharSkill();
+
+    void ISkillStage.OnChangedBoostMode(BoosterModeType mode, SkillCastingInput? castingState)
+    {
+        if (mode is BoosterModeType.ActionMode or BoosterModeType.ActionExit)
+            isSkillActing = mode == BoosterModeType.ActionMode;
+    }
+
+    void ISkillStage.SkillAddTurn(int count, Action? finishCallBack)
+    {
+        GivenLimit += count;
+        Referee.Extend(CurrentLimit + count);
+        finishCallBack?.Invoke();
+    }
 
     private void EndRegenLevel()
     {
@@ -86,6 +108,7 @@ public sealed partial class PuzzleSimulateTask : IPuzzleStage, IStagePlayer
     /// </summary>
     private IEnumerator<Wait> CheckEndGameRoutine(PuzzleBoard board)
     {
+        yield return Wait.Until(() => !isSkillActing);
         yield return Wait.For(Simulator.Run(PuzzleYieldInstruction.WaitWhileTileMoving(board)));
         yield return Wait.For(Simulator.Run(PuzzleYieldInstruction.WaitWhileRegenSync(board)));
         yield return Wait.For(Simulator.Run(PuzzleYieldInstruction.WaitWhileApplyGravitySync(board, null)));
@@ -93,7 +116,7 @@ public sealed partial class PuzzleSimulateTask : IPuzzleStage, IStagePlayer
         if (CurrentStage.limitType == LimitType.Time && CurrentProperty.mStageLimitTurnType == StageLimitTurnType.Limit)
         {
             double used = App.Current.Now() - begun + MoveCount * THINKING_SECONDS;
-            SetLimit((int)Math.Ceiling(CurrentStage.limitValue - used));
+            SetLimit((int)Math.Ceiling(CurrentStage.limitValue + GivenLimit - used));
         }
         bool isEndless = CurrentStage.limitType == LimitType.Time && MoveCount >= Config.mDefaultLimitCount;
         switch (Referee.Judge(Referee.IsLimitOut || isEndless))

@@ -139,6 +139,13 @@ public sealed partial class PuzzleSimulateTask
             return;
         // Whoever sees a move needs no hint.
         SuggestedMatch();
+        SkillManager skills = SkillManager.Instance;
+        if (skills.IsUseSkillAbleIs() && skills.IsEffectWhenUsingSkill())
+        {
+            skills.UseSkill();
+            Watch();
+            return;
+        }
         Moving.Raise();
         board.SimulatorInput();
         if (board.CurrentlyHandleInput())
@@ -148,7 +155,7 @@ public sealed partial class PuzzleSimulateTask
     }
 
     /// <summary>Whether it is the player's turn.</summary>
-    internal bool IsReady => CurrentStageState == StageState.Started && endCheck is not { Running: true }
+    internal bool IsReady => CurrentStageState == StageState.Started && !isSkillActing && endCheck is not { Running: true }
         && CurrentPhaseBoard is { } board && board.CurrentlyHandleInput();
 
     /// <summary>Pauses the play, or lets it go on.</summary>
@@ -315,10 +322,20 @@ public sealed partial class PuzzleSimulateTask
         return true;
     }
 
-    private void ClearCounters() => CurrentPerformBomb = MoveCount = 0;
+    private void ClearCounters()
+    {
+        CurrentPerformBomb = MoveCount = GivenLimit = 0;
+        isSkillActing = false;
+    }
 
-    private void StartReferee() =>
+    private void StartReferee()
+    {
         Referee.Start(CurrentScroller!, CurrentStage.limitType, CurrentProperty.GetStageLimitTurnCount(Config));
+        SkillManager skills = SkillManager.Instance;
+        skills.Stage = this;
+        CharSetData? helper = CurrentProperty.GetFirstCharSet();
+        skills.SimulatorCraeteSkill(helper?.ID ?? 0, helper?.level ?? 0);
+    }
 
     private bool Refuse(string reason)
     {

@@ -10,6 +10,9 @@ public sealed class StageRecord
     public int Plays { get; private set; }
     public int Won { get; private set; }
 
+    /// <summary>How often the helper used the skill, in all plays.</summary>
+    public int SkillUses { get; private set; }
+
     /// <summary>Plays that ended because nothing moved any more.</summary>
     public int Stuck { get; set; }
 
@@ -25,12 +28,13 @@ public sealed class StageRecord
     public void Add(PuzzleSimulateTask task, bool isWon)
     {
         Plays++;
+        SkillUses += task.Referee.Skill?.Uses ?? 0;
         Life?.OnEnd(task, isWon);
         if (!isWon)
             return;
         Won++;
         // Moves left over have gone off as fireworks by now.
-        left += task.CurrentStage.limitType == LimitType.Time ? task.CurrentLimit : task.CurrentStage.limitValue - task.MoveCount;
+        left += task.CurrentStage.limitType == LimitType.Time ? task.CurrentLimit : task.CurrentStage.limitValue + task.GivenLimit - task.MoveCount;
         scores.Add(task.CurrentScore.score);
     }
 }

@@ -4,8 +4,13 @@ using Game.Puzzle.Pieces;
 namespace Game.Stage;
 
 // Boosters and skills take the board over for a moment.
-public sealed partial class PuzzleStageManager
+public sealed partial class PuzzleStageManager : ISkillStage
 {
+    /// <summary>Whether a skill or item acts. It is judged with all that follows from it, once, when it has ended.</summary>
+    private bool isSkillActing;
+
+    bool ISkillStage.IsWatched => true;
+
     /// <summary>Whether a booster or skill waits for its target.</summary>
     public bool BoosterMode { get; private set; }
     public SkillCastingInput? CurrentBoosterState { get; private set; }
@@ -21,11 +26,15 @@ public sealed partial class PuzzleStageManager
                 SetBooster(null, isOn: false);
                 break;
             case BoosterModeType.ActionMode:
+                isSkillActing = true;
                 StopCountdown();
                 CurrentlyHandleInput = false;
                 CurrentPhaseBoard?.OnBoosterActionMode(true);
                 break;
-            case BoosterModeType.ActionExit:
+            case BoosterModeType.ActionExit when isSkillActing:
+                isSkillActing = false;
+                if (IsEndGame())
+                    break;
                 StartCountdown();
                 CurrentlyHandleInput = true;
                 CurrentPhaseBoard?.OnBoosterActionMode(false);
@@ -33,8 +42,15 @@ public sealed partial class PuzzleStageManager
         }
     }
 
+    /// <summary>Whether a skill or item may be used now: one at a time, and only when the player could move as well.</summary>
     public bool IsSkillActionAble() =>
-        CurrentLimit >= 1 && !IsGoalsComplete() && CurrentPhaseBoard?.CurrentlyHandleInput() == true;
+        CurrentLimit >= 1 && !IsGoalsComplete() && IsPlayersTurn;
+
+    void ISkillStage.OnSkillUsed()
+    {
+        if (LastStageType != StageModeType.Raid)
+            Figures.UseSkill();
+    }
 
     /// <summary>Turns a colour block anywhere on the board into one of these.</summary>
     public void SetReplaceBooster(int[]? replaceBlock)

@@ -79,6 +79,7 @@ public sealed partial class PuzzleStageManager
 
     private IEnumerator<Wait> CheckEndGameRoutine(PuzzleBoard board)
     {
+        yield return Wait.Until(() => !isSkillActing);
         bool isLimitOut = Referee.IsLimitOut;
         if (isLimitOut || IsGoalsComplete())
             CurrentStageState = StageState.Paused;
@@ -177,6 +178,10 @@ public sealed partial class PuzzleStageManager
         StopCountdown();
         SoundManager.Instance.StopBgmSound();
         CurrentPhaseBoard?.OnEndGame(isEndStage);
+        if (isEndStage)
+            SkillManager.Instance.ClearSkill();
+        else
+            UIEvent.SendSkillCancel();
     }
 
     private void StartEnd(IEnumerator<Wait> steps)

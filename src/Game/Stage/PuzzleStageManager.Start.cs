@@ -183,7 +183,7 @@ public sealed partial class PuzzleStageManager
         ContinueCount = 0;
         Referee.Start(CurrentScroller!, CurrentStage.limitType, CurrentStage.limitValue);
         IsInGameMenuRetry = false;
-        isRegening = isRegenWaiting = isAwarding = false;
+        isRegening = isRegenWaiting = isAwarding = isSkillActing = BoosterMode = false;
     }
 
     private void PlayStageMusic() => SoundManager.Instance.PlaySound(CurrentStage.GetBgmSound());

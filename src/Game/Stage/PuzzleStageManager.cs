@@ -52,7 +52,8 @@ public sealed partial class PuzzleStageManager : MonoSingleton<PuzzleStageManage
 
     /// <summary>Whether the board waits for a move.</summary>
     public bool IsPlayersTurn =>
-        CurrentStageState == StageState.Started && CurrentPhaseBoard?.CurrentlyHandleInput() == true;
+        CurrentStageState == StageState.Started && CurrentlyHandleInput && !BoosterMode
+        && CurrentPhaseBoard?.CurrentlyHandleInput() == true;
 
     /// <summary>Whether the stage was started anew from the pause.</summary>
     public bool IsInGameMenuRetry { get; set; }
@@ -90,7 +91,6 @@ public sealed partial class PuzzleStageManager : MonoSingleton<PuzzleStageManage
 
     void IStagePlayer.OnBlockDestroyed(int blockID)
     {
-        Referee.Skill?.Count(blockID);
         QuestManager.Instance.AddBlockData(blockID);
         SkillManager.Instance.OnUpdateConditionSkill(blockID);
     }

@@ -39,7 +39,7 @@ public static class StageRequests
                 bossKey = bossKey,
                 continuCrash = continuCrash,
             };
-            web.Ask<RSStageStartPacketBody>(START, stage, reply => callback?.Invoke(OnResponseStageStart(stage, reply)));
+            web.AskToStart(START, stage, callback, OnResponseStageStart);
         }
 
         /// <summary>Starts the running stage over, which costs as much as the first time.</summary>
@@ -53,7 +53,7 @@ public static class StageRequests
             if (web.IsStartOnItsWay())
                 return;
             RQBStageStartPacketBody stage = StageReport.OfRestart(mode, stageIndex, specialDay);
-            web.Ask<RSStageStartPacketBody>(RESTART, stage, reply => callback?.Invoke(OnResponseReStageStart(stage, reply)));
+            web.AskToStart(RESTART, stage, callback, OnResponseReStageStart);
         }
 
         /// <summary>The stages of today and tomorrow with borrowed helpers.</summary>
@@ -66,36 +66,34 @@ public static class StageRequests
             "api/stage/cleared", new PacketBody(),
             reply => WebManager.SetStageClearData(reply.finalStage, reply.stages, reply.hardStage, reply.hardOn), callback);
 
+        private void AskToStart(
+            string url, RQBStageStartPacketBody stage, Action<RSCallBackData>? callback,
+            Action<RQBStageStartPacketBody, RSStageStartPacketBody> apply) => web.Ask<RSStageStartPacketBody>(url, stage, reply =>
+            {
+                if (reply.code == RSCallBackData.NO_REPLY)
+                    callback?.Invoke(StartWithoutServer(stage));
+                else
+                    WebManager.Tell(reply, callback, () => apply(stage, reply.body ?? new RSStageStartPacketBody()));
+            });
+
         private bool IsStartOnItsWay() => web.IsReqInProcess(START) || web.IsReqQueueHave(START)
             || web.IsReqInProcess(RESTART) || web.IsReqQueueHave(RESTART);
     }
 
-    private static RSCallBackData OnResponseStageStart(RQBStageStartPacketBody asked, RSPacket<RSStageStartPacketBody> reply)
+    private static void OnResponseStageStart(RQBStageStartPacketBody asked, RSStageStartPacketBody granted)
     {
-        if (reply.code == RSCallBackData.NO_REPLY)
-            return StartWithoutServer(asked);
-        if (reply is { code: 0, body: { } granted })
-        {
-            Apply(granted, isPaid: asked.continuCrash < 1);
-            PuzzleStageManager.Instance.StarScores = granted.starScores;
-            TutorialManager.Instance.LocalTutorialSynchronize();
-            UIEvent.Invoke<EventGoodsChange>();
-        }
-        return new RSCallBackData(reply.code, reply.code == 0);
+        Apply(granted, isPaid: asked.continuCrash < 1);
+        PuzzleStageManager.Instance.StarScores = granted.starScores;
+        TutorialManager.Instance.LocalTutorialSynchronize();
+        UIEvent.Invoke<EventGoodsChange>();
     }
 
-    private static RSCallBackData OnResponseReStageStart(RQBStageStartPacketBody asked, RSPacket<RSStageStartPacketBody> reply)
+    private static void OnResponseReStageStart(RQBStageStartPacketBody asked, RSStageStartPacketBody granted)
     {
-        if (reply.code == RSCallBackData.NO_REPLY)
-            return StartWithoutServer(asked);
-        if (reply is { code: 0, body: { } granted })
-        {
-            StageEndEvents.SendRestart(asked.stageId);
-            Apply(granted, isPaid: true);
-            UserManager.Instance.SetBoosterEventData(granted.boosterEvent);
-            UIEvent.Invoke<EventGoodsChange>();
-        }
-        return new RSCallBackData(reply.code, reply.code == 0);
+        StageEndEvents.SendRestart(asked.stageId);
+        Apply(granted, isPaid: true);
+        UserManager.Instance.SetBoosterEventData(granted.boosterEvent);
+        UIEvent.Invoke<EventGoodsChange>();
     }
 
     private static void Apply(RSStageStartPacketBody granted, bool isPaid)

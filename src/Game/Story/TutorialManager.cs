@@ -6,6 +6,10 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, IPlaye
     /// <summary>Whether a lesson runs.</summary>
     public bool mIsPlay;
 
+    /// <summary>The numbers of the stages from which the lobby has its first and its other buttons.</summary>
+    public int mTutorialLobbyOpenStep1 => 6;
+    public int mTutorialLobbyOpenStep3 => 10;
+
     /// <summary>The number of the stage with which events begin.</summary>
     public int mTutorialLobbyOpenStep2 =>
         UserManager.Instance.ConvertStageNum(GameTableManager.Instance.ContentsConf?.eventStart ?? 0);

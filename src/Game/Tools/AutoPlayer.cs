@@ -5,16 +5,21 @@ public sealed class AutoPlayer : Component
 {
     private const float THINKING = 0.25f;
 
+    /// <summary>Before the first tap on a target, and again before the second.</summary>
+    private const float AIMING = 0.8f;
+
     /// <summary>How long the end of a stage stays to be read.</summary>
     private const float READING = 2;
 
     private float rested;
+    private float aimed;
     private float read;
 
     protected override void OnFrame()
     {
         PuzzleStageManager stage = PuzzleStageManager.Instance;
         GoOn(stage);
+        Aim(stage);
         if (!stage.IsPlayersTurn)
         {
             rested = 0;
@@ -25,8 +30,31 @@ public sealed class AutoPlayer : Component
         if (rested < THINKING || !board.CurrentSuggest.IsPossibleRandomMatch(needDetectPossible: false))
             return;
         rested = 0;
+        if (SkillManager.Instance.IsUseSkillAbleIs() && App.First<UIStageScreenHelper>() is { mSkillReady.Active: true } helper)
+        {
+            helper.OnClickSkillUse();
+            return;
+        }
         stage.SuggestedMatch();
         board.SimulatorInput();
+    }
+
+    /// <summary>Taps the best place for a skill that asks for one, and once more to fire.</summary>
+    private void Aim(PuzzleStageManager stage)
+    {
+        if (stage is not { BoosterMode: true, CurrentBoosterState: { } skill, CurrentPhaseBoard: { } board })
+        {
+            aimed = 0;
+            return;
+        }
+        aimed += App.Delta();
+        if (aimed < AIMING)
+            return;
+        aimed = 0;
+        if (SkillManager.Instance.GetInputDataCount() > 0)
+            skill.Fire();
+        else
+            skill.OnInput(SkillAim.Find(board, skill));
     }
 
     private void GoOn(PuzzleStageManager stage)

@@ -1,3 +1,4 @@
+using Server.Guilds;
 using Server.Requests;
 
 namespace Server.Account;
@@ -11,6 +12,8 @@ internal static class Leaving
     [Operation("api/user/withdraw")]
     public static void Withdraw(Call call)
     {
+        if (new GuildBook(call).IsLeader(call.Citizen.Key))
+            throw new Refusal(ResponseError.GUILDLEADER_WITHDRAW);
         call.Citizen.Get<Papers>().withdrawn = call.Now;
         SignOut(call);
     }

@@ -24,11 +24,14 @@ internal sealed class Ranking
         var players = call.Town.Query<Place>(
             "SELECT player, steps, time FROM score WHERE season = @End ORDER BY steps DESC, time LIMIT @SHOWN", new { season.End, SHOWN });
         places = [.. players.Concat(Neighbours(season)).OrderByDescending(it => it.Steps).ThenBy(it => it.Time)];
-        mine = Array.FindIndex(places, it => it.Player == call.Citizen.Key);
+        mine = RankOf(call.Citizen.Key) - 1;
     }
 
     /// <summary>From 1; 0 for somebody who hasn't won anything.</summary>
     public int Rank => mine >= 0 ? mine + 1 : CountAhead();
+
+    /// <summary>From 1; 0 for somebody who isn't among the first.</summary>
+    public int RankOf(long player) => Array.FindIndex(places, it => it.Player == player) + 1;
 
     public List<RankData> Top => Describe(0);
 
@@ -62,10 +65,9 @@ internal sealed class Ranking
     private IEnumerable<Place> Neighbours(Season season)
     {
         int most = call.Tables.ContentsConf!.maxChallengeStep;
-        double passed = Math.Clamp((call.Now - season.Begin) / (double)(season.End - season.Begin), 0, 1);
         foreach (Neighbour neighbour in call.Tables.Own<Neighbour>())
         {
-            int steps = (int)(neighbour.Whim(0, season.End, most + 1) * passed);
+            int steps = neighbour.DoneBy(call.Now, season.Begin, season.End, most);
             if (steps > 0)
                 yield return new Place(neighbour.Key, steps, season.Begin + neighbour.index);
         }

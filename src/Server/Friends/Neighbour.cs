@@ -42,6 +42,10 @@ public sealed class Neighbour : IWorldRow
     /// <summary>Something that looks like chance and is the same whenever it is asked for.</summary>
     public int Whim(long player, long day, int limit) => (int)((ulong)HashCode(player, day) % (ulong)limit);
 
+    /// <summary>How much he has done since a season began. Over the whole of it, it's as much as he is good for.</summary>
+    public int DoneBy(long now, long begin, long end, int most) =>
+        (int)(Whim(0, end, most + 1) * Math.Clamp((now - begin) / (double)(end - begin), 0, 1));
+
     private long HashCode(long player, long day)
     {
         ulong mixed = (ulong)(player * 31 + day) * 0x9e3779b97f4a7c15 + (ulong)index * 0xbf58476d1ce4e5b9;

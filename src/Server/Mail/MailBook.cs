@@ -11,6 +11,9 @@ internal static class MailBook
     private const string MINE = "FROM mail WHERE player = @Key AND expire > @Now";
     private const int PAGE = 30;
 
+    /// <summary>The type of a letter whose content is a guild's id.</summary>
+    private const int INVITATION = 4;
+
     extension(Call call)
     {
         public int CountLetters() => call.Town.ExecuteScalar<int>($"SELECT COUNT(*) {MINE}", new { call.Citizen.Key, call.Now });
@@ -41,6 +44,14 @@ internal static class MailBook
             VALUES (@player, 0, @item, @quantity, @title, '', 0, @Now, @Now + @days * 86400)
             """,
             new { player, call.Now, item, quantity, title, days });
+
+        /// <summary>Asks somebody into a guild.</summary>
+        public void InviteTo(long player, long guild, int days) => call.Town.Execute(
+            """
+            INSERT INTO mail (player, type, item, quantity, title, content, sender, arrived, expire)
+            VALUES (@player, @INVITATION, 0, 0, 0, @guild, @Key, @Now, @Now + @days * 86400)
+            """,
+            new { player, call.Now, call.Citizen.Key, INVITATION, guild = $"{guild}", days });
 
         private Letter[] Read(string query, object values) =>
             [.. call.Town.Query<Row>($"SELECT {FIELDS} {query}", values).Select(it => it.ToLetter())];

@@ -7,8 +7,6 @@ namespace Server.Player;
 /// <summary>What a player changes about himself.</summary>
 internal static class ProfileChanges
 {
-    private const int LONGEST_NAME = 20;
-    private const int LONGEST_MEMO = 200;
     private const long DAY = 24 * 60 * 60;
 
     [Operation("api/user/avatar")]
@@ -22,13 +20,13 @@ internal static class ProfileChanges
     }
 
     [Operation("api/user/memo")]
-    public static void ChangeMemo(Call call, RQUserMemoPacketBody asked) => call.Citizen.Get<Profile>().memo = Shorten(asked.memo, LONGEST_MEMO);
+    public static void ChangeMemo(Call call, RQUserMemoPacketBody asked) => call.Citizen.Get<Profile>().memo = asked.memo.Shorten();
 
     [Operation("api/user/name/change")]
     public static RSUserNameChangePacketBody ChangeName(Call call, RQBUserNameChangePacketBody asked)
     {
         string name = asked.name.Trim();
-        if (name == "" || name.Length > LONGEST_NAME || !IsClean(call, name) || call.Citizens.IsTaken(name, by: call.Citizen.Key))
+        if (!call.IsGoodName(name) || call.Citizens.IsTaken(name, by: call.Citizen.Key))
             throw new Refusal(ResponseError.UNAVAILABLE_NICKNAME);
         Profile profile = call.Citizen.Get<Profile>();
         if (profile.nameChanges >= call.Tables.ContentsConf!.nameChangeFreeCount)
@@ -65,9 +63,4 @@ internal static class ProfileChanges
     private static short Owned(Call call, short helper) => call.Belongings.helpers.ContainsKey(helper)
         ? helper
         : throw new Refusal(ResponseError.YOU_DONT_HAVE_CHARACTER);
-
-    private static bool IsClean(Call call, string name) =>
-        !call.Tables.Rows<FilterTable>().Any(word => name.Contains(word.text, StringComparison.OrdinalIgnoreCase));
-
-    private static string Shorten(string? text, int length) => text == null ? "" : text.Length <= length ? text : text[..length];
 }

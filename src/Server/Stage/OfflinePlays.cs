@@ -45,7 +45,7 @@ public sealed class OfflinePlays
                 if (!isFirst || !play.Is(record.stageId, record.mode))
                 {
                     call.SpendHeart();
-                    play.Begin(record.stageId, stage.Mode, forErrand: 0, call.Now);
+                    play.Begin(record.stageId, stage.Mode, call.Now);
                 }
             }
             else if (record.endData is { } end)

@@ -10,6 +10,9 @@ public sealed class OpenPlay
     public short stage;
     public StageModeType mode;
     public int errand;
+
+    /// <summary>The guild's boss that is fought; 0 without one.</summary>
+    public long boss;
     public long since;
 
     // What was paid for on the way.
@@ -18,11 +21,12 @@ public sealed class OpenPlay
 
     public bool Is(short id, short kind) => stage != 0 && stage == id && (short)mode == kind;
 
-    public void Begin(short id, StageModeType kind, int forErrand, long now)
+    public void Begin(short id, StageModeType kind, long now, int forErrand = 0, long forBoss = 0)
     {
         stage = id;
         mode = kind;
         errand = forErrand;
+        boss = forBoss;
         since = now;
         continues = 0;
         skillCharges = 0;

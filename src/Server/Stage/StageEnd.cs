@@ -1,4 +1,6 @@
 using Server.Challenge;
+using Server.Events;
+using Server.Guilds;
 using Server.Passes;
 using Server.Player;
 using Server.Quests;
@@ -30,8 +32,10 @@ internal static class StageEnd
         play.End();
         if (stage is ChallengeStageTable && !ChallengeBook.IsNext(call, asked.stageId))
             throw new Refusal(ChallengeBook.NOT_NOW);
-        bool isWon = asked.result == WON && (stage is not ChallengeStageTable || IsPossible(call.Now - play.since, asked.moveCnt));
+        bool isWon = asked.result == WON && (stage is not (ChallengeStageTable or RaidStageTable) || IsPossible(call.Now - play.since, asked.moveCnt));
         RSStageEndPacketBody reply = new() { goldRate = 1, rewardMedal = NoteResult(call, stage, isWon) };
+        EventRules.TellStage(call, asked, isWon);
+        reply.boosterEvent = Boosters.StepOf(call);
         if (!isWon)
             return reply;
 
@@ -47,8 +51,17 @@ internal static class StageEnd
         }
         else if (stage is MissionStageTable)
             PayErrand(call, winnings, play.errand, asked);
+        else if (stage is RaidStageTable)
+        {
+            winnings.PayElsewhere(asked.starScore, asked.leftCnt, isFirst: false, recorded: 0, gifts: null, counts: null);
+            Raids.NoteFight(call, play.boss, asked.totalDmg);
+        }
         else
+        {
             winnings.PayRoad(asked.starScore, asked.leftCnt);
+            if (new RaidBook(call).Summon() is { } boss)
+                (reply.newBossKey, reply.newBossId, reply.newBosslv) = (boss.Id, (short)boss.Kind, (short)boss.Lv);
+        }
         call.Report(QuestSubType.UseSkill, asked.skillUsedCnt);
         call.Report(QuestSubType.Destroy, asked.blocks, asked.blocksCnt);
         call.Report(QuestSubType.DestroyBomb, asked.bombs, asked.bombsCnt);

@@ -1,5 +1,7 @@
 using Server.Ads;
 using Server.Challenge;
+using Server.Events;
+using Server.Guilds;
 using Server.Player;
 using Server.Quests;
 using Server.Requests;
@@ -15,7 +17,11 @@ internal static class StageStart
         Enter(call, asked, isResumed: asked.continuCrash > 0 && call.Citizen.Get<OpenPlay>().Is(asked.stageId, asked.mode));
 
     [Operation("api/stage/restart")]
-    public static RSStageStartPacketBody Restart(Call call, RQBStageStartPacketBody asked) => Enter(call, asked, isResumed: false);
+    public static RSStageStartPacketBody Restart(Call call, RQBStageStartPacketBody asked)
+    {
+        Boosters.GiveUp(call, asked.stageId, asked.mode);
+        return Enter(call, asked, isResumed: false);
+    }
 
     private static RSStageStartPacketBody Enter(Call call, RQBStageStartPacketBody asked, bool isResumed)
     {
@@ -26,27 +32,35 @@ internal static class StageStart
             throw new Refusal(ResponseError.MISSION_TIME_OVER);
         if (stage is ChallengeStageTable && !ChallengeBook.IsNext(call, asked.stageId))
             throw new Refusal(ChallengeBook.NOT_NOW);
+        RaidBook.Boss? boss = stage is RaidStageTable ? Raids.Check(call, asked.bossKey, asked.stageId) : null;
         // The main road and the hard one are always open: the town may have lost a day that the player remembers.
         if (!isResumed)
         {
-            call.CountHearts();
-            if (!call.HasEndlessHearts && call.Belongings.CountOf((int)GoodsType.Heart) < 1)
-                throw new Refusal(ResponseError.HEART_NOTENOUGH);
-            call.SpendHeart();
-            call.Report(QuestSubType.UseMoney, condition: (int)GoodsType.Heart);
+            if (boss == null)
+                TakeHeart(call);
             if (asked.adBoosterOn > 0)
                 call.AdvertsToday.boosters++;
             if (asked.adScoreOn > 0)
                 call.AdvertsToday.scores++;
-            call.Citizen.Get<OpenPlay>().Begin(asked.stageId, stage.Mode, asked.subMissionId, call.Now);
+            call.Citizen.Get<OpenPlay>().Begin(asked.stageId, stage.Mode, call.Now, asked.subMissionId, boss?.Id ?? 0);
         }
         return new RSStageStartPacketBody
         {
             heart = (int)call.Belongings.CountOf((int)GoodsType.Heart),
+            boosterEvent = Boosters.StepOf(call),
             heartRT = call.Belongings.heartsSince,
+            bossHp = boss == null ? 0 : (int)new RaidBook(call).Left(boss),
             gold = call.Belongings.CountOf((int)GoodsType.Gold),
             questDailyMasters = [[.. call.DailyQuests]],
             questDailyExpires = [call.Midnight],
         };
+    }
+    private static void TakeHeart(Call call)
+    {
+        call.CountHearts();
+        if (!call.HasEndlessHearts && call.Belongings.CountOf((int)GoodsType.Heart) < 1)
+            throw new Refusal(ResponseError.HEART_NOTENOUGH);
+        call.SpendHeart();
+        call.Report(QuestSubType.UseMoney, condition: (int)GoodsType.Heart);
     }
 }

@@ -33,8 +33,11 @@ public sealed class Citizens(SqliteConnection town)
         return (row with { Key = key }).ToCitizen();
     }
 
-    public void Remove(long key) => town.Execute(
-        "DELETE FROM player WHERE key = @key; DELETE FROM answer WHERE player = @key; DELETE FROM mail WHERE player = @key", new { key });
+    public void Remove(long key)
+    {
+        foreach ((string table, string column) in new[] { ("player", "key"), ("answer", "player"), ("mail", "player"), ("member", "player") })
+            town.Execute($"DELETE FROM {table} WHERE {column} = @key", new { key });
+    }
 
     /// <summary>Whether somebody else has the name.</summary>
     public bool IsTaken(string name, long by) => town.ExecuteScalar<bool>(
@@ -50,8 +53,12 @@ public sealed class Citizens(SqliteConnection town)
             """,
             new
             {
-                citizen.Key, citizen.Name, citizen.FinalStage, citizen.HardStage,
-                folded = citizen.Name == "" ? null : Fold(citizen.Name), state = citizen.Write(),
+                citizen.Key,
+                citizen.Name,
+                citizen.FinalStage,
+                citizen.HardStage,
+                folded = citizen.Name == "" ? null : Fold(citizen.Name),
+                state = citizen.Write(),
             }) > 0;
     }
 
@@ -62,7 +69,8 @@ public sealed class Citizens(SqliteConnection town)
             town.Execute("UPDATE player SET visit = @now WHERE key = @Key", new { now, citizen.Key });
     }
 
-    private static string Fold(string name) => name.Normalize().ToUpperInvariant();
+    /// <summary>A name as it is compared with others.</summary>
+    public static string Fold(string name) => name.Normalize().ToUpperInvariant();
 
     private sealed record Row(long Key, string Name, long FinalStage, long HardStage, long Visit, long Changes, byte[] State)
     {

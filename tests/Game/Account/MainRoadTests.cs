@@ -1,5 +1,4 @@
 using Game.Tests.Stage;
-using Game.Tools;
 using Server;
 
 namespace Game.Tests.Account;
@@ -16,10 +15,10 @@ public sealed class MainRoadTests : IDisposable
         using (Visit first = Start("fern"))
         {
             first.GoToLobby();
-            first.Click(first.Question!, "confirm");
-            Win(first);
+            first.Click(first.Lobby!, "play");
+            first.WinStage();
             first.Click(StageGame.Open<UIWindowDialogCommon>()!, "edge");
-            first.WaitFor(() => first.Question != null, "the lobby");
+            first.WaitFor(() => first.Lobby != null, "the lobby");
             Assert.Equal(10002, UserManager.Instance.GetBestStageNormal());
         }
         using (Visit second = Start("fern"))
@@ -54,8 +53,51 @@ public sealed class MainRoadTests : IDisposable
         visit.WaitFor(() => StageGame.Open<UIAccountLoadPopup>() != null, "the town that was found");
         visit.App.StepFor(0.5f);
         visit.Click(StageGame.Open<UIAccountLoadPopup>()!, "load");
-        visit.WaitFor(() => visit.Question != null, "the lobby");
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
         Assert.Equal(player, UserManager.Instance.GetUserKey());
+    }
+
+    [Fact]
+    public void ADeletedTownCanBeUnpackedForAWhile()
+    {
+        using Visit visit = Start("fern");
+        visit.GoToLobby();
+        long player = UserManager.Instance.GetUserKey();
+        UIWindowWithdraw window = UIManager.Instance.OpenModalWindow<UIWindowWithdraw>()!;
+        visit.App.StepFor(0.5f);
+        window.mInput!.Text = GameTableManager.GetText(1000061).ToLowerInvariant();
+        Assert.False(window.mBtnDrop!.Enabled);
+        window.mInput.Text = GameTableManager.GetText(1000061);
+        visit.Click(window, "delete");
+        visit.WaitFor(() => StageGame.Open<UIWindowLogin>() != null && UIWindowLoading.IsEnded(), "the title");
+
+        visit.App.StepFor(2);
+        visit.Click(StageGame.Open<UIWindowLogin>()!, "play");
+        visit.WaitFor(() => StageGame.Open<UIAccountRecoverPopup>() != null, "the way back");
+        visit.App.StepFor(0.5f);
+        UIAccountRecoverPopup popup = StageGame.Open<UIAccountRecoverPopup>()!;
+        Assert.Equal(("6", "23"), (popup.mDays!.Text, popup.mHours!.Text));
+        visit.Click(popup, "restore");
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+        Assert.Equal(player, UserManager.Instance.GetUserKey());
+    }
+
+    [Fact]
+    public void AnotherLanguageGetsItsContentAndTheLobbyAgain()
+    {
+        using Visit visit = Start("fern");
+        visit.GoToLobby();
+        string play = visit.Lobby!.mBestStageLabel.Text;
+
+        LocailManager.Instance.ChangeLanguage(LanguageType.Spanish, isSetPrefs: true);
+        GameTableManager.Instance.LoadReourceLocailTable();
+        GameSceneManager.Instance.GoToPatchScene();
+        visit.WaitFor(() => GameSceneManager.Instance.GetCurSceneType() == GameSceneType.PatchScene, "the content");
+        // On a fast machine an earlier fade is still on when the lobby is ready.
+        visit.WaitFor(() => UIFade.IsFadeStateEnd(Fade.None), "the light");
+        UIFade.FadeInOut(null, 3, 0, 0);
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+        Assert.NotEqual(play, visit.Lobby!.mBestStageLabel.Text);
     }
 
     [Fact]
@@ -80,7 +122,7 @@ public sealed class MainRoadTests : IDisposable
         elsewhere.WaitFor(() => StageGame.Open<UIAccountLoadPopup>() != null, "the town that was found");
         elsewhere.App.StepFor(0.5f);
         elsewhere.Click(StageGame.Open<UIAccountLoadPopup>()!, "load");
-        elsewhere.WaitFor(() => elsewhere.Question != null, "the lobby");
+        elsewhere.WaitFor(() => elsewhere.Lobby != null, "the lobby");
         Assert.Equal(player, UserManager.Instance.GetUserKey());
     }
 
@@ -91,13 +133,4 @@ public sealed class MainRoadTests : IDisposable
     }
 
     private Visit Start(string player) => new(world, Path.Combine(folder, player));
-
-    private static void Win(Visit visit)
-    {
-        AutoPlayer player = new Node("player", visit.App.Root) { Kept = true }.Add<AutoPlayer>();
-        visit.WaitFor(() => PuzzleStageManager.Instance.HasResult, "the end of the stage", seconds: 600);
-        player.Enabled = false;
-        visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() is { mIsClose: false }, "the result");
-        visit.App.StepFor(0.5f);
-    }
 }

@@ -1,5 +1,6 @@
 using Desktop;
 using Game.Tests.Stage;
+using Game.Tools;
 using Server;
 
 namespace Game.Tests.Account;
@@ -30,19 +31,31 @@ public sealed class Visit : IDisposable
     /// <summary>Whether nothing reaches the world.</summary>
     public bool IsCut { set => line.IsCut = value; }
 
-    /// <summary>What the lobby asks.</summary>
-    public UIWindowDialogCommon? Question =>
-        GameSceneManager.Instance.GetCurSceneType() == GameSceneType.LobbyScene && UIWindowLoading.IsEnded()
-            ? StageGame.Open<UIWindowDialogCommon>()
-            : null;
+    /// <summary>How many of the next answers never arrive, though the world has given them.</summary>
+    public int LostAnswers { set => line.LostAnswers = value; }
+
+    /// <summary>The lobby, as soon as it takes touches.</summary>
+    public UIWindowLobby? Lobby => !UIUtils.IsCurtainDown && !App.Input.Locks.Any && UIManager.Instance.GetTopUI() is UIWindowLobby lobby
+        ? lobby
+        : null;
 
     /// <summary>Through the title, if it comes up, to the lobby.</summary>
     public void GoToLobby()
     {
-        WaitFor(() => Question != null || (StageGame.Open<UIWindowLogin>() != null && UIWindowLoading.IsEnded()), "the title or the lobby");
+        WaitFor(() => Lobby != null || (StageGame.Open<UIWindowLogin>() != null && UIWindowLoading.IsEnded()), "the title or the lobby");
         if (StageGame.Open<UIWindowLogin>() is { } title)
             Click(title, "play");
-        WaitFor(() => Question != null, "the lobby");
+        WaitFor(() => Lobby != null, "the lobby");
+    }
+
+    /// <summary>Lets the machine play the stage that begins, up to its result.</summary>
+    public void WinStage()
+    {
+        AutoPlayer player = new Node("player", App.Root) { Kept = true }.Add<AutoPlayer>();
+        WaitFor(() => PuzzleStageManager.Instance.HasResult, "the end of the stage", seconds: 600);
+        player.Enabled = false;
+        WaitFor(() => StageGame.Open<UIWindowDialogCommon>() is { mIsClose: false }, "the result");
+        App.StepFor(0.5f);
     }
 
     public void Click(UIBaseWindow window, string node) =>
@@ -56,8 +69,14 @@ public sealed class Visit : IDisposable
     private sealed class Line(WorldTransport world) : IHttpTransport
     {
         public bool IsCut { get; set; }
+        public int LostAnswers { get; set; }
 
-        public Task<HttpReply> Send(HttpCall call, IProgress<float> progress, CancellationToken abort) =>
-            IsCut ? Task.FromException<HttpReply>(new IOException("The line is cut.")) : world.Send(call, progress, abort);
+        public async Task<HttpReply> Send(HttpCall call, IProgress<float> progress, CancellationToken abort)
+        {
+            if (IsCut)
+                throw new IOException("The line is cut.");
+            HttpReply reply = await world.Send(call, progress, abort).ConfigureAwait(false);
+            return LostAnswers-- > 0 ? throw new IOException("The answer is lost.") : reply;
+        }
     }
 }

@@ -64,6 +64,20 @@ public sealed class WebManagerTests : ServerTest
         Assert.False(UIIndicator.Instance.IsShown);
     }
 
+    private sealed class Unspeakable : PacketBody
+    {
+        public override string SignedText(long userKey) => throw new InvalidOperationException("no words for it");
+    }
+
+    [Fact]
+    public void WhatCantBeWrittenEndsToo()
+    {
+        List<string> errors = app.KeepErrors();
+        Web.Send<PacketBody>(MEMO, new Unspeakable(), Note);
+        Assert.Equal(["-1 False"], ends);
+        Assert.Single(errors);
+    }
+
     [Fact]
     public void ABrokenAnswerStopsNothing()
     {

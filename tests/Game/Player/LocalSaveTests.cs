@@ -30,6 +30,22 @@ public sealed class LocalSaveTests : AppTest
     }
 
     [Fact]
+    public void WhoeverPlaysAfterALogoutFindsNothingOfTheOneBefore()
+    {
+        Save.UserKey = 7;
+        Save.NormalBestStage = 10050;
+        Save.UpdateFloorAll(new RSFloorAllPacketBody { floors = [90100] });
+
+        IPlayerService.ForgetAll();
+        Save.SetLocalMode(isSceneStart: true);
+        Save.SetLocalMode_AfterPatch();
+        Assert.Equal(10001, User.GetBestStageNormal());
+
+        Save.UserKey = 7;
+        Assert.Equal(10050, Save.NormalBestStage);
+    }
+
+    [Fact]
     public void ABrokenFileCostsOnlyTheLastChange()
     {
         Save.NormalBestStage = 10005;

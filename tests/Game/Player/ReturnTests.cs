@@ -1,4 +1,5 @@
 using Game.Tests.Account;
+using Game.Tests.Stage;
 using Server;
 
 namespace Game.Tests.Player;
@@ -18,8 +19,9 @@ public sealed class ReturnTests : IDisposable
         using Visit visit = new(world, folder);
         visit.GoToLobby();
 
-        Assert.Equal((2000L, 100L, 5, 2), (InventoryManager.Instance.GetGoodsQuantity(GoodsType.Gold),
-            InventoryManager.Instance.GetGoodsQuantity(GoodsType.Diamond), User.GetTotalHeart(), InventoryManager.Instance.GatherCharacter()));
+        Assert.Equal((100L, 5, 2), (InventoryManager.Instance.GetGoodsQuantity(GoodsType.Diamond),
+            User.GetTotalHeart(), InventoryManager.Instance.GatherCharacter()));
+        visit.WaitFor(() => User.GetTotalAttend() == 1, "the gift of the first day");
         Assert.Equal((User.GetUserKey(), true, (short)5), (Save.UserKey, User.IsHaveUserkey(), Save.Heart));
     }
 
@@ -48,7 +50,6 @@ public sealed class ReturnTests : IDisposable
         using (Visit visit = new(world, folder))
         {
             visit.GoToLobby();
-            Save.UpdateFloorAll(new RSFloorAllPacketBody { floors = [90100, 91100] });
             visit.IsCut = true;
             Save.SetLocalMode();
             Win(10001);
@@ -58,7 +59,7 @@ public sealed class ReturnTests : IDisposable
         }
         using (Visit alone = new(world, folder, isCut: true))
         {
-            alone.WaitFor(() => LocalModeManager.IsLocal && alone.Question != null, "the lobby without a server");
+            alone.WaitFor(() => LocalModeManager.IsLocal && alone.Lobby != null, "the lobby without a server");
             Assert.Equal(10003, User.GetBestStageNormal());
             Win(10003);
 
@@ -70,6 +71,20 @@ public sealed class ReturnTests : IDisposable
         using Visit last = new(world, folder, () => Directory.Delete(Path.Combine(folder, "LocalMode"), recursive: true));
         last.GoToLobby();
         Assert.Equal((10004, 9), (User.GetBestStageNormal(), LobbyBGManager.Instance.mStar));
+    }
+
+    [Fact]
+    public void TheGameGoesOnWhenTheLineBreaksAndSaysSo()
+    {
+        using Visit visit = new(world, folder);
+        visit.GoToLobby();
+        visit.IsCut = true;
+        visit.Click(visit.Lobby!, "play");
+        visit.WaitFor(() => StageGame.Open<UIWindowDialogOffline>() != null, "the notice");
+        visit.Click(StageGame.Open<UIWindowDialogOffline>()!, "confirm");
+        visit.WaitFor(() => StageGame.IsPlaying, "the player's turn");
+
+        Assert.Equal((4, 1), (User.GetTotalHeart(), Save.ListLocal.Count));
     }
 
     public void Dispose()

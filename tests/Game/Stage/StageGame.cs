@@ -12,7 +12,8 @@ internal sealed class StageGame : IDisposable
 
     /// <param name="seed">The same seed and the same hand give the same game.</param>
     /// <param name="stage">Begins with this stage, and not with the loading window.</param>
-    public StageGame(ulong seed, short stage = 0)
+    /// <param name="helper">Comes along with the skill charged; 0 for whoever does so usually.</param>
+    public StageGame(ulong seed, short stage = 0, short helper = 0)
     {
         App = App.Headless(seed);
         Errors = App.KeepErrors();
@@ -21,18 +22,28 @@ internal sealed class StageGame : IDisposable
         if (stage == 0)
             GameSceneManager.Instance.ChangeScene(GameSceneType.StartScene);
         else
-            new Node("start", App.Root) { Kept = true }.Add<PuzzleKickStart>().stageId = stage;
+            Start(stage, helper);
         player = new Node("player", App.Root) { Kept = true }.Add<AutoPlayer>();
         player.Enabled = false;
     }
 
-    /// <summary>Lets the game come to its first question, and says yes.</summary>
+    private void Start(short stage, short helper)
+    {
+        PuzzleKickStart start = new Node("start", App.Root) { Kept = true }.Add<PuzzleKickStart>();
+        start.stageId = stage;
+        if (helper == 0)
+            return;
+        start.charcterIndex = helper;
+        start.startSkillCoolTimeMax = true;
+    }
+
+    /// <summary>Lets the game come to the lobby, and goes into the first stage.</summary>
     public StageGame Enter()
     {
         WaitFor(() => UIWindowLoading.IsEnded() && Open<UIWindowLogin>() != null, "the title");
         Open<UIWindowLogin>()!.OnClickDeviceLogin();
-        WaitFor(() => UIWindowLoading.IsEnded() && Open<UIWindowDialogCommon>() is { mIsClose: false }, "the player is asked to play");
-        Open<UIWindowDialogCommon>()!.OnConfirmClick();
+        WaitFor(() => UIWindowLoading.IsEnded() && Open<UIWindowLobby>() != null, "the lobby");
+        Open<UIWindowLobby>()!.OnStageEnter();
         return this;
     }
 

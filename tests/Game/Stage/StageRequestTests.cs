@@ -37,6 +37,22 @@ public sealed class StageRequestTests : ServerTest
     }
 
     [Fact]
+    public void WhoeverPlaysAloneDoesntWaitForTheServerAtEachStage()
+    {
+        server.Answer = (_, _) => null;
+        for (short stage = 10001; stage < 10003; stage++)
+        {
+            Web.RequestStageStart(StageModeType.Normal, stage, 0, 0, 0, 0, 0, Note);
+            app.StepUntil(() => ends.Count == stage - 10000, seconds: 100);
+        }
+        int calls = server.Calls.Length;
+
+        Web.RequestStageStart(StageModeType.Normal, 10003, 0, 0, 0, 0, 0, Note);
+
+        Assert.Equal((3, calls), (ends.Count, server.Calls.Length));
+    }
+
+    [Fact]
     public void ASecondStartWaitsForNothing()
     {
         Web.RequestStageStart(StageModeType.Normal, 10003, 0, 0, 0, 0, 0, Note);

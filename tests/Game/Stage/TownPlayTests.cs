@@ -1,5 +1,6 @@
 using Desktop;
 using Game.Tests.Account;
+using Game.Tests.Net;
 using Game.Tools;
 using Server;
 
@@ -30,7 +31,7 @@ public sealed class TownPlayTests : IDisposable
             visit.GoToLobby();
             visit.App.Http.Route(GameConfiguration.HOME, new DeafLine(new WorldTransport(world), lost, times));
             new Node("player", visit.App.Root) { Kept = true }.Add<AutoPlayer>();
-            visit.Question!.OnConfirmClick();
+            visit.Lobby!.OnStageEnter();
             visit.WaitFor(() =>
             {
                 StageGame.Open<UIWindowDialogOffline>()?.OnConfirmClick();
@@ -51,6 +52,24 @@ public sealed class TownPlayTests : IDisposable
     }
 
     [Fact]
+    public void WithThePlugPulledTheGameGoesOn()
+    {
+        using (Visit visit = new(world, folder, () => App.Current.Http.IsCut = true))
+        {
+            visit.WaitFor(() => StageGame.Open<UIWindowDialogOffline>() != null, "the notice");
+            StageGame.Open<UIWindowDialogOffline>()!.OnConfirmClick();
+            visit.WaitFor(() => visit.Lobby != null, "the lobby without a connection");
+            new Node("player", visit.App.Root) { Kept = true }.Add<AutoPlayer>();
+            visit.Lobby!.OnStageEnter();
+            visit.WaitFor(() => UserManager.Instance.GetClearStage(10001) != null, "a stage is won", seconds: 600);
+            visit.App.Step();
+        }
+        using Visit next = new(world, folder);
+        next.GoToLobby();
+        Assert.Equal(10002, UserManager.Instance.GetBestStageNormal());
+    }
+
+    [Fact]
     public void AnOldSessionIsRenewedWithoutAWord()
     {
         using Visit visit = new(world, folder);
@@ -67,6 +86,23 @@ public sealed class TownPlayTests : IDisposable
         Assert.Equal(("Hello", (short)190), (UserManager.Instance.GetUserMemo(), UserManager.Instance.GetAvatar()));
     }
 
+    /// <summary>A town that always calls the session wrong gets no endless conversation.</summary>
+    [Fact]
+    public void ASessionIsRenewedOnlyOnce()
+    {
+        using Visit visit = new(world, folder);
+        visit.GoToLobby();
+        DeafLine line = new(new WorldTransport(world), "api/user/memo", int.MaxValue) { Says = ResponseError.SESSION_WRONG };
+        visit.App.Http.Route(GameConfiguration.HOME, line);
+        List<int> ends = [];
+
+        WebManager.Instance.RequestUserMemo("Hello", reply => ends.Add(reply.code));
+        visit.WaitFor(() => ends.Count > 0, "the answer");
+        visit.App.StepFor(5);
+
+        Assert.Equal([RSCallBackData.NO_REPLY], ends);
+    }
+
     public void Dispose()
     {
         world.Dispose();
@@ -78,12 +114,15 @@ public sealed class TownPlayTests : IDisposable
     {
         private int left = times;
 
+        /// <summary>What it says in place of a lost reply; 0 for nothing.</summary>
+        public ResponseError Says { get; init; }
+
         public async Task<HttpReply> Send(HttpCall call, IProgress<float> progress, CancellationToken abort)
         {
             HttpReply reply = await world.Send(call, progress, abort);
-            if (lost != "" && call.Address.AbsolutePath.EndsWith(lost) && left-- > 0)
-                throw new IOException("Nobody hears it.");
-            return reply;
+            if (lost == "" || !call.Address.AbsolutePath.EndsWith(lost) || left-- <= 0)
+                return reply;
+            return Says != 0 ? FakeServer.Reply(code: (int)Says) : throw new IOException("Nobody hears it.");
         }
     }
 }

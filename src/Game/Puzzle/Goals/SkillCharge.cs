@@ -10,6 +10,12 @@ public sealed class SkillCharge(int needed, IReadOnlyList<int> blocks)
     public int Uses { get; private set; }
     public bool IsReady => Collected >= needed;
 
+    public int Percent => needed == 0 ? 0 : IsReady ? 100 : (int)MathF.Floor(Collected * 100f / needed);
+
+    /// <summary>Told of each step before it counts.</summary>
+    public Signal<int> Adding { get; } = new();
+    public Signal Added { get; } = new();
+
     public void Count(int blockID)
     {
         for (int i = 0; i < blocks.Count; i++)
@@ -19,7 +25,15 @@ public sealed class SkillCharge(int needed, IReadOnlyList<int> blocks)
         }
     }
 
-    public void Add(int charge) => Collected = Math.Min(Collected + charge, needed);
+    public void Add(int charge)
+    {
+        Adding.Raise(charge);
+        Collected = Math.Min(Collected + charge, needed);
+        Added.Raise();
+    }
+
+    /// <summary>Sets the charge of a play that goes on.</summary>
+    public void Restore(int charge) => Collected = charge;
 
     /// <summary>Begins to collect anew. False, and nothing spent, when it isn't ready.</summary>
     public bool Use()

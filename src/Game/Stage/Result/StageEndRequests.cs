@@ -40,9 +40,14 @@ public static class StageEndRequests
             web.Ask<RSStageEndPacketBody>(END, report, reply =>
             {
                 if (reply.code == RSCallBackData.NO_REPLY)
+                {
                     web.EndWithoutServer(report, callback);
-                else
-                    callback?.Invoke(new RSCallBackData(reply.code, reply.code == 0, reply is { code: 0, body: { } told } ? Apply(report, told) : null));
+                    return;
+                }
+                UIGameReultData record = GetReultData(report);
+                WebManager.Tell(
+                    reply, _ => callback?.Invoke(new RSCallBackData(reply.code, reply.code == 0, reply.code == 0 ? record : null)),
+                    () => Apply(report, reply.body ?? new RSStageEndPacketBody(), record));
             });
 
         /// <summary>The two roads can be played by whoever is alone. All else asks the player whether it should try again.</summary>
@@ -83,9 +88,8 @@ public static class StageEndRequests
         };
     }
 
-    private static UIGameReultData Apply(RQStageEndPacketBody report, RSStageEndPacketBody told)
+    private static void Apply(RQStageEndPacketBody report, RSStageEndPacketBody told, UIGameReultData record)
     {
-        UIGameReultData record = GetReultData(report);
         bool isWon = report.result == RESULT_WON;
         if (isWon)
         {
@@ -109,7 +113,6 @@ public static class StageEndRequests
         UserManager.Instance.SetBoosterEventData(told.boosterEvent);
         QuestManager.Instance.UpdateStageEnd(isWon);
         TutorialManager.Instance.LocalTutorialSynchronize();
-        return record;
     }
 
     private static int CountOf(RSStageEndPacketBody told, GoodsType goods) =>

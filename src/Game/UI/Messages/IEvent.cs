@@ -1,3 +1,5 @@
+using Game.Puzzle.Pieces;
+
 namespace Game.UI.Messages;
 
 /// <summary>What an event carries.</summary>
@@ -18,7 +20,7 @@ public readonly record struct StageTextData(StageTextType mTextType, Color mColo
 public readonly record struct UICloseData(Type mUIType) : IEvent;
 
 public readonly record struct UIActiveBannerData(bool isOn) : IEvent;
-public readonly record struct EventSkillData(int mBlockIndex, int mTileIndex, Vector2 mTouchPos, Node? mTouchObject) : IEvent;
+public readonly record struct EventSkillData(int mBlockIndex, int mTileIndex, Vector2 mTouchPos, Tile mTouchObject) : IEvent;
 public readonly record struct InternetData(bool mInternet) : IEvent;
 public readonly record struct CameraShakeEventData(int numOfShakes, float distance, float speed, float shakeAmount) : IEvent;
 public readonly record struct SimulatorLogEventData(int eLogType, string mValue) : IEvent;

@@ -1,0 +1,53 @@
+namespace Game.Stage.Hud;
+
+/// <summary>The hammer beside the board, and how many are left.</summary>
+public sealed class UIStageItem : Component
+{
+    private const int HAMMER = (int)GoodsType.ItemToyHammer;
+    private const float PRESS_TIME = 0.15f;
+
+    public Node? mSlotGroup;
+
+    public Label? mAmount;
+
+    /// <summary>Has a parameter "press".</summary>
+    public Animator? mBuyAni;
+
+    private UIStageScreenHelper? mStageScreen;
+
+    public void Set(UIStageScreenHelper stageScreen)
+    {
+        mStageScreen = stageScreen;
+        SkillItemCountRefresh();
+    }
+
+    public void SkillItemCountRefresh()
+    {
+        int amount = GetItemAmount();
+        mSlotGroup.SetActiveSelf(amount > 0);
+        mAmount.SetText($"{amount}");
+    }
+
+    public void OnClickButton()
+    {
+        if (mStageScreen?.mIsRearrange != false || !PuzzleStageManager.Instance.IsSkillActionAble())
+            return;
+        if (GetItemAmount() > 0 && SkillManager.Instance.CanSkillItemUse())
+        {
+            ItemUseAniStart();
+            SkillManager.Instance.UseSkillItem();
+        }
+    }
+
+    public void ItemUseAniStart() => Flash("press");
+
+    protected override void OnCreated() => Own(UIEvent.AddEvent<EventSkillItemRefresh>(_ => SkillItemCountRefresh()), forLife: true);
+
+    private static int GetItemAmount() => InventoryManager.Instance.GeSpecialItemCount(HAMMER);
+
+    private void Flash(string parameter)
+    {
+        mBuyAni.SetBoolEvent(parameter, true);
+        UIUtils.DelayUnScaledTime(PRESS_TIME, () => mBuyAni.Live.SetBoolEvent(parameter, false));
+    }
+}

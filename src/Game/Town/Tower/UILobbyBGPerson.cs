@@ -1,0 +1,107 @@
+namespace Game.Town.Tower;
+
+/// <summary>Somebody who lives on a floor: breathes, blinks, has something to say and sometimes an errand.</summary>
+public sealed class UILobbyBGPerson : Component
+{
+    private const float BLINK_TIME = 0.13f;
+    private const float JOY_TIME = 2.5f;
+    private const string CALM_DOWN = "calm down";
+
+    public int mCharacterID;
+    public Sprite mBody = null!;
+
+    /// <summary>Names of the drawings with a face of rest, and with closed, laughing eyes.</summary>
+    [SpriteName] public string mRest = "";
+    [SpriteName] public string mWaiting = "";
+    [SpriteName] public string mLaughing = "";
+
+    /// <summary>Where bubbles point.</summary>
+    public Node mSpeechPos = null!;
+
+    /// <summary>The bubble of somebody who has an errand.</summary>
+    public Node mWow = null!;
+
+    private UIScrollItemLobbyTheme? floor;
+    private bool isHappy;
+    private double nextBlink;
+
+    public int mSubMissionID { get; private set; }
+
+    public void SetFloor(UIScrollItemLobbyTheme floor)
+    {
+        this.floor = floor;
+        ShowFace();
+        UpdateCharacter();
+    }
+
+    /// <summary>Finds out whether there is an errand to give.</summary>
+    public void UpdateCharacter()
+    {
+        mSubMissionID = floor is { IsCleared: true }
+            ? LobbyBGManager.Instance.GetActiveSubMissionIDByCharacter(floor.mIdx, mCharacterID)
+            : 0;
+        mWow.Active = mSubMissionID > 0;
+    }
+
+    public void OnClickErrand() => LobbyBGManager.Instance.OnClickSubMission(mSubMissionID);
+
+    /// <summary>Laughs for a while.</summary>
+    public void Rejoice()
+    {
+        isHappy = true;
+        ShowFace();
+        After(JOY_TIME, () =>
+        {
+            isHappy = false;
+            ShowFace();
+        }, CALM_DOWN);
+    }
+
+    /// <summary>Says one of the lines that belong to this floor, whole or in ruins.</summary>
+    public void OnClickCharacter()
+    {
+        if (floor == null || LobbyBGManager.Instance.GetFloorTable(floor.mIdx) is not { } furniture)
+            return;
+        int dialogue = floor.IsCleared
+            ? GetDialoggID(furniture.npcList, furniture.npcDialogue)
+            : GetDialoggID(furniture.npcFakeList, furniture.npcFakeDialogue);
+        if (GameTableManager.GetNullableData<FloorDialogTable>(dialogue) is { floorDialogueList: { Length: > 0 } lines })
+            floor.mParent.Speak(this, lines.GetRandomItem());
+    }
+
+    // Blinking is only for show, and nothing else waits for it.
+    protected override bool Idle => true;
+
+    protected override void OnShown()
+    {
+        ShowFace();
+        nextBlink = App.Now() + FirstBlink;
+    }
+
+    protected override void OnFrame()
+    {
+        double late = App.Now() - nextBlink;
+        if (late < 0 || isHappy)
+            return;
+        if (late < BLINK_TIME)
+        {
+            mBody.Image = mLaughing;
+            return;
+        }
+        ShowFace();
+        nextBlink = App.Now() + FirstBlink + App.Frame % 13 * 0.2;
+    }
+
+    protected override void OnHidden() => isHappy = false;
+
+    // Neighbours don't blink in step.
+    private double FirstBlink => 1.7 + mCharacterID % 7 * 0.37;
+
+    private void ShowFace() => mBody.Image = isHappy ? mLaughing : floor is { IsCleared: false } ? mWaiting : mRest;
+
+    private int GetDialoggID(int[]? people, int[]? dialogues)
+    {
+        int at = people.GetIndexOf(mCharacterID);
+        return at >= 0 && at < dialogues?.Length ? dialogues[at] : 0;
+    }
+}

@@ -1,0 +1,134 @@
+namespace Game.Town.Tower;
+
+// What hangs on the tower: the price of the next repair, words of neighbours, and what can be done with the open floor.
+public sealed partial class UIWindowLobbyBG
+{
+    private const float SIGN_ROOM = 170;
+    private const int TEXT_THANKS = 1011044;
+
+    /// <summary>Holds the signs, which keep their size on the screen however near the tower is.</summary>
+    public Widget mSigns = null!;
+    public UILobbyBGObjectBuy mBuyObj = null!;
+    public UILobbyBGSpeak mSpeakObj = null!;
+
+    /// <summary>Buttons on the outer wall of the open floor.</summary>
+    public Node mObjCurFloor = null!;
+    public Node mBtnFloorReward = null!;
+    public Node mBtnChangeTheme = null!;
+
+    /// <summary>On weak machines, where the tower can't be thrown.</summary>
+    public Node mBtnUpMoveFloor = null!;
+    public Node mBtnDownMoveFloor = null!;
+
+    /// <summary>Where another floor can be built, and the sign that there can't be one yet.</summary>
+    public Node mBtnExpandFloor = null!;
+    public Node mObjWaitUpdate = null!;
+
+    /// <summary>Paper and fireworks for a whole floor.</summary>
+    public Node mFeast = null!;
+
+    private bool IsRoomForFloor => !Town.IsDreaming && Town.IsExpandableFloor && floors.Count > 0;
+
+    /// <summary>Shows what can be done with the open floor.</summary>
+    public void UpdateCurUI()
+    {
+        int top = Town.mCurMaxFloorIndex;
+        bool isOwn = !Town.IsDreaming && !Town.IsDirectingBuyStep;
+        mObjCurFloor.Active = isOwn && IsScaleLow;
+        if (mObjCurFloor.Active)
+        {
+            bool hasGift = Town.IsShowRewardFloor();
+            mBtnFloorReward.Active = hasGift;
+            // Furniture can only be changed once there is somewhere to choose it.
+            mBtnChangeTheme.Active = false;
+            bool isWeak = mDragScrollViewCustom.IsUnableToMoveVertically;
+            mBtnUpMoveFloor.Active = isWeak && Town.mUpFloorIDX != CurFloorIDX;
+            mBtnDownMoveFloor.Active = isWeak && Town.mDownFloorIDX != CurFloorIDX;
+            mObjCurFloor.Position = new Vector2(HALF_WIDTH - 40, MiddleOf(CurFloorIDX) - 20);
+        }
+        mBtnExpandFloor.Active = isOwn && IsRoomForFloor;
+        mBtnExpandFloor.Position = new Vector2(0, MiddleOf(top + 1));
+        mObjWaitUpdate.Active = isOwn && floors.Count >= Town.MaxFloor && Town.GetThemeStep(top) >= Town.mMaxStep;
+        UpdateBuyButton();
+        UpdateErrandSigns();
+    }
+
+    /// <summary>Puts the price of the next repair where it will be made.</summary>
+    public void UpdateBuyButton()
+    {
+        int top = Town.mCurMaxFloorIndex;
+        UILobbyBGObject? next = Town is { IsDreaming: false, IsDirectingBuyStep: false, IsAbleBuyStep: true, IsHurrying: false } && CurFloorIDX == top
+            ? GetStepObject(top, Town.mStep + 1)
+            : null;
+        mBuyObj.Node.Active = next != null;
+        if (next == null)
+            return;
+        Vector2 place = next.TrBuy;
+        // What is repaired at the ceiling must not push the sign out of the room.
+        place.Y = Math.Min(place.Y, FLOOR_HEIGHT / 2 - SIGN_ROOM / mDragScrollViewCustom.CurScale);
+        mBuyObj.Node.Position = place + new Vector2(0, MiddleOf(top));
+        mBuyObj.SetCost(Town.GetCurStepStarCost(), Town.mStar);
+    }
+
+    /// <summary>Buys the next repair. There is no window yet that asks first.</summary>
+    public void OnClickBuyStep()
+    {
+        if (!Town.IsAbleBuyStep || Town.IsDirectingBuyStep || Town.AutoBuyCnt > 0)
+            return;
+        ScrollToCurStep(() => Town.BuyStep());
+    }
+
+    /// <summary>Lets somebody say something. Only one speaks at a time.</summary>
+    public void Speak(UILobbyBGPerson person, [TextId] int text)
+    {
+        if (mSpeakObj.IsOf(person))
+            return;
+        mSpeakObj.Node.Position = mSigns.Node.ToLocal(person.mSpeechPos.WorldPosition);
+        mSpeakObj.SetSpeak(text, person);
+    }
+
+    public void HideSpeech() => mSpeakObj.Node.Active = false;
+
+    /// <summary>The errands of the day have changed.</summary>
+    public void UpdateSubMissions()
+    {
+        foreach (UIScrollItemLobbyTheme floor in floors)
+        {
+            foreach (UILobbyBGPerson person in floor.People)
+                person.UpdateCharacter();
+        }
+        UpdateErrandSigns();
+    }
+
+    public void OnClickSubMission(int f) => GoToFloor(f);
+
+    /// <summary>Takes the gift of the open floor.</summary>
+    public void OnClickClaimFloorReward() => WebManager.Instance.RequestFloorReward((short)(CurFloorIDX + 1), reply =>
+    {
+        if (reply.success)
+            UIWindowToast.Open(GameTableManager.GetText(TEXT_THANKS), 2);
+        UpdateCurUI();
+    });
+
+    /// <summary>Builds a floor. There is no choice yet: it gets the first furniture that stands nowhere.</summary>
+    public void OnClickExpandFloor()
+    {
+        Town.SelectedFloorIDX_ToChange = Town.mCurMaxFloor;
+        Town.OpenSelectThemePopup();
+    }
+
+    /// <summary>Something to celebrate on a floor: its people laugh, and paper flies.</summary>
+    public void Celebrate(int f)
+    {
+        mFeast.Active = false;
+        mFeast.Active = true;
+        foreach (UILobbyBGPerson person in GetThemeFromActiveByIDX(f)?.People ?? [])
+            person.Rejoice();
+    }
+
+    private void UpdateErrandSigns()
+    {
+        foreach (UIScrollItemLobbyTheme floor in floors)
+            floor.UpdateSubMissionBtn(IsScaleLow);
+    }
+}

@@ -1,0 +1,203 @@
+namespace Game.Town.Tower;
+
+/// <summary>
+/// The tower with the country around it, behind everything else in the lobby. One floor is open at a time; the others
+/// show their windows. Places in the tower are measured from where its wall meets the street.
+/// </summary>
+[Window(30002)]
+public sealed partial class UIWindowLobbyBG : UIBaseWindow
+{
+    private const float FLOOR_HEIGHT = 620;
+    private const float ROOF_HEIGHT = 752;
+    private const float ROOF_MIDDLE = 372;
+    private const float HALF_WIDTH = 580;
+
+    /// <summary>A small tower is shown larger than a high one, as long as it fits above the street.</summary>
+    private const float HEIGHT_IN_SIGHT = 1384;
+    private const float SMALLEST_SCALE = 0.53f;
+    private const float LARGEST_SMALL_SCALE = 0.66f;
+
+    public UIDragScrollViewCustom mDragScrollViewCustom = null!;
+    public UIScrollViewCustom mScrollView = null!;
+    public TownSky mSky = null!;
+
+    /// <summary>Holds the floors.</summary>
+    public Node mGrid = null!;
+    public Node mRoof = null!;
+
+    public Sprite mRoofGuest = null!;
+
+    /// <summary>Who likes to look out of the roof, the keenest first.</summary>
+    [RefersTo<CharacterTable>] public int[] mRoofGuests = [];
+
+    private readonly List<UIScrollItemLobbyTheme> floors = [];
+    private readonly Dictionary<int, List<UIScrollItemLobbyTheme>> mDicThemePool = [];
+
+    /// <summary>The open town, or null.</summary>
+    public static UIWindowLobbyBG? mInst => App.Current.ServiceOrNone<UIWindowLobbyBG>().Live;
+
+    public int CurFloorIDX => Town.mCurFloorIDX;
+
+    /// <summary>Called once, when the town is on the screen for the first time.</summary>
+    [NotAuthored] public Action? mScollMovingEndCallBack { get; set; }
+
+    private static LobbyBGManager Town => LobbyBGManager.Instance;
+
+    /// <summary>Floors, and room for another when there can be one.</summary>
+    private int Levels => Math.Max(1, floors.Count + (IsRoomForFloor ? 1 : 0));
+
+    public override void SetInfo(IUIInfoData? data)
+    {
+        base.SetInfo(data);
+        Town.RequestFloorSubMissionAll();
+        RefreshAll(focusMaxTheme: true, bOtherTheme: true);
+        Action? there = mScollMovingEndCallBack;
+        mScollMovingEndCallBack = null;
+        there?.Invoke();
+    }
+
+    /// <summary>Shows the floors anew, as after another town was shown.</summary>
+    /// <param name="focusMaxTheme">Whether the floor that is looked at opens.</param>
+    /// <param name="bOtherTheme">Whether to look at the top; else where the player had looked before.</param>
+    public void RefreshAll(bool focusMaxTheme, bool bOtherTheme)
+    {
+        EndPurchase();
+        foreach (UIScrollItemLobbyTheme floor in floors)
+            ReturnThemeToPool(floor);
+        floors.Clear();
+        for (int i = 0; i < Town.mListThemeId.Count; i++)
+            AddFloor(i);
+        Town.SetCurFloorIDX(bOtherTheme ? Town.mCurMaxFloorIndex : Town.mLastShowLobbyFloor);
+        foreach (UIScrollItemLobbyTheme floor in floors)
+            floor.UpdateIsCurrentLayer(isFading: false);
+        InviteToRoof();
+        FitTower();
+        ZoomMinScale(isImmediately: true);
+        UpdateCurUI();
+        if (focusMaxTheme)
+            UIEvent.Invoke<EventFloorBtn>();
+    }
+
+    /// <summary>A floor was built on top.</summary>
+    public void OnAddedFloor()
+    {
+        AddFloor(Town.mCurMaxFloorIndex);
+        FitTower();
+        OnFocusTheme(Town.mCurMaxFloorIndex);
+        ZoomMinScale();
+    }
+
+    /// <summary>A floor got other furniture.</summary>
+    public void SelectTheme(int f)
+    {
+        UpdateFloor(f);
+        OnFocusTheme(f);
+        ScrollToTarget(f);
+    }
+
+    /// <summary>A floor has another repair or other furniture.</summary>
+    public void UpdateFloor(int f)
+    {
+        if (GetThemeFromActiveByIDX(f) is not { } floor)
+            return;
+        if (floor.mID != Town.GetThemeID(f))
+        {
+            ReturnThemeToPool(floor);
+            floors.Remove(floor);
+            AddFloor(f);
+        }
+        else
+        {
+            floor.InitTheme(this, f, floor.mID, Town.GetThemeStep(f));
+        }
+        FitTower();
+        UpdateCurUI();
+    }
+
+    public UIScrollItemLobbyTheme? GetThemeFromActiveByIDX(int f) => floors.Find(floor => floor.mIdx == f);
+    public UILobbyBGObject? GetStepObject(int f, int step) => GetThemeFromActiveByIDX(f)?.GetStepObj(step);
+    public static int GetThemeStep(int f) => Town.GetThemeStep(f);
+    public Node? GetCurStepImgObj() => GetThemeFromActiveByIDX(Town.mCurMaxFloorIndex)?.GetCurStepImgObj();
+
+    public override void PreDeactive() => ScrollToTarget(CurFloorIDX, isImmediately: true);
+
+    /// <summary>Shows or hides the windows around the town.</summary>
+    public void ShowLobby(bool isShown)
+    {
+        if (UIWindowLobby.mInst is { } lobby)
+        {
+            lobby.GroupActive(isShown);
+            if (isShown)
+                lobby.SetInfo(null);
+        }
+        UpdateCurUI();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        App.Provide(this);
+        mDragScrollViewCustom.mCallbackZoom = CheckZoom;
+        mDragScrollViewCustom.mCallbackReleaseTouch = CallbackReleaseTouch;
+        mDragScrollViewCustom.IsUnableToMoveVertically = Town.GetGameSpecificationType() == GameSpecification_Type.Low;
+        Own(mScrollView.Moved.Add(OnMoved), forLife: true);
+        Own(mScrollView.Stopped.Add(OnStopped), forLife: true);
+        Own(App.Screen.Resized.Add(FitTower), forLife: true);
+        Own(App.Input.Steered.Add(OnSteered), forLife: true);
+    }
+
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        EndPurchase();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (mInst == this)
+            App.Forget<UIWindowLobbyBG>();
+        base.OnDestroyed();
+    }
+
+    private void AddFloor(int f)
+    {
+        if (GetThemeFromPool(Town.GetThemeID(f)) is not { } floor)
+            return;
+        floors.Add(floor);
+        floor.Node.Position = new Vector2(0, MiddleOf(f));
+        floor.InitTheme(this, f, Town.GetThemeID(f), Town.GetThemeStep(f));
+    }
+
+    private UIScrollItemLobbyTheme? GetThemeFromPool(int theme)
+    {
+        if (mDicThemePool.TryGetValue(theme, out var pool) && pool.Count > 0)
+        {
+            UIScrollItemLobbyTheme kept = pool[^1];
+            pool.RemoveAt(pool.Count - 1);
+            kept.Node.Active = true;
+            return kept;
+        }
+        return GameTableManager.Instance.GetFloorTable(theme, out FloorTable? row)
+            ? SceneObjectFactory.CreateObject($"{ResourceUtils.THEME_DIR}/{row!.Value.prefab}", bundle: true, mGrid)?.Get<UIScrollItemLobbyTheme>(Search.Below)
+            : null;
+    }
+
+    private void ReturnThemeToPool(UIScrollItemLobbyTheme floor)
+    {
+        if (!mDicThemePool.TryGetValue(floor.mID, out var pool))
+            mDicThemePool[floor.mID] = pool = [];
+        pool.Add(floor);
+        floor.Node.Active = false;
+    }
+
+    /// <summary>Puts the roof on top and finds the scale at which the tower fits.</summary>
+    private void FitTower()
+    {
+        mRoof.Position = new Vector2(0, Levels * FLOOR_HEIGHT + ROOF_MIDDLE);
+        mDragScrollViewCustom.mMinScale = Math.Clamp(
+            HEIGHT_IN_SIGHT / (Levels * FLOOR_HEIGHT + ROOF_HEIGHT), SMALLEST_SCALE, LARGEST_SMALL_SCALE);
+        CheckZoom();
+    }
+
+    private static float MiddleOf(int f) => (f + 0.5f) * FLOOR_HEIGHT;
+}

@@ -1,0 +1,136 @@
+using Dapper;
+using Server.Friends;
+using Server.Mail;
+using Server.Player;
+using Server.Quests;
+using Server.Requests;
+using Server.Store;
+
+namespace Server.Guilds;
+
+/// <summary>When a player may ask his guild for hearts again.</summary>
+[Section("board")]
+public sealed class BoardManners
+{
+    public long nextAsk;
+}
+
+/// <summary>What members write to each other, and the hearts that they ask and give.</summary>
+internal static class Board
+{
+    private const short MESSAGE = 1;
+    private const short ASKS_FOR_HEARTS = 2;
+    private const short GAVE_A_HEART = 3;
+
+    /// <summary>The text of a line that tells about a heart given.</summary>
+    private const string HEART_GIVEN = "1021050";
+    private const int SHOWN = 100;
+    private const int DAYS_TO_TAKE = 7;
+
+    /// <summary>How many hearts somebody gets who asks once.</summary>
+    private const int MOST_HEARTS = 5;
+
+    /// <summary>Seconds after which the first neighbour answers; each further one takes as long again.</summary>
+    private const int ANSWER_TIME = 20 * 60;
+
+    private sealed record Line(long Id, long Player, long Type, string Msg, long Time, long Answers);
+
+    public static long LastTime(Call call, long guild) =>
+        call.Town.ExecuteScalar<long?>("SELECT MAX(time) FROM line WHERE guild = @guild", new { guild }) ?? 0;
+
+    [Operation("api/department/boardall")]
+    public static RSGuildChatAllPacketBody Read(Call call, RQGuildChatAllPacketBody asked) =>
+        Fill(call, new GuildBook(call).CheckMember(call).Guild, new RSGuildChatAllPacketBody());
+
+    [Operation("api/department/boardsend")]
+    public static RSGuildChatSendPacketBody Write(Call call, RQGuildChatSendPacketBody asked)
+    {
+        long guild = new GuildBook(call).CheckMember(call).Guild;
+        if (asked.type == ASKS_FOR_HEARTS)
+        {
+            BoardManners manners = call.Citizen.Get<BoardManners>();
+            long wait = call.Tables.ContentsConf!.teamHeartCoolTime;
+            if (call.Sane(manners.nextAsk, wait) > call.Now)
+                throw new Refusal(ResponseError.GUILD_HEARTHELP_ERROR);
+            manners.nextAsk = call.Now + wait;
+            call.Report(QuestSubType.HeartRequest);
+        }
+        Add(call, guild, call.Citizen.Key, asked.type == ASKS_FOR_HEARTS ? ASKS_FOR_HEARTS : MESSAGE, asked.msg.Shorten());
+        return Fill(call, guild, new RSGuildChatSendPacketBody());
+    }
+
+    [Operation("api/department/hearthelp")]
+    public static void GiveHeart(Call call, RQGuildHeartHelpPacketBody asked)
+    {
+        long guild = new GuildBook(call).CheckMember(call).Guild;
+        Line[] lines = Lines(call, guild);
+        Line? request = lines.FirstOrDefault(it => it.Type == ASKS_FOR_HEARTS && it.Player == asked.helpuserKey && it.Time == asked.helptime);
+        if (request == null || request.Player == call.Citizen.Key || IsAnswered(lines, request, call.Citizen.Key))
+            throw new Refusal(ResponseError.GUILD_HEARTHELP_ERROR);
+        Answer(call, guild, request, call.Citizen.Key, call.Now);
+        call.Report(QuestSubType.HeartSend);
+    }
+
+    private static T Fill<T>(Call call, long guild, T reply) where T : RSGuildChatAllPacketBody
+    {
+        LetNeighboursAnswer(call, guild);
+        Line[] lines = Lines(call, guild);
+        FriendBook people = new(call);
+        GuildChatData[] all = [.. lines.Select(line => Describe(call, people, lines, line))];
+        reply.id = guild;
+        reply.msg = [.. all.Where(it => it.type <= MESSAGE)];
+        reply.heartMsg = [.. all.Where(it => it.type > MESSAGE)];
+        return reply;
+    }
+
+    private static GuildChatData Describe(Call call, FriendBook people, Line[] lines, Line line)
+    {
+        FriendData? writer = people.Describe(line.Player);
+        return new GuildChatData
+        {
+            userKey = line.Player, name = writer?.name ?? "", avatar = writer?.avatar ?? 0, msg = line.Msg, type = (int)line.Type, time = line.Time,
+            send = line.Type == ASKS_FOR_HEARTS && IsAnswered(lines, line, call.Citizen.Key),
+            sendName = lines.FirstOrDefault(it => it.Id == line.Answers) is { } request ? people.Describe(request.Player)?.name ?? "" : "",
+        };
+    }
+
+    /// <summary>Neighbours give hearts to the player who asked for some, one after the other.</summary>
+    private static void LetNeighboursAnswer(Call call, long guild)
+    {
+        Line[] lines = Lines(call, guild);
+        if (lines.LastOrDefault(it => it.Type == ASKS_FOR_HEARTS && it.Player == call.Citizen.Key) is not { } request)
+            return;
+        int given = lines.Count(it => it.Answers == request.Id);
+        foreach (GuildBook.Member neighbour in new GuildBook(call).Members(guild).Where(it => Neighbour.Is(it.Player)))
+        {
+            long moment = request.Time + (given + 1) * ANSWER_TIME;
+            if (given >= MOST_HEARTS || moment > call.Now)
+                return;
+            if (IsAnswered(lines, request, neighbour.Player))
+                continue;
+            Answer(call, guild, request, neighbour.Player, moment);
+            given++;
+        }
+    }
+
+    private static void Answer(Call call, long guild, Line request, long giver, long moment)
+    {
+        call.Town.Execute(
+            "INSERT INTO line (guild, player, type, msg, time, answers) VALUES (@guild, @giver, @GAVE_A_HEART, @HEART_GIVEN, @moment, @Id)",
+            new { guild, giver, GAVE_A_HEART, HEART_GIVEN, moment, request.Id });
+        int heart = (int)GoodsType.Heart;
+        call.MailTo(request.Player, heart, 1, call.Tables.FindNullableData<ItemTable>(heart)?.name ?? 0, DAYS_TO_TAKE);
+    }
+
+    private static void Add(Call call, long guild, long player, short type, string text) => call.Town.Execute(
+        "INSERT INTO line (guild, player, type, msg, time, answers) VALUES (@guild, @player, @type, @text, @Now, 0)",
+        new { guild, player, type, text, call.Now });
+
+    private static bool IsAnswered(Line[] lines, Line request, long by) => lines.Any(it => it.Answers == request.Id && it.Player == by);
+
+    private static Line[] Lines(Call call, long guild) =>
+    [
+        .. call.Town.Query<Line>(
+            "SELECT id, player, type, msg, time, answers FROM line WHERE guild = @guild ORDER BY id DESC LIMIT @SHOWN", new { guild, SHOWN }).Reverse(),
+    ];
+}

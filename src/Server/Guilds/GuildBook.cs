@@ -1,0 +1,104 @@
+using Dapper;
+using Server.Friends;
+using Server.Requests;
+using Server.Store;
+
+namespace Server.Guilds;
+
+/// <summary>The town's guilds and who belongs to them.</summary>
+internal sealed class GuildBook
+{
+    private const string FIELDS = "id, name, badge, leader, memo, notice, joinLv, joinType, language";
+    private const string STANDING =
+        "(SELECT COUNT(*) FROM member WHERE guild = id AND NOT isWaiting) AS members, (SELECT TOTAL(point) FROM member WHERE guild = id) AS point";
+
+    private readonly Call call;
+    private readonly FriendBook people;
+
+    public GuildBook(Call call)
+    {
+        this.call = call;
+        people = new FriendBook(call);
+        if (!call.Town.ExecuteScalar<bool>("SELECT EXISTS (SELECT 1 FROM guild)"))
+            LetNeighboursFound();
+    }
+
+    public sealed record Guild(
+        long Id, string Name, long Badge, long Leader, string Memo, string Notice, long JoinLv, long JoinType, long Language, long Members, double Point);
+
+    public sealed record Member(long Player, long Guild, long IsWaiting, long Point, long Time);
+
+    public Guild? Find(long id) => call.Town.QuerySingleOrDefault<Guild>($"SELECT {FIELDS}, {STANDING} FROM guild WHERE id = @id", new { id });
+
+    public Guild? FindByName(string name) =>
+        call.Town.QuerySingleOrDefault<Guild>($"SELECT {FIELDS}, {STANDING} FROM guild WHERE folded = @folded", new { folded = Citizens.Fold(name) });
+
+    /// <summary>Those with room, the liveliest first.</summary>
+    public IEnumerable<Guild> FindWithRoom(int most, int count) => call.Town.Query<long>(
+        """
+        SELECT guild FROM member GROUP BY guild HAVING COUNT(*) FILTER (WHERE NOT isWaiting) < @most
+        ORDER BY TOTAL(point) DESC, COUNT(*) DESC LIMIT @count
+        """, new { most, count }).Select(id => Find(id)!);
+
+    public bool IsLeader(long player) => call.Town.ExecuteScalar<bool>("SELECT EXISTS (SELECT 1 FROM guild WHERE leader = @player)", new { player });
+
+    public Member? FindMember(long player) => call.Town.QuerySingleOrDefault<Member>(
+        "SELECT player, guild, isWaiting, point, time FROM member WHERE player = @player", new { player });
+
+    public Member[] Members(long guild) =>
+        [.. call.Town.Query<Member>("SELECT player, guild, isWaiting, point, time FROM member WHERE guild = @guild ORDER BY point DESC, time", new { guild })];
+
+    public long Found(string name, int badge, long leader, string memo, int joinLv, short joinType, short language)
+    {
+        long id = call.Town.ExecuteScalar<long>(
+            """
+            INSERT INTO guild (name, folded, badge, leader, memo, notice, joinLv, joinType, language)
+            VALUES (@name, @folded, @badge, @leader, @memo, '', @joinLv, @joinType, @language) RETURNING id
+            """, new { name, folded = Citizens.Fold(name), badge, leader, memo, joinLv, joinType, language });
+        Add(leader, id, isWaiting: false);
+        return id;
+    }
+
+    public void Add(long player, long guild, bool isWaiting) => call.Town.Execute(
+        "INSERT OR REPLACE INTO member (player, guild, isWaiting, point, time) VALUES (@player, @guild, @isWaiting, 0, @Now)",
+        new { player, guild, isWaiting, call.Now });
+
+    public void Remove(long player) => call.Town.Execute("DELETE FROM member WHERE player = @player", new { player });
+
+    public void Dissolve(long guild) => call.Town.Execute(
+        "DELETE FROM member WHERE guild = @guild; DELETE FROM line WHERE guild = @guild; DELETE FROM guild WHERE id = @guild", new { guild });
+
+    public GuildData Describe(Guild guild) => new()
+    {
+        id = guild.Id, name = guild.Name, badge = (int)guild.Badge, leader = guild.Leader, leaderName = people.Describe(guild.Leader)?.name ?? "",
+        memo = guild.Memo, notice = guild.Notice, joinLv = (int)guild.JoinLv, joinType = (short)guild.JoinType, language = (short)guild.Language,
+        memberCnt = (short)guild.Members, point = (int)guild.Point,
+    };
+
+    public GuildMemberData? Describe(Member member) => people.Describe(member.Player) is not { } who ? null : new GuildMemberData
+    {
+        userKey = member.Player, name = who.name, charId = who.avatar, departmentId = member.Guild, point = (int)member.Point,
+        finalStage = who.lastStage, time = who.lastTime, state = (short)(member.IsWaiting > 0 ? GuildState.Waiting : GuildState.Joined),
+    };
+
+    private void LetNeighboursFound()
+    {
+        Neighbour[] all = [.. call.Tables.Own<Neighbour>()];
+        var guilds = call.Tables.Own<NeighbourGuild>();
+        for (int i = 0; i < guilds.Count; i++)
+        {
+            Neighbour[] members = [.. all.Where(neighbour => neighbour.index % guilds.Count == i)];
+            long id = Found(guilds[i].name, guilds[i].badge, members[^1].Key, guilds[i].memo, guilds[i].joinLv, joinType: 0, language: 1);
+            foreach (Neighbour member in members[..^1])
+                Add(member.Key, id, isWaiting: false);
+        }
+    }
+}
+
+/// <summary>What somebody is to a guild.</summary>
+internal enum GuildState : short
+{
+    None = 1,
+    Joined = 2,
+    Waiting = 3,
+}

@@ -1,0 +1,71 @@
+using Dapper;
+using Server.Friends;
+using Server.Requests;
+
+namespace Server.Guilds;
+
+/// <summary>Who took most from the bosses of a season, neighbours among them.</summary>
+internal sealed class RaidRanking
+{
+    private const int SHOWN = 100;
+
+    /// <summary>What the liveliest neighbour takes in a season.</summary>
+    private const int MOST = 600;
+
+    private readonly Call call;
+    private readonly Place[] players;
+    private readonly Place[] guilds;
+
+    public RaidRanking(Call call, long moment)
+    {
+        this.call = call;
+        (long begin, long end) = RaidBook.Season(moment);
+        var fighters = call.Town.Query<Place>(
+            "SELECT player AS who, hit.damage AS point FROM hit JOIN boss ON id = boss WHERE season = @end", new { end });
+        players =
+        [
+            .. fighters.Where(it => !Neighbour.Is(it.Who)).GroupBy(it => it.Who, it => it.Point).Select(it => new Place(it.Key, it.Sum()))
+                .Concat(call.Tables.Own<Neighbour>().Select(it => new Place(it.Key, it.DoneBy(call.Now, begin, end, MOST))))
+                .Where(it => it.Point > 0).OrderByDescending(it => it.Point).ThenBy(it => it.Who),
+        ];
+        var membership = call.Town.Query<Place>("SELECT player AS who, guild AS point FROM member WHERE NOT isWaiting")
+            .ToDictionary(it => it.Who, it => it.Point);
+        guilds =
+        [
+            .. players.Where(it => membership.ContainsKey(it.Who)).GroupBy(it => membership[it.Who], it => it.Point)
+                .Select(it => new Place(it.Key, it.Sum())).OrderByDescending(it => it.Point).ThenBy(it => it.Who),
+        ];
+    }
+
+    /// <summary>From 1; 0 for a guild that took nothing.</summary>
+    public int RankOf(long guild) => Array.FindIndex(guilds, it => it.Who == guild) + 1;
+
+    public RSRaidRankListPacketBody Tell(long guild)
+    {
+        GuildBook book = new(call);
+        FriendBook people = new(call);
+        int mine = Array.FindIndex(players, it => it.Who == call.Citizen.Key);
+        return new RSRaidRankListPacketBody
+        {
+            deptRank = RankOf(guild),
+            deptPoint = (int)(guilds.FirstOrDefault(it => it.Who == guild)?.Point ?? 0),
+            userRank = mine + 1,
+            userPoint = mine < 0 ? 0 : (int)players[mine].Point,
+            top100 = [.. guilds.Take(SHOWN).Select((place, i) => Describe(book.Describe(book.Find(place.Who)!), place, i + 1))],
+            usertop100 = [.. players.Take(SHOWN).Select((place, i) => Describe(people.Describe(place.Who), place, i + 1)).OfType<UserRankData>()],
+        };
+    }
+
+    private static GuildRankData Describe(GuildData guild, Place place, int rank) => new()
+    {
+        rank = rank, id = guild.id, name = guild.name, memberCnt = guild.memberCnt, point = (int)place.Point, badge = guild.badge,
+        joinType = guild.joinType, language = guild.language,
+    };
+
+    private static UserRankData? Describe(FriendData? who, Place place, int rank) => who == null ? null : new UserRankData
+    {
+        rank = rank, userKey = place.Who, name = who.name, avatar = who.avatar, point = (int)place.Point,
+    };
+
+    private sealed record Place(long Who, long Point);
+}

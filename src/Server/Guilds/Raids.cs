@@ -1,0 +1,137 @@
+using Server.Friends;
+using Server.Mail;
+using Server.Player;
+using Server.Quests;
+using Server.Requests;
+using Server.Store;
+
+namespace Server.Guilds;
+
+/// <summary>What a player did in the last season of raids.</summary>
+[Section("raids")]
+public sealed class Raids
+{
+    /// <summary>There is no such boss, or he is gone.</summary>
+    public const ResponseError BOSS_GONE = (ResponseError)3021;
+
+    private const int DAYS_TO_TAKE = 30;
+
+    /// <summary>The place that stands for all below.</summary>
+    private const int LAST_REWARDED = 101;
+
+    /// <summary>When the season ends in which he fought last; 0 when that is settled.</summary>
+    public long season;
+
+    [Operation("api/raid/list")]
+    internal static RSRaidListPacketBody List(Call call)
+    {
+        RaidBook book = new(call);
+        FriendBook people = new(call);
+        return new RSRaidListPacketBody
+        {
+            bossId = book.Kind,
+            end = RaidBook.Season(call.Now).End,
+            raidbosss =
+            [
+                .. book.Bosses(new GuildBook(call).CheckMember(call).Guild).Select(boss => Describe(call, book, people, boss)),
+            ],
+            lastrank = Settle(call),
+        };
+    }
+
+    [Operation("api/raid/bosslog")]
+    internal static RSRaidBossLogPacketBody TellFights(Call call, RQRaidBossLogPacketBody asked)
+    {
+        RaidBook book = new(call);
+        FriendBook people = new(call);
+        RaidBook.Boss boss = book.Find(asked.bossKey) ?? throw new Refusal(BOSS_GONE);
+        return new RSRaidBossLogPacketBody
+        {
+            raidBossLogs =
+            [
+                .. book.Hits(boss.Id).OrderByDescending(it => it.Damage).Select(hit => (hit, Who: people.Describe(hit.Player)))
+                    .Where(it => it.Who != null).Select(it => new RaidBossLogData
+                    {
+                        userKey = it.hit.Player, userName = it.Who!.name, charId = it.Who.avatar, charlv = it.Who.charlv,
+                        damage = (int)it.hit.Damage, battlecnt = (int)it.hit.Fights,
+                    }),
+            ],
+        };
+    }
+
+    [Operation("api/raid/reward")]
+    internal static RSRaidRewardPacketBody Reward(Call call, RQRaidRewardPacketBody asked)
+    {
+        RaidBook book = new(call);
+        if (book.Find(asked.bossKey) is not { } boss || !IsOwed(call, book, boss))
+            throw new Refusal(BOSS_GONE);
+        book.NoteReward(boss);
+        RaidLevelTable level = book.Level((int)boss.Lv);
+        int lot = level.rewardMin + call.Dice.Next(level.rewardMax - level.rewardMin + 1);
+        return new RSRaidRewardPacketBody
+        {
+            received = call.Tables.FindNullableData<RaidRewardTable>(lot) is { } row ? call.GiveAll(row.rewardId, row.count) : [],
+        };
+    }
+
+    [Operation("api/raid/ranklist")]
+    internal static RSRaidRankListPacketBody Rank(Call call, RQRaidRankListPacketBody asked) => new RaidRanking(call, call.Now).Tell(asked.id);
+
+    /// <summary>Whether a boss stands, or has left a gift for the player.</summary>
+    internal static bool IsCalling(Call call, long guild)
+    {
+        RaidBook book = new(call);
+        return book.Bosses(guild).Any(boss => book.IsStanding(boss) || IsOwed(call, book, boss));
+    }
+
+    /// <summary>The boss that a stage is about, while he stands.</summary>
+    internal static RaidBook.Boss Check(Call call, long id, short stage)
+    {
+        RaidBook book = new(call);
+        return book.Find(id) is { } boss && boss.Stage == stage && book.IsStanding(boss) ? boss : throw new Refusal(BOSS_GONE);
+    }
+
+    /// <summary>Counts what a fight took from its boss, who may have fallen or gone in the meantime.</summary>
+    internal static void NoteFight(Call call, long id, int damage)
+    {
+        RaidBook book = new(call);
+        call.Report(QuestSubType.CoopMissionPlay);
+        if (book.Find(id) is not { } boss)
+            return;
+        call.Report(QuestSubType.SeasonContribution, (int)Math.Clamp(damage, 0, book.StrengthOf(boss)));
+        Settle(call);
+        call.Citizen.Get<Raids>().season = boss.Season;
+        if (book.IsStanding(boss))
+            book.Fight(boss, call.Citizen.Key, damage);
+    }
+
+    /// <summary>Sends the gift for a season that is over.</summary>
+    /// <returns>The guild's place in it, the one time that it is told.</returns>
+    private static int Settle(Call call)
+    {
+        Raids own = call.Citizen.Get<Raids>();
+        if (own.season == 0 || own.season > call.Now)
+            return 0;
+        int rank = new RaidRanking(call, own.season - 1).RankOf(new GuildBook(call).FindMember(call.Citizen.Key)?.Guild ?? 0);
+        own.season = 0;
+        if (rank > 0 && call.Tables.FindNullableData<RaidRankingRewardTable>(Math.Min(rank, LAST_REWARDED)) is { } row)
+            call.Mail(row.rewardId, row.rewardCount, call.Tables.FindNullableData<ItemTable>(row.rewardId)?.name ?? 0, DAYS_TO_TAKE);
+        return rank;
+    }
+
+    private static bool IsOwed(Call call, RaidBook book, RaidBook.Boss boss) =>
+        book.Left(boss) == 0 && book.Hits(boss.Id).Any(it => it.Player == call.Citizen.Key && it.IsRewarded == 0);
+
+    private static RaidBossData Describe(Call call, RaidBook book, FriendBook people, RaidBook.Boss boss)
+    {
+        RaidBook.Hit? mine = book.Hits(boss.Id).FirstOrDefault(it => it.Player == call.Citizen.Key);
+        long left = book.Left(boss);
+        return new RaidBossData
+        {
+            bossKey = boss.Id, season = boss.Season, bossId = (short)boss.Kind, lv = (short)boss.Lv, mapid = (int)boss.Stage,
+            maxHp = book.StrengthOf(boss), remainHp = left, damageSum = boss.Damage, created = boss.Created, expire = boss.Expire,
+            summoner = people.Describe(boss.Summoner)?.name ?? "", part = mine != null, rewarded = mine is { IsRewarded: > 0 },
+            result = (short)(left == 0 ? 1 : boss.Expire > call.Now ? 0 : 2),
+        };
+    }
+}

@@ -1,0 +1,7 @@
+namespace Shared.Packets;
+
+/// <summary>Guilds that have room.</summary>
+public sealed class RSGuildRecommendPacketBody : PacketBody
+{
+    public GuildData[] departmentData = [];
+}

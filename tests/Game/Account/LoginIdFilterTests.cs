@@ -1,0 +1,22 @@
+namespace Game.Tests.Account;
+
+public sealed class LoginIdFilterTests : AppTest
+{
+    [Theory]
+    [InlineData("  fern ", "fern")]
+    [InlineData("fern\u3000", "fern")]
+    [InlineData("fe\u3000rn", "before")]
+    [InlineData("", "")]
+    public void NobodySeesBlanksSoNoneAreTyped(string typed, string accepted)
+    {
+        TextInput input = new Node("input", app.Root).Add<TextInput>();
+        LoginIdFilter filter = new();
+        input.Show("before");
+        filter.Apply(input);
+
+        input.Show(typed);
+        filter.Apply(input);
+
+        Assert.Equal(accepted, input.Text);
+    }
+}

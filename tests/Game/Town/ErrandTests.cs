@@ -1,0 +1,84 @@
+using Game.Tools;
+
+namespace Game.Tests.Town;
+
+/// <summary>Errands live on the whole floors of those who ask for them, and go with the day.</summary>
+public sealed class ErrandTests : AppTest
+{
+    private const long NOW = 1_000_000;
+
+    private static LobbyBGManager Town => LobbyBGManager.Instance;
+
+    public ErrandTests()
+    {
+        LoadedGame.LoadTables();
+        UserManager.Instance.SetServerTime(NOW);
+    }
+
+    /// <summary>Floors are numbers, people are letters. A floor may host more than its share when nobody else can.</summary>
+    [Theory]
+    [InlineData("a:01 b:01 c:01 d:01 e:01", 2, "2 3")]
+    [InlineData("a:0 b:0 c:0 d:01 e:01", 2, "2 3")]
+    [InlineData("a:0 b:0 c:0 d:0", 2, "4")]
+    [InlineData("a: b:", 0, "")]
+    public void IsSpreadEvenly(string people, int wholeFloors, string counts)
+    {
+        var homes = people.Split(' ').ToDictionary(person => (int)person[0], person => person[2..].Select(floor => floor - '0').ToList());
+        for (ulong seed = 0; seed < 20; seed++)
+        {
+            var errands = homes.Keys.Select(person => (new SubMission { missionId = person }, new SubMissionTable { provider = person }));
+            List<SubMissionData> dealt = ErrandDeal.Spread(errands, wholeFloors, person => homes[person], new Rng(seed));
+            Assert.Equal(counts, string.Join(' ', dealt.CountBy(errand => errand.floor).Select(floor => floor.Value).Order()));
+        }
+    }
+
+    [Fact]
+    public void OnlyWholeFloorsHaveSome()
+    {
+        Town.SetFloors([90100], 9, [], [], []);
+        Town.ReceiveSubMissions(NOW + 100, [Errand(101)], []);
+        Assert.Equal(0, Town.SubMissionCnt);
+        Town.SetStep(10, star: 0, isSetLocalData: false);
+        Assert.Equal((101, 0), (Town.GetCurSubMissionId(), Town.GetSubMissionData(101)!.floor));
+    }
+
+    [Fact]
+    public void TomorrowsComeWhenTheDayIsOver()
+    {
+        Town.SetFloors([90100, 91100], 0, [], [], []);
+        Town.ReceiveSubMissions(NOW + 100, [Errand(101), Errand(601, done: 3)], [Errand(102)]);
+        Assert.Equal((1, 101), (Town.SubMissionCnt, Town.GetCurSubMissionId()));
+        app.StepFor(99);
+        Assert.Equal(101, Town.GetCurSubMissionId());
+        app.StepFor(2);
+        Assert.Equal(102, Town.GetCurSubMissionId());
+        // A floor that becomes whole now deals the errands of the new day.
+        Town.SetSubMissionToday();
+        Assert.Equal(102, Town.GetCurSubMissionId());
+    }
+
+    [Fact]
+    public void WhatIsDoneStaysDone()
+    {
+        Town.SetFloors([90100, 91100], 0, [], [], []);
+        Town.ReceiveSubMissions(NOW + 100, [Errand(101)], []);
+        int plays = 0;
+        Town.mPlayCallBack = () => plays++;
+        Town.OnClickSubMission(101);
+        Assert.Equal((1, 101, true), (plays, Town.mDoingSubMissionID, Town.mIsDoingSubMission));
+        Town.OnCompleteSubMission();
+        Town.SetSubMissionToday();
+        Assert.Equal(0, Town.SubMissionCnt);
+    }
+
+    [Fact]
+    public void WithoutAnAnswerTheyStay()
+    {
+        Town.SetFloors([90100, 91100], 0, [], [], []);
+        Town.ReceiveSubMissions(NOW + 100, [Errand(101)], []);
+        Town.ReceiveSubMissions(null);
+        Assert.Equal(101, Town.GetCurSubMissionId());
+    }
+
+    private static SubMission Errand(int id, short done = 0) => new() { missionId = id, done = done };
+}

@@ -1,0 +1,93 @@
+using Game.Tests.Account;
+using Server;
+
+namespace Game.Tests.Town;
+
+/// <summary>A repair is paid once and shown once, whatever is lost between the game and the town's books.</summary>
+public sealed class RepairTests : IDisposable
+{
+    private const int STARS = 45;
+
+    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
+    private readonly string folder = Directory.CreateTempSubdirectory("repair-").FullName;
+    private readonly Visit visit;
+
+    private static LobbyBGManager Town => LobbyBGManager.Instance;
+
+    public RepairTests()
+    {
+        visit = new Visit(world, folder, () =>
+        {
+            LocalPrefs.SetIntFromKey("LAST_STAGE_WON", 10015);
+            for (int stage = 10001; stage <= 10015; stage++)
+                LocalPrefs.SetIntFromKey($"STAGE_GRADE_{stage}", 3);
+        });
+        visit.GoToLobby();
+        Town.IsSelectedAutoBuying = false;
+    }
+
+    [Theory]
+    [InlineData(0)]
+    // The game asks again by itself, once.
+    [InlineData(1)]
+    // Then the player has to press again.
+    [InlineData(2)]
+    public void IsPaidOnce(int lost)
+    {
+        Assert.Equal((STARS, 0), (Town.mStar, Town.mStep));
+        visit.LostAnswers = lost;
+        bool isBought = Buy();
+        Assert.Equal(lost < 2, isBought);
+        if (!isBought)
+            Assert.True(Buy());
+        visit.WaitFor(() => !Town.IsDirectingBuyStep, "the end of the work");
+
+        Assert.Equal((STARS - 1, 1), (Town.mStar, Town.mStep));
+        Assert.Equal((short)1, Ask().step);
+        Assert.Equal((short)1, LocalModeManager.Instance.FloorAllInfo.step);
+    }
+
+    [Fact]
+    public void WhoeverMissedOneLearnsOfIt()
+    {
+        visit.LostAnswers = 2;
+        Assert.False(Buy());
+        // Another change makes the server forget the answer that was lost.
+        Assert.True(Wait(done => WebManager.Instance.RequestFloorReward(1, reply => done(reply.success))));
+        Assert.False(Buy());
+        visit.WaitFor(() => Town.mStep == 1, "the town as it is");
+        Assert.True(Buy());
+        visit.WaitFor(() => !Town.IsDirectingBuyStep, "the end of the work");
+        Assert.Equal((STARS - 2, 2), (Town.mStar, Town.mStep));
+    }
+
+    public void Dispose()
+    {
+        visit.Dispose();
+        world.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private bool Buy() => Wait(done => Town.BuyStep(done));
+
+    private RSFloorAllPacketBody Ask()
+    {
+        RSFloorAllPacketBody? town = null;
+        Wait(done => WebManager.Instance.RequestFloorAll(reply =>
+        {
+            town = reply.body as RSFloorAllPacketBody;
+            done(reply.success);
+        }));
+        return town!;
+    }
+
+    private bool Wait(Action<Action<bool>> ask)
+    {
+        // A second press within the blink of an eye would count as the same.
+        visit.App.StepFor(1);
+        bool? answer = null;
+        ask(isSuccess => answer = isSuccess);
+        visit.WaitFor(() => answer != null, "an answer");
+        return answer!.Value;
+    }
+}

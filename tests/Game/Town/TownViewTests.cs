@@ -1,0 +1,111 @@
+using Game.Tools;
+using Game.Town.Tower;
+
+namespace Game.Tests.Town;
+
+/// <summary>What is on the screen may be closed, hurried or missing: the town's books go on.</summary>
+public sealed class TownViewTests : AppTest
+{
+    private const int FLOORS = 3;
+
+    private int settled;
+
+    private static LobbyBGManager Town => LobbyBGManager.Instance;
+    private static UIWindowLobbyBG View => UIWindowLobbyBG.mInst!;
+
+    public TownViewTests()
+    {
+        LoadedGame.Prepare();
+        UserManager.Instance.SetBestStageIndex(StageModeType.Normal, 10020);
+        Town.IsSelectedAutoBuying = false;
+        TownKickStart.Fill(FLOORS, steps: 4);
+        UIManager.Instance.OpenModalWindow<UIWindowLobbyBG>();
+        UIEvent.AddEvent<EventFloorDirectStepFinish>(_ => settled++);
+        app.Step();
+    }
+
+    public static TheoryData<string, Action> Ends => new()
+    {
+        { "the player watches", () => { } },
+        { "he taps to go on", () => View.OnClickSkip() },
+        { "the town is closed", () => View.Close() },
+        { "the lobby is left", () => UIManager.Instance.RemoveUISubTopLayer() },
+        { "another town is shown", () => Town.GoToDream(-1) },
+        { "the drawing is missing", () => View.GetThemeFromActiveByIDX(FLOORS - 1)!.Node.Destroy() },
+    };
+
+    [Theory]
+    [MemberData(nameof(Ends))]
+    public void ARepairIsSettledOnce(string how, Action end)
+    {
+        short stars = Town.mStar;
+        short price = Town.GetCurStepStarCost();
+        Town.BuyStep();
+        app.StepFor(0.5f);
+        Assert.Equal((true, stars), (Town.IsDirectingBuyStep, Town.mStar));
+        end();
+        app.StepFor(15);
+
+        Assert.True((1, false, stars - price) == (settled, Town.IsDirectingBuyStep, Town.mStar), how);
+        Assert.False(app.Input.Locks.Any);
+        Assert.Equal(5, LocalModeManager.Instance.FloorAllInfo.step);
+    }
+
+    [Fact]
+    public void BuildsOnThroughAWholeFloor()
+    {
+        Town.IsSelectedAutoBuying = true;
+        Town.BuyStep();
+        Assert.True(app.StepUntil(() => Town.mStep == Town.mMaxStep && Town.AutoBuyCnt == 0, 60));
+        Assert.Equal((6, false), (settled, Town.IsDirectingBuyStep));
+        Assert.Null(UIManager.Instance.FindUIWindow<UIWindowMapDecoAuto>(active: true, window => !window.mIsClose));
+        Assert.True(View.mBtnExpandFloor.ActiveInTree);
+    }
+
+    [Fact]
+    public void StopsWhenItIsToldTo()
+    {
+        Town.IsSelectedAutoBuying = true;
+        Town.BuyStep();
+        Assert.True(app.StepUntil(() => Town.AutoBuyCnt == 2, 20));
+        UIManager.Instance.FindUIWindow<UIWindowMapDecoAuto>(active: true)!.OnClickActionBtn();
+        int step = Town.mStep;
+        app.StepFor(10);
+        Assert.InRange(Town.mStep, step, step + 1);
+        Assert.True(View.mBuyObj.Node.ActiveInTree);
+    }
+
+    [Fact]
+    public void AVisitLeavesTheOwnTownAlone()
+    {
+        View.OnFocusTheme(1);
+        UIManager.Instance.HistorySaveAndOpenWindow<UIWindowUserTown>(new UserTownData("Clover Jane", [96100, 97100, 95100, 90100]));
+        app.StepFor(0.5f);
+        Assert.Equal((4, true, "Clover Jane"), (Town.mCurMaxFloor, Town.IsWhole(3), StageName()));
+        Assert.False(View.mBuyObj.Node.Active);
+
+        // News of the own town may come meanwhile.
+        Town.SetFloors([90100, 91100, 92100], 7, [], [], []);
+        Assert.Equal((4, 97100), (Town.mCurMaxFloor, Town.GetThemeID(1)));
+        UIManager.Instance.FindUIWindow<UIWindowUserTown>(active: true)!.Close();
+        app.StepFor(0.5f);
+        Assert.Equal((3, 7, 91100, false), (Town.mCurMaxFloor, Town.mStep, Town.GetThemeID(1), Town.IsDreaming));
+        Assert.True(View.Node.ActiveInTree);
+
+        static string StageName() => UIManager.Instance.FindUIWindow<UIWindowUserTown>(active: true)!.mUserNameLabel.Text;
+    }
+
+    [Fact]
+    public void APreviewThatIsNeverEndedChangesNothing()
+    {
+        Town.GoToDream(97100);
+        Town.GoToDream(96100);
+        Assert.Equal((96100, Town.mMaxStep, true), (Town.GetThemeID(FLOORS - 1), Town.mStep, Town.mIsPreviewingTheme));
+        // Whatever saves the town now must save the player's own.
+        Town.AddHaveTheme(97100);
+        Assert.Equal([90100, 91100, 92100], LocalModeManager.Instance.FloorAllInfo.floors);
+        Assert.Equal(4, LocalModeManager.Instance.FloorAllInfo.step);
+        Town.Reset();
+        Assert.Equal((92100, 4), (Town.GetThemeID(FLOORS - 1), Town.mStep));
+    }
+}

@@ -1,0 +1,79 @@
+using Bench;
+using Letter = Shared.Packets.Mail;
+
+namespace Tests.Server.Guilds;
+
+public class GuildTests : TownTest
+{
+    private const int HEART = (int)GoodsType.Heart;
+
+    [Fact]
+    public void AGuildIsFoundedJoinedAndLed()
+    {
+        Visitor fern = new Visitor(world).SignIn(), moss = new Visitor(world, "another device").SignIn();
+        RQGuildCreatePacketBody plan = new() { name = "Moss & Fern", badge = 1, joinType = 1, language = 1 };
+        long id = fern.Ask<RSGuildCreatePacketBody>("api/department/create", plan).departmentId;
+        Assert.Equal(ResponseError.NOT_ALLOWED_ACCESS, fern.CodeOf("api/department/create", plan));
+        Assert.Equal(
+            id, moss.Ask<RSGuildFindPacketBody>("api/department/find", new RQGuildFindPacketBody { name = "MOSS & FERN" }).departmentData!.id);
+
+        moss.Ask<PacketBody>("api/department/request", new RQGuildRequestPacketBody { id = id });
+        Assert.Equal(3, Lobby(moss).departmentState);
+        Assert.True(Lobby(fern).departmentRequest);
+        Assert.Equal(ResponseError.NOT_EXIST_GUILD, moss.CodeOf("api/department/boardall", new RQGuildChatAllPacketBody { id = id }));
+        fern.Ask<PacketBody>("api/department/approve", new RQGuildApprovePacketBody { id = id, departmentUserKey = moss.Known.userKey });
+        Assert.Equal(2, Lobby(moss).departmentState);
+        Assert.Equal(
+            ResponseError.NOT_ALLOWED_ACCESS, moss.CodeOf("api/department/noticechange", new RQGuildNoticeChangePacketBody { notice = "Mine now" }));
+
+        Assert.Equal(ResponseError.GUILDLEADER_WITHDRAW, fern.CodeOf("api/department/withdraw", new PacketBody()));
+        Assert.Equal(ResponseError.GUILDLEADER_WITHDRAW, fern.CodeOf("api/user/withdraw", new PacketBody()));
+        fern.Ask<PacketBody>("api/department/delegation", new RQGuildDelegationPacketBody { departmentUserKey = moss.Known.userKey });
+        fern.Ask<PacketBody>("api/department/withdraw");
+        Assert.Equal(1, Lobby(fern).departmentState);
+        moss.Ask<PacketBody>("api/department/defuse", new RQGuildDefusePacketBody { id = id });
+        Assert.Equal(ResponseError.NOT_EXIST_GUILD, fern.CodeOf("api/department/getinfo", new RQGuildGetInfoPacketBody { id = id }));
+    }
+
+    [Fact]
+    public void MembersHelpEachOtherWithHearts()
+    {
+        Visitor fern = new Visitor(world).SignIn(), moss = new Visitor(world, "another device").SignIn();
+        long id = fern.Ask<RSGuildCreatePacketBody>("api/department/create", new RQGuildCreatePacketBody { name = "Two", badge = 1 }).departmentId;
+        fern.Ask<PacketBody>("api/department/invite", new RQGuildInvitePacketBody { id = id, inviteuserKey = moss.Known.userKey });
+        Letter letter = Letters(moss).Single(it => it.type == 4);
+        Assert.Equal(
+            id, moss.Ask<RSGuildInviteInfoPacketBody>("api/department/inviteinfo", new RQGuildInviteInfoPacketBody { mailId = letter.id }).departmentData!.id);
+        moss.Ask<PacketBody>("api/department/request", new RQGuildRequestPacketBody { id = id });
+
+        RQGuildChatSendPacketBody plea = new() { id = id, type = 2, msg = "1021049" };
+        GuildChatData line = Assert.Single(fern.Ask<RSGuildChatSendPacketBody>("api/department/boardsend", plea).heartMsg);
+        Assert.Equal(ResponseError.GUILD_HEARTHELP_ERROR, fern.CodeOf("api/department/boardsend", plea));
+        RQGuildHeartHelpPacketBody help = new() { id = id, helpuserKey = line.userKey, helptime = line.time };
+        Assert.Equal(ResponseError.GUILD_HEARTHELP_ERROR, fern.CodeOf("api/department/hearthelp", help));
+        moss.Ask<PacketBody>("api/department/hearthelp", help);
+        Assert.Equal(ResponseError.GUILD_HEARTHELP_ERROR, moss.CodeOf("api/department/hearthelp", help));
+        Assert.Single(Letters(fern), it => it.itemId == HEART);
+    }
+
+    [Fact]
+    public void NeighboursHaveGuildsAndTakePlayersIn()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        GuildData[] all = fern.Ask<RSGuildRecommendPacketBody>("api/department/recommend").departmentData;
+        Assert.True(all.Length > 2);
+        long id = all.MinBy(it => it.joinLv)!.id;
+        fern.Ask<PacketBody>("api/department/request", new RQGuildRequestPacketBody { id = id });
+        fern.Ask<PacketBody>("api/department/boardsend", new RQGuildChatSendPacketBody { id = id, type = 2, msg = "1021049" });
+        clock.Pass(3600);
+        GuildChatData[] lines = fern.Ask<RSGuildChatAllPacketBody>("api/department/boardall", new RQGuildChatAllPacketBody { id = id }).heartMsg;
+        Assert.Equal(3, lines.Count(it => it.type == 3));
+        Assert.Equal(3, Letters(fern).Count(it => it.itemId == HEART));
+    }
+
+    private static Letter[] Letters(Visitor visitor) =>
+        visitor.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody { lastIndex = -1 }).mails;
+
+    private static RSUserLobbyPacketBody Lobby(Visitor visitor) =>
+        visitor.Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody());
+}

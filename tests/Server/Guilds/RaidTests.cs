@@ -1,0 +1,70 @@
+using Bench;
+
+namespace Tests.Server.Guilds;
+
+public class RaidTests : TownTest
+{
+    private const short STAGE = GameTables.FIRST_STAGE;
+
+    [Fact]
+    public void ABossTurnsUpAndIsBeatenTogether()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        long id = fern.Ask<RSGuildCreatePacketBody>("api/department/create", new RQGuildCreatePacketBody { name = "Two", badge = 1 }).departmentId;
+        long key = WaitForBoss(fern);
+        Assert.True(fern.Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody()).departmentRaid);
+        RaidBossData boss = Assert.Single(List(fern));
+        Assert.Equal((key, (short)1, boss.maxHp), (boss.bossKey, boss.lv, boss.remainHp));
+
+        Visitor moss = new Visitor(world, "another device").SignIn();
+        moss.Ask<PacketBody>("api/department/request", new RQGuildRequestPacketBody { id = id });
+        long hearts = CountOf(moss, (int)GoodsType.Heart);
+        Fight(moss, boss, 50);
+        Assert.Equal(hearts, CountOf(moss, (int)GoodsType.Heart));
+        Assert.Equal(3021, (int)fern.CodeOf("api/raid/reward", new RQRaidRewardPacketBody { bossKey = key }));
+        Fight(fern, boss, int.MaxValue);
+        Assert.Equal((0L, (short)1), (List(fern)[0].remainHp, List(fern)[0].result));
+        Assert.Equal(3021, (int)moss.CodeOf("api/stage/start", Start(boss)));
+
+        Assert.NotEmpty(moss.Ask<RSRaidRewardPacketBody>("api/raid/reward", new RQRaidRewardPacketBody { bossKey = key }).received);
+        Assert.Equal(3021, (int)moss.CodeOf("api/raid/reward", new RQRaidRewardPacketBody { bossKey = key }));
+        var log = fern.Ask<RSRaidBossLogPacketBody>("api/raid/bosslog", new RQRaidBossLogPacketBody { bossKey = key }).raidBossLogs;
+        Assert.Equal([(int)boss.maxHp - 50, 50], log.Select(it => it.damage));
+        var ranks = fern.Ask<RSRaidRankListPacketBody>("api/raid/ranklist", new RQRaidRankListPacketBody { id = id });
+        Assert.Equal((int)boss.maxHp, ranks.deptPoint);
+        Assert.Equal(id, ranks.top100[ranks.deptRank - 1].id);
+        Assert.Equal(fern.Known.userKey, ranks.usertop100[ranks.userRank - 1].userKey);
+
+        clock.Pass(7 * 24 * 3600);
+        Assert.InRange(fern.SignIn().Ask<RSRaidListPacketBody>("api/raid/list").lastrank, 1, 5);
+        Assert.Equal(0, fern.Ask<RSRaidListPacketBody>("api/raid/list").lastrank);
+        Assert.Empty(clock.Problems);
+    }
+
+    /// <summary>Wins a stage again and again until a boss turns up.</summary>
+    private long WaitForBoss(Visitor visitor)
+    {
+        for (int i = 0; i < 150; i++)
+        {
+            clock.Pass(3600);
+            visitor.SignIn().Ask<PacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = STAGE });
+            var end = visitor.Ask<RSStageEndPacketBody>("api/stage/end", new RQStageEndPacketBody { stageId = STAGE, result = 1, starScore = 35000 });
+            if (end.newBossKey > 0)
+                return end.newBossKey;
+        }
+        throw new InvalidOperationException("No boss turned up.");
+    }
+
+    private void Fight(Visitor visitor, RaidBossData boss, int damage)
+    {
+        Assert.True(visitor.Ask<RSStageStartPacketBody>("api/stage/start", Start(boss)).bossHp > 0);
+        clock.Pass(60);
+        visitor.Ask<PacketBody>(
+            "api/stage/end", new RQStageEndPacketBody { stageId = (short)boss.mapid, mode = (short)StageModeType.Raid, result = 1, totalDmg = damage });
+    }
+
+    private static List<RaidBossData> List(Visitor visitor) => visitor.Ask<RSRaidListPacketBody>("api/raid/list").raidbosss;
+
+    private static RQBStageStartPacketBody Start(RaidBossData boss) =>
+        new() { stageId = (short)boss.mapid, mode = (short)StageModeType.Raid, bossKey = boss.bossKey };
+}
