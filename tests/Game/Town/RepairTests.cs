@@ -68,7 +68,7 @@ public sealed class RepairTests : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    private bool Buy() => Wait(done => Town.BuyStep(done));
+    private bool Buy() => Wait(done => UIWindowMapDeco.BuyStep(done));
 
     private RSFloorAllPacketBody Ask()
     {

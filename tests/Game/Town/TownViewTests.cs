@@ -40,7 +40,7 @@ public sealed class TownViewTests : AppTest
     {
         short stars = Town.mStar;
         short price = Town.GetCurStepStarCost();
-        Town.BuyStep();
+        UIWindowMapDeco.BuyStep(callback: null);
         app.StepFor(0.5f);
         Assert.Equal((true, stars), (Town.IsDirectingBuyStep, Town.mStar));
         end();
@@ -55,7 +55,7 @@ public sealed class TownViewTests : AppTest
     public void BuildsOnThroughAWholeFloor()
     {
         Town.IsSelectedAutoBuying = true;
-        Town.BuyStep();
+        UIWindowMapDeco.BuyStep(callback: null);
         Assert.True(app.StepUntil(() => Town.mStep == Town.mMaxStep && Town.AutoBuyCnt == 0, 60));
         Assert.Equal((6, false), (settled, Town.IsDirectingBuyStep));
         Assert.Null(UIManager.Instance.FindUIWindow<UIWindowMapDecoAuto>(active: true, window => !window.mIsClose));
@@ -66,7 +66,7 @@ public sealed class TownViewTests : AppTest
     public void StopsWhenItIsToldTo()
     {
         Town.IsSelectedAutoBuying = true;
-        Town.BuyStep();
+        UIWindowMapDeco.BuyStep(callback: null);
         Assert.True(app.StepUntil(() => Town.AutoBuyCnt == 2, 20));
         UIManager.Instance.FindUIWindow<UIWindowMapDecoAuto>(active: true)!.OnClickActionBtn();
         int step = Town.mStep;

@@ -70,12 +70,12 @@ public sealed partial class UIWindowLobbyBG
         mBuyObj.SetCost(Town.GetCurStepStarCost(), Town.mStar);
     }
 
-    /// <summary>Buys the next repair. There is no window yet that asks first.</summary>
+    /// <summary>Goes to the next repair and offers it.</summary>
     public void OnClickBuyStep()
     {
         if (!Town.IsAbleBuyStep || Town.IsDirectingBuyStep || Town.AutoBuyCnt > 0)
             return;
-        ScrollToCurStep(() => Town.BuyStep());
+        ScrollToCurStep(() => UIManager.Instance.OpenModalWindow<UIWindowMapDeco>());
     }
 
     /// <summary>Lets somebody say something. Only one speaks at a time.</summary>
