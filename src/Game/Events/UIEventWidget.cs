@@ -4,7 +4,6 @@ namespace Game.Events;
 public sealed class UIEventWidget : Component
 {
     private const float TIME_HEIGHT = 30;
-    private const float TIME_WIDTH = 100;
     private const float ROOM_FOR_TIME = 20;
     private const long DAY = 24 * 60 * 60;
 
@@ -64,7 +63,7 @@ public sealed class UIEventWidget : Component
         mEndDate = endDate;
         mRemainTime.Node.Active = endDate > 0;
         mPlate.Rim += new Vector2(0, more * TIME_HEIGHT);
-        mPlate.Smallest += new Vector2(more * TIME_WIDTH, more * TIME_HEIGHT);
+        mPlate.Smallest += new Vector2(0, more * TIME_HEIGHT);
         mRoom.Height += more * ROOM_FOR_TIME;
     }
 

@@ -4,6 +4,7 @@ namespace Game.Lobby;
 public sealed partial class UIWindowLobby
 {
     private const int TEXT_NEW_STAGES = 1020007;
+    private const int TEXT_GO_ON = 1003019;
 
     public void OnStageEnter()
     {
@@ -30,6 +31,18 @@ public sealed partial class UIWindowLobby
         StageEntrance.Pay(mode, stageIndex, () => mChangeStageSceneCallback?.Invoke());
     }
 
+    /// <summary>Asks whether to go on with a stage that was cut off.</summary>
+    public void ShowCrashStageContinePopup() => UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonTwo, TEXT_GO_ON, answer =>
+    {
+        if (answer == DialogButtonClickType.Confirm)
+        {
+            PlayChosenStage();
+            return;
+        }
+        CrashPuzzleDataManager.Instance.ClearCrashInGameStageData();
+        TutorialManager.Instance.RunLobbyTutorial();
+    });
+
     private void PlayChosenStage()
     {
         User.GetLastSelectStage(out StageModeType mode, out short stage, out _);
@@ -50,7 +63,7 @@ public sealed partial class UIWindowLobby
             if (reply.code != 0)
                 SetInfo(null);
             else if (reply.body is RSChallengeLobbyPacketBody)
-                ShowChallengeLobby();
+                User.ShowChallengeRankingReward(ShowChallengeLobby);
         });
     }
 
