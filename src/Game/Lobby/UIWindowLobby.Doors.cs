@@ -40,7 +40,7 @@ public sealed partial class UIWindowLobby
         WebManager.Instance.OnWebRequestQuickLogin(isOnline =>
         {
             if (isOnline)
-                UIManager.Instance.OpenModalWindow("UIBoardWindow");
+                UIManager.Instance.OpenModalWindow<UIBoardWindow>();
         });
     }
 

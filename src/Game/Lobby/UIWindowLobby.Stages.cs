@@ -32,7 +32,7 @@ public sealed partial class UIWindowLobby
     }
 
     /// <summary>Asks whether to go on with a stage that was cut off.</summary>
-    public void ShowCrashStageContinePopup() => UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonTwo, TEXT_GO_ON, answer =>
+    public UIBaseWindow? ShowCrashStageContinePopup() => UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonTwo, TEXT_GO_ON, answer =>
     {
         if (answer == DialogButtonClickType.Confirm)
         {

@@ -57,53 +57,58 @@ public sealed partial class UserManager
 
     private IEnumerator<Wait> Greet(GameScene? lobby)
     {
-        Action[] steps = LocalModeManager.IsLocal
+        Func<UIBaseWindow?>[] steps = LocalModeManager.IsLocal
             ? [ShowReturnGift, ShowShortageMemoryNoticePopup, ShowCrashGameContinuePopup]
             :
             [
-                ShowReturnGift, ShowBoardUI, ShowAttendanceUI, .. mReceivedItems.Select(item => (Action)(() => ShowReceivedItem(item))),
-                () => ShowChallengeRankingReward(), ShowWeeklyPackage, ShowSpecialOfferPopup, ShowShortageMemoryNoticePopup,
+                ShowReturnGift, ShowBoardUI, ShowAttendanceUI, .. mReceivedItems.Select(item => (Func<UIBaseWindow?>)(() => ShowReceivedItem(item))),
+                ShowChallengeRankingReward, ShowWeeklyPackage, ShowSpecialOfferPopup, ShowShortageMemoryNoticePopup,
                 ShowCrashGameContinuePopup,
             ];
-        foreach (Action step in steps)
+        UIBaseWindow? greeter = null;
+        foreach (Func<UIBaseWindow?> step in steps)
         {
-            yield return Wait.Until(() => IsInLobby || HasLeft());
+            yield return Wait.Until(() => HasLeft() || (IsInLobby && greeter.Live is not { Node.Active: true }));
             if (HasLeft())
                 yield break;
-            step();
+            greeter = step();
         }
 
         bool HasLeft() => GameSceneManager.Instance.GetCurScene() != lobby;
     }
 
-    private void ShowReturnGift()
+    private UIBaseWindow? ShowReturnGift()
     {
         LogManager.SendOnce("A591_ReturnChk");
         if (!IsExistReturnGift)
-            return;
-        ShowReward(new RewardItem { itemId = mRtGiftItem, quantity = mRtGiftQty }, TEXT_GIFT, GameTableManager.GetText(TEXT_BY_LETTER));
+            return null;
+        UIBaseWindow? gift = ShowReward(new RewardItem { itemId = mRtGiftItem, quantity = mRtGiftQty }, TEXT_GIFT, GameTableManager.GetText(TEXT_BY_LETTER));
         AddMailTotalCount();
         SetReturnGift(item: 0, quantity: 0);
+        return gift;
     }
 
-    private void ShowBoardUI()
+    private UIBaseWindow? ShowBoardUI()
     {
         LogManager.SendOnce("A593_NoticeChk");
         if (!IsShowEventNotice())
-            return;
+            return null;
         bool isNewDay = IsTodayFirstLogin();
         bool isAtEachLogin = GameTableManager.Instance.ContentsConf is { notice: 1 };
-        if (isNewDay || (isAtEachLogin && isFirstEntry))
-            UIManager.Instance.OpenModalWindow("UIBoardWindow");
+        return UIBoardWindow.HasNews && (isNewDay || (isAtEachLogin && isFirstEntry))
+            ? UIManager.Instance.OpenModalWindow<UIBoardWindow>()
+            : null;
     }
 
-    private void ShowAttendanceUI()
+    private UIBaseWindow? ShowAttendanceUI()
     {
         LogManager.SendOnce("A595_AttendanceChk");
         if (!IsOpenAttendance())
             SetOffAttendNew();
-        else if (IsNewConnectAttend() && UIManager.Instance.OpenModalWindow("UIWindowAttendance") != null)
-            TellAttendance();
+        if (!IsNewConnectAttend() || UIManager.Instance.OpenModalWindow("UIWindowAttendance") is not { } gifts)
+            return null;
+        TellAttendance();
+        return gifts;
     }
 
     private void TellAttendance()
@@ -120,61 +125,58 @@ public sealed partial class UserManager
         AttributionManager.Instance.SendEvent($"daily_gift_{GetDayNum()}");
     }
 
-    private void ShowReceivedItem(RewardItem item)
+    private UIBaseWindow? ShowReceivedItem(RewardItem item)
     {
         LogManager.SendOnce("A596_ChallengeChk");
         mReceivedItems.Remove(item);
-        ShowReward(item);
+        return ShowReward(item);
     }
 
     private UIBaseWindow? ShowChallengeRankingReward() =>
         GetChallengeLastRank() > 0 ? UIManager.Instance.OpenModalWindow("UIChallengeRewardPopup") : null;
 
-    private void ShowWeeklyPackage()
+    private UIBaseWindow? ShowWeeklyPackage()
     {
         long now = GetCurrentServerTimeLong();
         if (!UIUtils.HasShortcut(Shortcuts.WEEKLYPACKAGE) || IsOpenedEvent(LimitedEvent.WEEKLYPACKAGE) == 0
             || GetEventMasterData(LimitedEvent.WEEKLYPACKAGE) is not { rewardItem.Length: > 0 } master
             || !IsWeeklyPackageEvntActive(master) || LocalPrefs.GetLongFromKey(PACK_SHOWN, 0) >= now)
-            return;
+            return null;
         LocalPrefs.SetLongFromKey(PACK_SHOWN, now + master.param2);
-        UIUtils.ShowWeeklyPackage();
+        return UIUtils.ShowWeeklyPackage();
     }
 
-    private void ShowSpecialOfferPopup()
+    private UIBaseWindow? ShowSpecialOfferPopup()
     {
         if (IsShowSpecialOffer || !IsAvailableBuySpecialOffer())
-            return;
+            return null;
         IsShowSpecialOffer = true;
-        UIManager.Instance.OpenModalWindow("UISpecialOfferPopup");
+        return UIManager.Instance.OpenModalWindow("UISpecialOfferPopup");
     }
 
-    private void ShowShortageMemoryNoticePopup()
+    private UIBaseWindow? ShowShortageMemoryNoticePopup()
     {
         if (!IsShowEventNotice())
-            return;
+            return null;
         LogManager.SendOnce("A597_DiskChk");
-        bool isFull = SystemManager.Instance.GetFreeSpace() < GameTableManager.Instance.ContentsConf?.checkDisk;
-        if (mFirstCheckShortageDisk && isFull)
-            UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, TEXT_DISK_FULL);
+        bool isFull = mFirstCheckShortageDisk && SystemManager.Instance.GetFreeSpace() < GameTableManager.Instance.ContentsConf?.checkDisk;
         mFirstCheckShortageDisk = false;
+        return isFull ? UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, TEXT_DISK_FULL) : null;
     }
 
     /// <summary>Offers to go on with a stage that was cut off. Else it is time for a lesson.</summary>
-    private void ShowCrashGameContinuePopup()
+    private UIBaseWindow? ShowCrashGameContinuePopup()
     {
         if (IsShowEventNotice())
         {
             LogManager.SendOnce("A599_ContinueChk");
             if (CrashPuzzleDataManager.Instance.IsCrashContinueStatus())
-            {
-                UIWindowLobby.mInst?.ShowCrashStageContinePopup();
-                return;
-            }
+                return UIWindowLobby.mInst?.ShowCrashStageContinePopup();
         }
         TutorialManager.Instance.RunLobbyTutorial();
+        return null;
     }
 
-    private static void ShowReward(RewardItem item, int text = 0, string mailbox = "") => UIManager.Instance.OpenModalWindow<UIRewardSinglePopUp>(
+    private static UIBaseWindow? ShowReward(RewardItem item, int text = 0, string mailbox = "") => UIManager.Instance.OpenModalWindow<UIRewardSinglePopUp>(
         new UIRewardPopUpData { mRewards = [item], mStringKey = text, mMailbox = mailbox }, SortingLayerType.Middle, LayerInOrderType.Front);
 }

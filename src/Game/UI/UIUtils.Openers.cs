@@ -100,18 +100,17 @@ public static partial class UIUtils
     }
 
     /// <summary>Opens the sale of the week, when there is one and the player hasn't bought its pack.</summary>
-    public static void ShowWeeklyPackage()
+    public static UIBaseWindow? ShowWeeklyPackage()
     {
         UserManager user = UserManager.Instance;
         if (!user.IsShowEventNotice() || user.IsOpenedEvent(LimitedEvent.WEEKLYPACKAGE) == 0)
-            return;
+            return null;
         EventMasterData master = user.GetEventMasterData(LimitedEvent.WEEKLYPACKAGE)!;
         if (master.rewardItem.Length == 0)
-            UIWindowToast.Open(GameTableManager.GetText(TEXT_EVENT_OVER), 1);
-        else if (!new WeeklySale(master).IsOpen(TimeManager.Instance.GetLocalTime()))
-            UIWindowToast.Open(GameTableManager.GetText(TEXT_SALE_CLOSED), 1);
-        else if (user.IsWeeklyPackageEvntActive(master))
-            OpenEvent(Shortcuts.WEEKLYPACKAGE, master);
+            return UIWindowToast.Open(GameTableManager.GetText(TEXT_EVENT_OVER), 1);
+        if (!new WeeklySale(master).IsOpen(TimeManager.Instance.GetLocalTime()))
+            return UIWindowToast.Open(GameTableManager.GetText(TEXT_SALE_CLOSED), 1);
+        return user.IsWeeklyPackageEvntActive(master) ? OpenEvent(Shortcuts.WEEKLYPACKAGE, master) : null;
     }
 
     /// <summary>Whether the player has enough. If not, and unless it is only a question, he is led to where there is more.</summary>
@@ -156,8 +155,12 @@ public static partial class UIUtils
             OpenEvent(shortcut, user.GetEventMasterData(kind)!);
     }
 
-    private static void OpenEvent(Shortcuts shortcut, EventMasterData master) =>
-        (OpenWindow(shortcut) as UIEventBasePopup)?.SetEventData(master, UserManager.Instance.GetEventData(master.id));
+    private static UIBaseWindow? OpenEvent(Shortcuts shortcut, EventMasterData master)
+    {
+        UIBaseWindow? window = OpenWindow(shortcut);
+        (window as UIEventBasePopup)?.SetEventData(master, UserManager.Instance.GetEventData(master.id));
+        return window;
+    }
 
     // The gifts of today count for the passes, too.
     private static void OpenAfterAttendance(Shortcuts shortcut)
