@@ -4,7 +4,7 @@ namespace Game.Lobby;
 public sealed partial class UIWindowLobby
 {
     private const int TEXT_NEW_STAGES = 1020007;
-    private const int TEXT_GO_ON = 1003019;
+    private const int TEXT_CUT_SHORT = 1003019;
 
     public void OnStageEnter()
     {
@@ -16,6 +16,19 @@ public sealed partial class UIWindowLobby
 
     /// <summary>The best stage of the shown road, also where the play button leads to the challenge.</summary>
     public void OnBestStage() => GameStartCallBack(mMode, mBestStageIndex);
+
+    /// <summary>Asks whether a stage is to go on that was cut short when the program last ended.</summary>
+    public UIBaseWindow? ShowCrashStageContinePopup() =>
+        UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonTwo, TEXT_CUT_SHORT, answer =>
+        {
+            if (answer == DialogButtonClickType.Confirm)
+            {
+                CrashPuzzleDataManager.Instance.SendPacketCrashStartStage(() => mChangeStageSceneCallback?.Invoke());
+                return;
+            }
+            CrashPuzzleDataManager.Instance.ClearCrashInGameStageData();
+            TutorialManager.Instance.RunLobbyTutorial();
+        });
 
     public void OnStartRaid(int stageIndex, long bossKey)
     {
@@ -30,18 +43,6 @@ public sealed partial class UIWindowLobby
         User.SetLastSelectStage(mode, stageIndex, bossKey: bossKey);
         StageEntrance.Pay(mode, stageIndex, () => mChangeStageSceneCallback?.Invoke());
     }
-
-    /// <summary>Asks whether to go on with a stage that was cut off.</summary>
-    public UIBaseWindow? ShowCrashStageContinePopup() => UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonTwo, TEXT_GO_ON, answer =>
-    {
-        if (answer == DialogButtonClickType.Confirm)
-        {
-            PlayChosenStage();
-            return;
-        }
-        CrashPuzzleDataManager.Instance.ClearCrashInGameStageData();
-        TutorialManager.Instance.RunLobbyTutorial();
-    });
 
     private void PlayChosenStage()
     {

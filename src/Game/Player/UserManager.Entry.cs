@@ -170,7 +170,7 @@ public sealed partial class UserManager
         if (IsShowEventNotice())
         {
             LogManager.SendOnce("A599_ContinueChk");
-            if (CrashPuzzleDataManager.Instance.IsCrashContinueStatus())
+            if (CrashPuzzleDataManager.Instance.LoadJsonCrashStageManager())
                 return UIWindowLobby.mInst?.ShowCrashStageContinePopup();
         }
         TutorialManager.Instance.RunLobbyTutorial();

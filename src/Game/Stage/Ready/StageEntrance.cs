@@ -6,6 +6,8 @@ public static class StageEntrance
     /// <param name="refused">Called after the player has read why he may not play.</param>
     public static void Pay(StageModeType mode, short stage, Action enter, Action? refused = null)
     {
+        // Until it can be chosen who comes along, the helper always does.
+        UserManager.Instance.SetUseSkill(true);
         UserManager.Instance.GetLastSelectStage(out _, out _, out long bossKey);
         short day = UserManager.Instance.GetLastSelectStageDay();
         WebManager.Instance.RequestStageStart(mode, stage, day, adBoosterOn: 0, adScoreOn: 0, bossKey, continuCrash: 0, reply =>
