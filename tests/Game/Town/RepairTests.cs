@@ -72,6 +72,9 @@ public sealed class RepairTests : IDisposable
         Assert.True(view.mBtnExpandFloor.ActiveInTree);
         visit.App.StepFor(1);
         view.OnClickExpandFloor();
+        visit.WaitFor(() => Shown<UIRewardSinglePopUp>() != null, "the gift of the floor");
+        Assert.Equal("Workshop x1", Shown<UIRewardSinglePopUp>()!.mDesc!.Text);
+        Shown<UIRewardSinglePopUp>()!.OnConfirm();
         visit.WaitFor(() => Shown<UIWindowMapTheme>() != null, "the player's furniture");
         Shown<UIWindowMapTheme>()!.mListView.GetItemObject(0)!.Get<UIScrollItemMapTheme>()!.OnClickSelectTheme();
         Shown<UIWindowDialogCommon>()!.OnConfirmClick();
