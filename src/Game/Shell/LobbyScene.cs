@@ -30,9 +30,12 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
             LobbyUIShow();
             yield break;
         }
-        UserManager.Instance.RequestAttendData();
+        // The way here from the title has told all there is to know. Today's gift is already counted by the tasks.
         bool isKnown = UserManager.Instance.mIsLoginProcess;
-        AuthenticationManager.Instance.CheckLinkPlatform(isKnown ? ShowNewPlayer : RequestUserLobbyInfo);
+        if (isKnown)
+            PlayerViews.Rebuild();
+        UserManager.Instance.RequestAttendData();
+        AuthenticationManager.Instance.CheckLinkPlatform(isKnown ? LobbyUIShow : RequestUserLobbyInfo);
     }
 
     public override IEnumerator<Wait> ExitScene()
@@ -55,13 +58,6 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
             index = (short)GameTableManager.Instance.GetChallengeStageIndex(UserManager.Instance.GetChallengeInfo()?.challengeIdx ?? 0, index);
         (stages.LastStageType, stages.LastSelectedStage) = (mode, index);
         GameSceneManager.Instance.ChangeScene(GameSceneType.StageScene, StageScene.Data(stages));
-    }
-
-    /// <summary>The way here has told all there is to know of him.</summary>
-    private static void ShowNewPlayer()
-    {
-        PlayerViews.Rebuild();
-        LobbyUIShow();
     }
 
     /// <summary>Asks the server what has changed. Without an answer the game goes on by what it knows.</summary>

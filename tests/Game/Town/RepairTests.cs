@@ -1,4 +1,5 @@
 using Game.Tests.Account;
+using Game.Town.Tower;
 using Server;
 
 namespace Game.Tests.Town;
@@ -59,6 +60,21 @@ public sealed class RepairTests : IDisposable
         Assert.True(Buy());
         visit.WaitFor(() => !Town.IsDirectingBuyStep, "the end of the work");
         Assert.Equal((STARS - 2, 2), (Town.mStar, Town.mStep));
+    }
+
+    [Fact]
+    public void AWholeFloorPaysForTheNext()
+    {
+        UIWindowLobbyBG view = UIWindowLobbyBG.mInst!;
+        Town.IsSelectedAutoBuying = true;
+        Assert.True(Buy());
+        visit.WaitFor(() => Town.mStep == Town.mMaxStep && !Town.IsDirectingBuyStep, "the whole garden");
+        Assert.True(view.mBtnExpandFloor.ActiveInTree);
+        visit.App.StepFor(1);
+        view.OnClickExpandFloor();
+        visit.WaitFor(() => Town.mCurMaxFloor == 3, "the workshop");
+        Assert.Equal([90100, 91100, 92100], Ask().floors);
+        Assert.Equal(0, Town.mStep);
     }
 
     public void Dispose()
