@@ -82,7 +82,6 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
             return;
         LocalModeManager.Instance.SetLocalMode_AfterPatch();
         UserManager.Instance.UpdateHeartTime();
-        UserManager.Instance.mIsLoginProcess = false;
         SoundManager.Instance.PlaySound(SoundManager.mLobbyBgm);
         UIManager.Instance.OpenModalWindow<UIWindowLobbyBG>();
         if (UIWindowLoading.IsEnded())
@@ -104,10 +103,8 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
     /// <summary>Opens the lobby. What greets the player comes when he can see it.</summary>
     private void ShowLobby()
     {
-        UIWindowLobby? lobby = UIManager.Instance.OpenModalWindow<UIWindowLobby>();
-        lobby?.SetChangeSceneEvent(ChangeStageScneneCallback, ChangeLoginScene);
-        if (CrashPuzzleDataManager.Instance.LoadJsonCrashStageManager())
-            lobby?.ShowCrashStageContinePopup();
+        UIManager.Instance.OpenModalWindow<UIWindowLobby>()?.SetChangeSceneEvent(ChangeStageScneneCallback, ChangeLoginScene);
+        UserManager.Instance.ShowExistReturnGiftUI();
     }
 
     private static void ChangeLoginScene() => GameSceneManager.Instance.ChangeScene(GameSceneType.LoginScene, LoginScene.Data());
