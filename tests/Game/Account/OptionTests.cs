@@ -117,7 +117,6 @@ public sealed class OptionTests : IDisposable
         void Look<T>(string door) where T : UIBaseWindow
         {
             visit.Click(options, door);
-            Shot(door);
             StageGame.Open<T>()!.Close();
             visit.App.StepFor(0.5f);
         }
