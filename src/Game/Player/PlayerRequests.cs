@@ -84,7 +84,10 @@ public static class PlayerRequests
     private static void OnResponseUserAttend(RSUserAttendPacketBody told, bool isGranted)
     {
         if (isGranted)
+        {
             InventoryManager.Instance.Receive(told.received, "Attend");
+            UserManager.Instance.mAttendItemReciveMailCount = UIUtils.GetMailSendCount(told.received);
+        }
         WebManager.SetAttendData(told.isNew, told.index, told.total, told.sequential, told.nextTime);
         if (told.isNew != 1)
             return;
