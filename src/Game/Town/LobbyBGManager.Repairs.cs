@@ -35,6 +35,9 @@ public sealed partial class LobbyBGManager
             return;
         }
         mStar = star;
+        // Stars that come while a repair is shown mustn't be lost with its end.
+        if (IsDirectingBuyStep)
+            mStar_Reserved = star;
         UIEvent.Invoke<EventGoodsChange>();
     }
 
@@ -213,11 +216,8 @@ public sealed partial class LobbyBGManager
     }
 
     /// <summary>A floor is whole, or newly furnished: that is a feast.</summary>
-    private static void ShowThemeDirecting(int themeIDX, bool isComplete, bool isReward)
-    {
-        if (isComplete || isReward)
-            View?.Celebrate(themeIDX);
-    }
+    private static void ShowThemeDirecting(int themeIDX, bool isComplete, bool isReward) =>
+        UIManager.Instance.OpenModalWindow<UIWindowThemeComplete>(new UIWindowThemeComplete.Info(isComplete, isReward, themeIDX));
 
     /// <summary>Takes the town as the server knows it.</summary>
     public void AskForTown() => WebManager.Instance.RequestFloorAll(reply =>
@@ -225,6 +225,5 @@ public sealed partial class LobbyBGManager
         if (reply.body is not RSFloorAllPacketBody town)
             return;
         SaveFloorData(town);
-        View?.RefreshAll(focusMaxTheme: true, bOtherTheme: true);
     });
 }

@@ -5,6 +5,7 @@ namespace Game.Stage.Popups;
 public sealed class UISkillChargePopup : UIBaseWindow
 {
     private const int TICKET = (int)GoodsType.GuildRaidSkillTicket;
+    private const int TEXT_LEVEL = 1002003;
     private const int TEXT_TICKETS = 1009009;
     private const int NOT_CHARGED = -1;
 
@@ -117,7 +118,7 @@ public sealed class UISkillChargePopup : UIBaseWindow
     private void ShowSkill(in CharacterTable helper, int level)
     {
         bool isHighest = level >= helper.upgrade;
-        mLevel.SetText($"{level}");
+        mLevel.SetText(UIUtils.StringFormat(TEXT_LEVEL, level));
         mLevel.SetActiveSelf(!isHighest);
         mLevelMax.SetActiveSelf(isHighest);
         mFriend.SetSprite(GameTableManager.GetNullableData<ItemTable>(mCharId)?.icon ?? "");
