@@ -55,9 +55,7 @@ public sealed partial class PuzzleStageManager
     {
         OnStageEnd();
         UserManager.Instance.SetLastSelectStage(LastStageType, nextStageId);
-        LastSelectedStage = LastStageType == StageModeType.Challenge
-            ? (short)GameTableManager.Instance.GetChallengeStageIndex(UserManager.Instance.GetChallengeInfo()?.challengeIdx ?? 0, nextStageId)
-            : nextStageId;
+        LastSelectedStage = UserManager.Instance.GetStageIndex(LastStageType, nextStageId);
         StartEnd(RestartRoutine(OnStageStart));
     }
 

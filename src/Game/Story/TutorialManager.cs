@@ -6,6 +6,10 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, IPlaye
     /// <summary>Whether a lesson runs.</summary>
     public bool mIsPlay;
 
+    /// <summary>The numbers of the stages from which the lobby has its first and its other buttons.</summary>
+    public int mTutorialLobbyOpenStep1 => 6;
+    public int mTutorialLobbyOpenStep3 => 10;
+
     /// <summary>The number of the stage with which events begin.</summary>
     public int mTutorialLobbyOpenStep2 =>
         UserManager.Instance.ConvertStageNum(GameTableManager.Instance.ContentsConf?.eventStart ?? 0);
@@ -15,4 +19,10 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, IPlaye
 
     /// <summary>Begins the lesson of a stage, if it has one.</summary>
     public void StageStartTutorial(StageTableBase stage) { }
+
+    /// <summary>Begins the lesson that belongs before a stage, if there is one.</summary>
+    public void StageReadyTutorial(StageModeType mode, int stage) { }
+
+    /// <summary>Begins the lesson that follows a won stage, if there is one.</summary>
+    public void StageEndTutorial(StageTableBase? stage) { }
 }
