@@ -27,7 +27,7 @@ public static class AccountRequests
                 return;
             }
             RQFindLoginPacket question = new()
-                { loginType = (short)loginType, uid = uid, platform = PLATFORM, version = GameConfiguration.AppVersion };
+            { loginType = (short)loginType, uid = uid, platform = PLATFORM, version = GameConfiguration.AppVersion };
             web.AskBare<RSFindLoginPacketBody>("api/account/find", question, reply =>
             {
                 OnResponseAccountFind(reply);

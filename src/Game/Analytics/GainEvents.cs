@@ -7,7 +7,7 @@ public static class GainEvents
     private const int PIECES = 1000;
 
     private static readonly Dictionary<GoodsType, string> Goods = new()
-        { [GoodsType.Heart] = "HeartGet", [GoodsType.Gold] = "GoldGet", [GoodsType.Diamond] = "DiaGet" };
+    { [GoodsType.Heart] = "HeartGet", [GoodsType.Gold] = "GoldGet", [GoodsType.Diamond] = "DiaGet" };
 
     extension(LogManager)
     {

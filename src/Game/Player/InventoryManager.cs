@@ -116,7 +116,7 @@ public sealed partial class InventoryManager : Singleton<InventoryManager>, IPla
             if (GameTableManager.GetNullableData<CharacterTable>(item.itemId) is { } row)
             {
                 LogManager.Send("CharacterLvUp", new Dictionary<string, LogData>
-                    { ["CharacterID"] = $"{item.itemId}{GameTableManager.GetText(row.name)}", ["Level"] = $"{item.lv}" });
+                { ["CharacterID"] = $"{item.itemId}{GameTableManager.GetText(row.name)}", ["Level"] = $"{item.lv}" });
             }
         }
         (character.mLevel, character.mExp, character.mBadge) = (item.lv, item.exp, true);

@@ -103,7 +103,7 @@ public sealed partial class LocalModeManager
 
     public void UpdateFloorAll(int[] floors, short step, int[] themes, int[] receivedThemeRewards) =>
         FloorAllInfo = new RSFloorAllPacketBody
-            { floors = floors, step = step, themes = themes, rewards = receivedThemeRewards, fRewards = FloorAllInfo.fRewards };
+        { floors = floors, step = step, themes = themes, rewards = receivedThemeRewards, fRewards = FloorAllInfo.fRewards };
 
     /// <param name="errands">By their floor.</param>
     public void UpdateSubMissions(long expireTime, IEnumerable<KeyValuePair<int, List<int>>> errands)

@@ -26,7 +26,7 @@ public static class PassRequests
             web.Send<RSUserPlayPassRewardPacketBody>(
                 "api/event/playpass/reward",
                 new RQUserPlayPassRewardPacketBody
-                    { index = index, isPaid = PaidTrack(isFree), passId = GameTableManager.Instance.ContentsConf?.playpassId ?? 0 },
+                { index = index, isPaid = PaidTrack(isFree), passId = GameTableManager.Instance.ContentsConf?.playpassId ?? 0 },
                 reply =>
                 {
                     UserManager.Instance.AddPlayPassReceiveItem(index, isFree);

@@ -27,7 +27,7 @@ public static class StageHelpRequests
         public void RequestStageSkillCharge(bool useTicket, int ticketId, short mode, short charId, Action<RSCallBackData>? callback)
         {
             RQStageSkillChargePacketBody charge = new()
-                { type = useTicket ? BY_TICKET : (short)0, ticketId = ticketId, mode = mode, charId = charId };
+            { type = useTicket ? BY_TICKET : (short)0, ticketId = ticketId, mode = mode, charId = charId };
             web.Ask<RSStageSkillChargePacketBody>("api/stage/skill/charge", charge, reply =>
             {
                 if (reply is { code: 0, body: { } granted })

@@ -6,7 +6,8 @@ public static partial class UIUtils
     private const int TEXT_STAGE_ERROR = 100000144;
     private const int NO_REPLY = -1;
 
-    [TextId] private static readonly Dictionary<ResponseError, int> ErrorTexts = new()
+    [TextId]
+    private static readonly Dictionary<ResponseError, int> ErrorTexts = new()
     {
         [ResponseError.ALREADY_DELETE] = 100000130,
         [ResponseError.YOU_ALREADY_ATTEND] = 11000261,

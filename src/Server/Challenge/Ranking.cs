@@ -24,11 +24,14 @@ internal sealed class Ranking
         var players = call.Town.Query<Place>(
             "SELECT player, steps, time FROM score WHERE season = @End ORDER BY steps DESC, time LIMIT @SHOWN", new { season.End, SHOWN });
         places = [.. players.Concat(Neighbours(season)).OrderByDescending(it => it.Steps).ThenBy(it => it.Time)];
-        mine = Array.FindIndex(places, it => it.Player == call.Citizen.Key);
+        mine = RankOf(call.Citizen.Key) - 1;
     }
 
     /// <summary>From 1; 0 for somebody who hasn't won anything.</summary>
     public int Rank => mine >= 0 ? mine + 1 : CountAhead();
+
+    /// <summary>From 1; 0 for somebody who isn't among the first.</summary>
+    public int RankOf(long player) => Array.FindIndex(places, it => it.Player == player) + 1;
 
     public List<RankData> Top => Describe(0);
 

@@ -15,7 +15,7 @@ internal static class Calendar
     private const int KINDS = 100;
 
     /// <summary>The kinds that the game has everything for.</summary>
-    private static readonly LimitedEvent[] Known = [LimitedEvent.CONTINUE, LimitedEvent.SKILLSALE];
+    private static readonly LimitedEvent[] Known = [LimitedEvent.SCORE, LimitedEvent.CONTINUE, LimitedEvent.SKILLSALE];
 
     extension(Call call)
     {

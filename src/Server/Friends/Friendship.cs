@@ -1,3 +1,5 @@
+using Server.Challenge;
+using Server.Guilds;
 using Server.Player;
 using Server.Quests;
 using Server.Requests;
@@ -127,8 +129,11 @@ public sealed class Friendship
         FriendData other = book.Describe(asked.friendKey) ?? throw new Refusal(ResponseError.USER_NOT_FOUND);
         Citizen? citizen = call.Citizens.Find(asked.friendKey);
         int[] floors = book.FindNeighbour(asked.friendKey)?.FloorsAt(call.Now, call.Tables) ?? [.. citizen!.Get<Tower>().floors];
+        GuildBook guilds = new(call);
+        GuildBook.Guild? guild = guilds.FindMember(asked.friendKey) is { IsWaiting: 0 } member ? guilds.Find(member.Guild) : null;
         return new RSFriendInfo
         {
+            deptName = guild?.Name ?? "", badge = (int)(guild?.Badge ?? 0), crank = new Ranking(call, Season.At(call, call.Now)).RankOf(asked.friendKey),
             memo = citizen?.Get<Profile>().memo ?? "", floors = floors, floor = (short)floors.Length,
             lastStage = other.lastStage, hardStage = other.hardStage, lastTime = other.lastTime,
         };

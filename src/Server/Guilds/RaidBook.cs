@@ -75,7 +75,13 @@ internal sealed class RaidBook(Call call)
             """,
             new
             {
-                member.Guild, end, kind, level.index, stage = stages[call.Dice.Next(stages.Length)].index, call.Citizen.Key, call.Now,
+                member.Guild,
+                end,
+                kind,
+                level.index,
+                stage = stages[call.Dice.Next(stages.Length)].index,
+                call.Citizen.Key,
+                call.Now,
                 expire = Math.Min(end, call.Now + level.expire),
             });
         return Read("id = @id", new { id })[0];

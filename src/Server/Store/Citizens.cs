@@ -53,8 +53,12 @@ public sealed class Citizens(SqliteConnection town)
             """,
             new
             {
-                citizen.Key, citizen.Name, citizen.FinalStage, citizen.HardStage,
-                folded = citizen.Name == "" ? null : Fold(citizen.Name), state = citizen.Write(),
+                citizen.Key,
+                citizen.Name,
+                citizen.FinalStage,
+                citizen.HardStage,
+                folded = citizen.Name == "" ? null : Fold(citizen.Name),
+                state = citizen.Write(),
             }) > 0;
     }
 

@@ -158,7 +158,7 @@ public sealed class UIStagePausePopup : UIBasePopup
                 if (reply.success)
                     GameSceneManager.Instance.GamePlayEnd();
                 else
-                    StageEndDialog.LeaveUnsettled(reply.code);
+                    PuzzleStageManager.LeaveUnsettled(reply.code);
                 LocalModeManager.Instance.OnEndSync(reply.success);
             });
     }

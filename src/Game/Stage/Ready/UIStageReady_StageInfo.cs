@@ -5,6 +5,11 @@ public sealed class UIStageReady_StageInfo : Component
 {
     private const int PAGES = 2;
 
+    /// <summary>So many goals have room in wide cards.</summary>
+    private const int WIDE = 3;
+    private const float WIDE_CARD = 266;
+    private const float NARROW_CARD = 210;
+
     /// <summary>One for each goal that there is room for.</summary>
     public UIStageGoal[] mGoals = [];
     public Table? mGoalTable;
@@ -33,8 +38,11 @@ public sealed class UIStageReady_StageInfo : Component
         for (int i = 0; i < mGoals.Length; i++)
         {
             mGoals[i].Node.Active = i < shown.Length;
-            if (i < shown.Length)
-                mGoals[i].SetInfo(shown[i]);
+            if (i >= shown.Length)
+                continue;
+            mGoals[i].SetInfo(shown[i]);
+            if (mGoals[i].Node.Get<Widget>() is { } card)
+                card.Size = card.Size with { X = shown.Length > WIDE ? NARROW_CARD : WIDE_CARD };
         }
         mGoalTable?.Reposition();
     }

@@ -11,7 +11,6 @@ public enum HelperSlot
 public sealed partial class UIWindowStageReady
 {
     private const float ITEM_SIZE = 286;
-    private const int COLUMNS = 3;
     private const float MOVE_TIME = 0.2f;
     private const string SORT_KEY = LocalPrefs.PREFS_READY_SETTING_CHARACTER_SORT;
     private const int SORTS = 6;

@@ -123,8 +123,7 @@ public sealed partial class UIWindowStageReady : UIBaseWindow
         if (mFrame != null)
             (frameSize, framePlace) = (mFrame.Size, mFrame.Node.Position);
         mCharacterList.OnUpdateItem = OnScrollUpdateItem;
-        mCharacterList.OnStopMoving = null;
-        mCharacterList.Init(ITEM_SIZE, ITEM_SIZE, COLUMNS);
+        mCharacterList.Init(ITEM_SIZE, ITEM_SIZE);
     }
 
     private void Read(StageModeType mode, short index)

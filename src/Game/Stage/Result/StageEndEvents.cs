@@ -12,7 +12,7 @@ internal static class StageEndEvents
         foreach (RewardItem item in record.received)
             SendGain(record, item);
         LogManager.Send("Stage", new Dictionary<string, LogData>
-            { [Road(record.mMode)] = $"{record.mStageId}", [record.mResult == 1 ? "Win" : "Lose"] = "1" });
+        { [Road(record.mMode)] = $"{record.mStageId}", [record.mResult == 1 ? "Win" : "Lose"] = "1" });
         LogManager.Send("TurnRemain", new Dictionary<string, LogData> { ["Turn_Remain"] = LogManager.GetLogValue().GetLeftCount() });
     }
 

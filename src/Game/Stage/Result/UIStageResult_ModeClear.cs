@@ -24,5 +24,8 @@ public sealed class UIStageResult_ModeClear : Component
         mStageModeResultGradeAni?.Set("star", grade);
     }
 
+    /// <summary>Called by the clips.</summary>
+    public void PlaySound([SoundId] int sound) => SoundManager.Instance.PlaySound(sound);
+
     public void Close() => mStageModeResultGradeAni?.Set("star", 0);
 }

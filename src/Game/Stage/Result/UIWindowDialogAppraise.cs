@@ -11,7 +11,7 @@ public sealed class UIWindowDialogAppraise : UIBaseWindow
     /// <summary>Asks, and then for a review or for advice. Offline, or while a store looks at the game, nobody is asked.</summary>
     public static void OpenAppraise()
     {
-        if (LocalModeManager.IsLocal || GameConfiguration.Instance.mAppReview)
+        if (LocalModeManager.IsLocal || GameSceneManager.Instance.Configuration is { mAppReview: true })
             return;
         Open(answer =>
         {

@@ -75,12 +75,12 @@ public sealed partial class UIWindowGameResult
             UIUtils.DelayUnScaledTime(BEFORE_NEW_FRIEND, () => UIUtils.CreateGachaResult(gift, 0, null));
     }
 
-    private int GetItemCount(GoodsType goods) => Array.Find(mResultData.received, item => item.itemId == (int)goods)?.quantity ?? 0;
+    private int GetItemCount(GoodsType goods) => Array.Find(mResultData.received, item => item.itemId == (int)goods).quantity;
 
     private (int Item, int Count) GetRewardItem()
     {
         int gift = Array.Find(mResultData.received, item =>
-            UIUtils.GetItemType(item.itemId) is ItemType.Character or ItemType.CharacterPieces)?.itemId ?? 0;
+            UIUtils.GetItemType(item.itemId) is ItemType.Character or ItemType.CharacterPieces).itemId;
         return (gift, gift == 0 ? 0 : mResultData.received.Where(item => item.itemId == gift).Sum(item => item.quantity));
     }
 
@@ -101,9 +101,11 @@ public sealed partial class UIWindowGameResult
     {
         bool hasBoss = mRaidBoss != null && mResultData.mIsSpawnRaidBoss;
         // The boss is met before anything else.
-        using IDisposable? locked = hasBoss ? App.Input.Locks.Hold() : null;
         if (hasBoss)
+        {
+            UIUtils.SetClickLock(true, this);
             mRaidBoss!.SetInfo(mResultData);
+        }
         yield return Wait.Seconds(BEFORE_COUNTING);
         mScorEventGroup.SetActiveSelf(Stage.mScoreAdd >= 1);
         mScoreAdd.SetText($"+{Stage.mScoreAdd}%");
@@ -111,8 +113,10 @@ public sealed partial class UIWindowGameResult
         if (mResultData.mEvnetScore != 0)
             yield return Wait.For(Run(EvnetScoreTotalLabelAni()));
         if (hasBoss)
+        {
             mRaidBoss!.Pop();
-        locked?.Dispose();
+            UIUtils.SetClickLock(false);
+        }
         OnShowOvaUnlock();
         AskForOpinion();
         TutorialManager.Instance.StageEndTutorial(mStageData);

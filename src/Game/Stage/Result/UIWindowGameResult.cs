@@ -23,6 +23,9 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
     public Node? mPlayPassMedalGroup;
     public Node[] mPlayPassMedalObj = [];
 
+    /// <summary>Says that the player has never had so many stars here.</summary>
+    public Node? mNewBest;
+
     /// <summary>Where the helper stands who came along, and his joy.</summary>
     public Node? mFriendPlace;
 
@@ -91,7 +94,7 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
 
     public override void Close()
     {
-        mAudioInfo?.Stop();
+        SoundManager.Instance.StopSound(mAudioInfo);
         mAudioInfo = null;
         mClearGrade?.Close();
         base.Close();
@@ -114,6 +117,7 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
         {
             SetExplain();
             SetRewardItem();
+            mNewBest.SetActiveSelf(mNewStar > 0 && !mResultData.mFirstClear);
             Run(ScoreText());
         }
         mButtonPosTable?.Reposition();

@@ -194,7 +194,8 @@ public sealed class AssetBundleManagerTests : FolderTest
     }
 
     private static string List(string version, IEnumerable<string> names, Func<string, byte[]> read) => new BundleManifest(
-        [.. names.Select(name => new BundleHash { name = name, hashCode = BundleHash.Of(read(name)), size = 10 })]) { mBundleVersion = version }.ToJson();
+        [.. names.Select(name => new BundleHash { name = name, hashCode = BundleHash.Of(read(name)), size = 10 })])
+    { mBundleVersion = version }.ToJson();
 
     private static BundleHash Built(string name) => new() { name = name, cache = AssetCacheType.Built, loaded = true };
 

@@ -1,0 +1,73 @@
+namespace Game.Shop;
+
+/// <summary>Lists several things that the player has just received.</summary>
+[Window(30024)]
+public sealed class UIRewardTallPopUp : UIBaseWindow
+{
+    private const int NOBODY = -1;
+    private const int CELL_WIDTH = 704;
+    private const int CELL_HEIGHT = 166;
+
+    [Required]
+    public UIListView? mRewardScroll;
+    public Node? mRewardAllText;
+    public Node? mReplaceText;
+    public Node? mSendMaillExplainObject;
+
+    /// <summary>A helper who hatches when the popup has closed.</summary>
+    private int mCharacter = NOBODY;
+    private RewardItem[] mRewardDataList = [];
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        mRewardScroll?.OnUpdateItem = OnScrollUpdateItem;
+    }
+
+    public override void SetInfo(IUIInfoData? data)
+    {
+        base.SetInfo(data);
+        if (data is not UIRewardPopUpData received)
+            return;
+        mRewardDataList = received.mRewards;
+        RewardItem? helper = mRewardDataList is [var first, ..] && UIUtils.GetItemType(first.itemId) == ItemType.Character ? first : null;
+        mCharacter = received.mIsPackage ? NOBODY : helper?.itemId ?? NOBODY;
+        mSendMaillExplainObject?.SetActiveSelf(received.mIsPackage);
+        mRewardAllText?.SetActiveSelf(!received.mIsPackage && received.mReciveAllItem);
+        mReplaceText?.SetActiveSelf(!received.mIsPackage && !received.mReciveAllItem && helper is { replaced: 1 });
+        mRewardScroll?.Init(CELL_WIDTH, CELL_HEIGHT);
+        mRewardScroll?.SetItemCount(mRewardDataList.Length, UIListView.ItemInitType.Reset);
+    }
+
+    public void OnScrollUpdateItem(int i, Node row)
+    {
+        if (i >= 0 && i < mRewardDataList.Length)
+            row.Get<UIScrollItemReward>()?.SetInfo(mRewardDataList[i]);
+    }
+
+    public void OnConfirm() => Close();
+    public void OnClose() => Close();
+
+    public override bool OnKeyConfirmExcute()
+    {
+        Close();
+        return true;
+    }
+
+    public override bool OnKeyEscapeExcute()
+    {
+        Close();
+        return true;
+    }
+
+    public override void Close()
+    {
+        if (mIsClose)
+            return;
+        UIEvent.Invoke<EventGoodsChange>();
+        base.Close();
+        if (mCharacter != NOBODY)
+            UIUtils.CreateGachaResult(mCharacter, gacha: 0, closeCallback: null);
+        mCharacter = NOBODY;
+    }
+}

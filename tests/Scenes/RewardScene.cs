@@ -1,0 +1,42 @@
+using Game.Tools;
+
+namespace Scenes;
+
+/// <summary>Opens what the player sees when he has received something.</summary>
+public sealed class RewardScene : VisualScene
+{
+    private static readonly RewardItem[] Chest =
+    [
+        new() { itemId = 6, quantity = 120 }, new() { itemId = 110, quantity = 1 }, new() { itemId = 10, quantity = 4500 }, new() { itemId = 5, quantity = 3 },
+        new() { itemId = 950800, quantity = 3 }, new() { itemId = 1110, quantity = 5 },
+    ];
+
+    protected override void Build(Node root)
+    {
+        LoadedGame.Prepare(App.Fonts.Language);
+        Parts.Ground(root, "#7cc4e8");
+        Parts.Button(root, "green", "One thing", 0, 200, 500, 150).Clicked.Add(() => UIUtils.ShowRewardPopup(Chest[..1]));
+        Parts.Button(root, "plum", "A whole chest", 0, -200, 500, 150).Clicked.Add(() => UIUtils.ShowRewardPopup(Chest));
+    }
+
+    public override IEnumerable<SceneStep> Steps()
+    {
+        int closed = 0;
+        yield return Do("receive gems", () => UIManager.Instance.OpenModalWindow<UIRewardSinglePopUp>(
+            new UIRewardPopUpData { mRewards = Chest[..1], mStringKey = 4801902, mCloseCallback = () => closed++ }));
+        yield return Wait(0.6f);
+        yield return Check("they are named", () => Shown<UIRewardSinglePopUp>()!.mDesc!.Text == "Gems x120");
+        yield return Do("say thanks twice", () =>
+        {
+            UIRewardSinglePopUp popup = Shown<UIRewardSinglePopUp>()!;
+            popup.OnConfirm();
+            popup.OnConfirm();
+        });
+        yield return Check("whoever gave them hears it once", () => closed == 1);
+        yield return Do("receive a chest", () => UIUtils.ShowRewardPopup(Chest));
+        yield return Wait(0.6f);
+        yield return Check("everything is listed", () => Shown<UIRewardTallPopUp>()!.mRewardScroll!.GetItemCount == Chest.Length);
+    }
+
+    private static T? Shown<T>() where T : UIBaseWindow => UIManager.Instance.FindUIWindow<T>(active: true);
+}
