@@ -131,6 +131,9 @@ public class Label : Widget
     /// <summary>The text without its tags.</summary>
     public string PlainText => Laid.PlainText;
 
+    /// <summary>The room that the letters take, however large the label is.</summary>
+    public Vector2 LetterSize => Laid.Size;
+
     /// <summary>The font size after shrinking.</summary>
     public float DrawnFontSize => Laid.FontSize;
 

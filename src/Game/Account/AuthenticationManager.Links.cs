@@ -4,7 +4,9 @@ namespace Game.Account;
 public sealed partial class AuthenticationManager
 {
     private readonly List<LoginType> ListLink = [];
-    private bool IsCheckedLinks;
+
+    /// <summary>Whether the server has told of all ways since the login.</summary>
+    public bool IsCheckedLinks { get; private set; }
 
     public void ResetAccountLinks()
     {

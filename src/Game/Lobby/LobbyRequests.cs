@@ -16,6 +16,10 @@ public static class LobbyRequests
                 web.Send<RSUserLobbyPacketBody>(
                     "api/user/lobby", new RQUserLobbyPacketBody { relogin = (short)(isRelogin ? 1 : 0) }, OnResponseUserLobby, callback);
         }
+
+        /// <summary>Asks how the season's challenge stands.</summary>
+        public void RequestChallengeLobby(Action<RSCallBackData>? callback) => web.Send<RSChallengeLobbyPacketBody>(
+            "api/challenge/lobby", new PacketBody(), UserManager.Instance.SetChallengeInfo, callback);
     }
 
     extension(WebManager)

@@ -29,6 +29,10 @@ public sealed partial class UserManager
     public void SetAttendNextTime(long time) => Attend.mAttendNextTime = time;
     public bool IsCanAttendance() => GetAttendNextTime() <= GetCurrentServerTimeLong();
 
+    /// <summary>Whether the player has come far enough to get daily gifts.</summary>
+    public bool IsOpenAttendance() =>
+        GameTableManager.Instance.ContentsConf is { } conf && GetBestStageNormal() > conf.attendanceOpenStage;
+
     public int GetAttendanceGroup() => Today?.attendanceNum ?? 1;
     public int GetTodayWeekNum() => Today?.week ?? 1;
     public int GetTodayDayNum() => Today is { } today ? GetDayOfWeek(today.day) : 0;

@@ -1,12 +1,8 @@
 namespace Game.Shell;
 
-/// <summary>Between two stages: the town, and the question whether to play the next one. The lobby's buttons aren't there yet.</summary>
+/// <summary>Between two stages: the town, and the doors to everything else.</summary>
 public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
 {
-    private const int TEXT_PLAY_ON = 1290016;
-    private const int TEXT_PLAY = 1290029;
-    private const float QUESTION_SIZE = 0.6f;
-    private const float QUESTION_HEIGHT = -690;
     private const float FADE_OUT_TIME = 0.3f;
     private const float FADE_IN_TIME = 0.7f;
 
@@ -94,46 +90,22 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
         if (UIWindowLoading.IsEnded())
         {
             UIFade.FadeIn(FADE_IN_TIME);
-            lobby.AskToPlayOn();
+            lobby.ShowLobby();
             return;
         }
         // This one waits for its turn; the title may still be fading away.
         UIFade.FadeOut(() =>
         {
             UIWindowLoading.End();
-            lobby.AskToPlayOn();
+            lobby.ShowLobby();
             StartCoroutine(UnloadUnusedAssets());
             UIFade.FadeIn(FADE_OUT_TIME);
         }, FADE_OUT_TIME);
     }
 
-    private void AskToPlayOn()
-    {
-        UserManager user = UserManager.Instance;
-        short next = user.GetBestStageNormal();
-        string question = UIUtils.StringFormat(TEXT_PLAY_ON, user.ConvertStageNum(next));
-        UIWindowDialogCommon? dialog = null;
-        dialog = UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, question, answer =>
-        {
-            if (answer != DialogButtonClickType.Confirm)
-            {
-                UIManager.CallApplicationQuitDialog();
-                return;
-            }
-            user.SetLastSelectStage(StageModeType.Normal, next);
-            StageEntrance.Pay(StageModeType.Normal, next, () =>
-            {
-                dialog?.Close();
-                ChangeStageScneneCallback();
-            });
-            // Below the top layer, so that it goes with the lobby.
-        }, SortingLayerType.Middle, LayerInOrderType.Front);
-        dialog?.SetButtonLabel(0, TEXT_PLAY);
-        // It stands below the tower, which can be touched all the while.
-        dialog?.mBGButton.SetActiveSelf(false);
-        dialog?.Node.Scale = new Vector2(QUESTION_SIZE);
-        dialog?.Node.Position = new Vector2(0, QUESTION_HEIGHT);
-        dialog?.mCloseDestory = true;
-        dialog?.SetDontClose(isDontCloseConfirm: true, isDontCloseCancel: true);
-    }
+    /// <summary>Opens the lobby. What greets the player comes when he can see it.</summary>
+    private void ShowLobby() =>
+        UIManager.Instance.OpenModalWindow<UIWindowLobby>()?.SetChangeSceneEvent(ChangeStageScneneCallback, ChangeLoginScene);
+
+    private static void ChangeLoginScene() => GameSceneManager.Instance.ChangeScene(GameSceneType.LoginScene, LoginScene.Data());
 }

@@ -1,6 +1,6 @@
 namespace Game.Tools;
 
-/// <summary>Shows a town at once, without a player or a server behind it.</summary>
+/// <summary>Shows the lobby at once, without a player or a server behind it.</summary>
 public sealed class TownKickStart : Component
 {
     private const short MANY_STARS = 99;
@@ -15,7 +15,9 @@ public sealed class TownKickStart : Component
         LoadedGame.LoadTables();
         LocailManager.Instance.LoadFont();
         Fill(mFloors, mSteps);
+        InventoryManager.Instance.SetGoodsQuantity(GoodsType.Heart, GameTableManager.Instance.ContentsConf?.heartMax ?? 0);
         UIManager.Instance.OpenModalWindow<UIWindowLobbyBG>();
+        UIManager.Instance.OpenModalWindow<UIWindowLobby>();
     }
 
     /// <summary>Gives the present town so many floors, with the furniture that they have at first.</summary>

@@ -90,6 +90,12 @@ public sealed partial class LobbyBGManager
         }
         int[] rewards = [.. mListReceivedThemeReward.Union([theme])];
         short price = step > 0 ? GetCurStepStarCost() : (short)0;
+        if (price > mStar)
+        {
+            UIManager.Instance.OpenModalWindow<UIWindowLackStar>();
+            callback(new RSCallBackData((int)ResponseError.STAR_NOTENOUGH, success: false));
+            return;
+        }
         CheckNewRewardsOnStep(rewards);
         callback(new RSCallBackData(0, success: true, new RSFloorBuyStepPacketBody { star = (short)(mStar - price), rewards = rewards }));
     }

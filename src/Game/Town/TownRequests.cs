@@ -3,8 +3,6 @@ namespace Game.Town;
 /// <summary>What the server is asked about the town. Floors count from 1 there.</summary>
 public static class TownRequests
 {
-    private const short WITH_GEMS = 1;
-
     extension(WebManager web)
     {
         public void RequestFloorAll(Action<RSCallBackData>? callback) =>
@@ -17,7 +15,10 @@ public static class TownRequests
                 reply =>
                 {
                     if (reply.code == (int)ResponseError.STAR_NOTENOUGH)
+                    {
                         UIManager.Instance.OpenModalWindow<UIWindowLackStar>();
+                        web.RequestSpecialOffer(callback: null);
+                    }
                     callback?.Invoke(reply);
                 });
 
@@ -28,7 +29,7 @@ public static class TownRequests
                 reply =>
                 {
                     if (reply.code != RSCallBackData.NO_REPLY)
-                        AttributionManager.Instance.SendEvent(type == WITH_GEMS ? "theme_buy_paid" : "theme_buy", $"{theme}");
+                        AttributionManager.Instance.SendThemeBuyEvent(theme, isPaid: type);
                     callback?.Invoke(reply);
                 });
 

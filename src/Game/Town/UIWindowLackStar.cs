@@ -6,11 +6,11 @@ public sealed class UIWindowLackStar : UIBaseWindow
 {
     private const int TEXT_COUNT = 4800914;
     private const int TEXT_ALL_STARS = 1011042;
-    private const int ALL_STARS = 3;
 
     public Label mCount = null!;
 
-    /// <summary>They light up for the stars that are there.</summary>
+    /// <summary>As many places as the repair costs, and the stars that are there.</summary>
+    public Node[] mPlaces = [];
     public Node[] mStars = [];
 
     public override void SetInfo(IUIInfoData? data)
@@ -20,7 +20,7 @@ public sealed class UIWindowLackStar : UIBaseWindow
         (int have, int need) = (town.mStar, town.GetCurStepStarCost());
         mCount.Text = UIUtils.StringFormat(TEXT_COUNT, have, need);
         for (int i = 0; i < mStars.Length; i++)
-            mStars[i].Active = i < have;
+            (mPlaces[i].Active, mStars[i].Active) = (i < need, i < have);
     }
 
     /// <summary>Leads to the next stage, or to those that still have stars to give.</summary>

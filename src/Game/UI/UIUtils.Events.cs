@@ -31,6 +31,17 @@ public static partial class UIUtils
         return true;
     }
 
+    /// <summary>Whether gifts of the attendance pass wait to be taken.</summary>
+    public static bool AttendBadgeCheck()
+    {
+        UserManager user = UserManager.Instance;
+        if (LocalModeManager.IsLocal || !user.IsShowEventNotice()
+            || user.GetInventoryItem(ItemType.Special, GameTableManager.Instance.ContentsConf?.attendanceId ?? 0) == null)
+            return false;
+        int gifts = GameTableManager.Instance.Rows<AttendancePresentTable>().Count();
+        return user.GetAttendReceiveCount(isFree: false) < Math.Min(user.GetTotalAttend(), gifts);
+    }
+
     public static string GetBoosterSpriteName(int index) => index switch
     {
         1 => "icon_event_bomb_00",

@@ -21,16 +21,24 @@ public static partial class UIUtils
     public static bool IsCurtainDown => UIManager.Instance.FindUIWindow<UIWindowFade>(active: true) != null
         || UIWindowSceneLoading.IsOpen || !UIWindowLoading.IsEnded();
 
-    /// <summary>Shows these goods above the windows. There is nothing to pay for yet, and so no bar.</summary>
-    public static void CreateTopWidgetUI(int[] widgetList) { }
+    /// <summary>Shows these goods above the windows.</summary>
+    /// <param name="widgetList">1 for each place of the bar that is shown.</param>
+    public static void CreateTopWidgetUI(int[] widgetList)
+    {
+        UIWindowTopWidgetData data = new() { mTopWidgetType = widgetList };
+        if (UIManager.Instance.FindUIWindow<UIWindowTopWidget>(active: true) is { } bar)
+            bar.SetTopWidgetData(data);
+        else
+            UIManager.Instance.OpenModalWindow<UIWindowTopWidget>(data);
+    }
 
     /// <summary>Lets the stars for a repair fly from the goods bar. False without a bar: then they come from elsewhere.</summary>
     public static bool TopWidgetUIDirectMoveStart(int floorIDX, int step) => false;
 
-    /// <summary>Opens the shop at a tab. It has not moved in yet.</summary>
-    public static void CreateShopUI(ShopTabTalbeType tab, int index = -1) { }
+    /// <summary>Opens the shop at a tab.</summary>
+    public static void CreateShopUI(ShopTabTalbeType tab, int index = -1) => UIManager.Instance.OpenModalWindow("UIWindowShop");
 
-    public static void CreateShopHeartUI() { }
+    public static void CreateShopHeartUI() => UIManager.Instance.OpenModalWindow("UIWindowShopHeart");
 
     /// <summary>Calls after some seconds of real time, whatever happens to the windows.</summary>
     public static void DelayUnScaledTime(float time, Action? callBack)

@@ -15,10 +15,10 @@ public sealed class MainRoadTests : IDisposable
         using (Visit first = Start("fern"))
         {
             first.GoToLobby();
-            first.Click(first.Question!, "confirm");
+            first.Click(first.Lobby!, "play");
             first.WinStage();
             first.Click(StageGame.Open<UIWindowDialogCommon>()!, "edge");
-            first.WaitFor(() => first.Question != null, "the lobby");
+            first.WaitFor(() => first.Lobby != null, "the lobby");
             Assert.Equal(10002, UserManager.Instance.GetBestStageNormal());
         }
         using (Visit second = Start("fern"))
@@ -53,7 +53,7 @@ public sealed class MainRoadTests : IDisposable
         visit.WaitFor(() => StageGame.Open<UIAccountLoadPopup>() != null, "the town that was found");
         visit.App.StepFor(0.5f);
         visit.Click(StageGame.Open<UIAccountLoadPopup>()!, "load");
-        visit.WaitFor(() => visit.Question != null, "the lobby");
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
         Assert.Equal(player, UserManager.Instance.GetUserKey());
     }
 
@@ -63,7 +63,6 @@ public sealed class MainRoadTests : IDisposable
         using Visit visit = Start("fern");
         visit.GoToLobby();
         long player = UserManager.Instance.GetUserKey();
-        visit.Question!.Close();
         UIWindowWithdraw window = UIManager.Instance.OpenModalWindow<UIWindowWithdraw>()!;
         visit.App.StepFor(0.5f);
         window.mInput!.Text = GameTableManager.GetText(1000061).ToLowerInvariant();
@@ -79,7 +78,7 @@ public sealed class MainRoadTests : IDisposable
         UIAccountRecoverPopup popup = StageGame.Open<UIAccountRecoverPopup>()!;
         Assert.Equal(("6", "23"), (popup.mDays!.Text, popup.mHours!.Text));
         visit.Click(popup, "restore");
-        visit.WaitFor(() => visit.Question != null, "the lobby");
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
         Assert.Equal(player, UserManager.Instance.GetUserKey());
     }
 
@@ -88,7 +87,7 @@ public sealed class MainRoadTests : IDisposable
     {
         using Visit visit = Start("fern");
         visit.GoToLobby();
-        string question = visit.Question!.mDescription!.Text;
+        string play = visit.Lobby!.mBestStageLabel.Text;
 
         LocailManager.Instance.ChangeLanguage(LanguageType.Spanish, isSetPrefs: true);
         GameTableManager.Instance.LoadReourceLocailTable();
@@ -97,8 +96,8 @@ public sealed class MainRoadTests : IDisposable
         // On a fast machine an earlier fade is still on when the lobby is ready.
         visit.WaitFor(() => UIFade.IsFadeStateEnd(Fade.None), "the light");
         UIFade.FadeInOut(null, 3, 0, 0);
-        visit.WaitFor(() => visit.Question != null, "the lobby");
-        Assert.NotEqual(question, visit.Question!.mDescription!.Text);
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+        Assert.NotEqual(play, visit.Lobby!.mBestStageLabel.Text);
     }
 
     [Fact]
@@ -123,7 +122,7 @@ public sealed class MainRoadTests : IDisposable
         elsewhere.WaitFor(() => StageGame.Open<UIAccountLoadPopup>() != null, "the town that was found");
         elsewhere.App.StepFor(0.5f);
         elsewhere.Click(StageGame.Open<UIAccountLoadPopup>()!, "load");
-        elsewhere.WaitFor(() => elsewhere.Question != null, "the lobby");
+        elsewhere.WaitFor(() => elsewhere.Lobby != null, "the lobby");
         Assert.Equal(player, UserManager.Instance.GetUserKey());
     }
 

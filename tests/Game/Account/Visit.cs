@@ -34,19 +34,18 @@ public sealed class Visit : IDisposable
     /// <summary>How many of the next answers never arrive, though the world has given them.</summary>
     public int LostAnswers { set => line.LostAnswers = value; }
 
-    /// <summary>What the lobby asks.</summary>
-    public UIWindowDialogCommon? Question =>
-        GameSceneManager.Instance.GetCurSceneType() == GameSceneType.LobbyScene && UIWindowLoading.IsEnded()
-            ? StageGame.Open<UIWindowDialogCommon>()
-            : null;
+    /// <summary>The lobby, as soon as it takes touches.</summary>
+    public UIWindowLobby? Lobby => !UIUtils.IsCurtainDown && !App.Input.Locks.Any && UIManager.Instance.GetTopUI() is UIWindowLobby lobby
+        ? lobby
+        : null;
 
     /// <summary>Through the title, if it comes up, to the lobby.</summary>
     public void GoToLobby()
     {
-        WaitFor(() => Question != null || (StageGame.Open<UIWindowLogin>() != null && UIWindowLoading.IsEnded()), "the title or the lobby");
+        WaitFor(() => Lobby != null || (StageGame.Open<UIWindowLogin>() != null && UIWindowLoading.IsEnded()), "the title or the lobby");
         if (StageGame.Open<UIWindowLogin>() is { } title)
             Click(title, "play");
-        WaitFor(() => Question != null, "the lobby");
+        WaitFor(() => Lobby != null, "the lobby");
     }
 
     /// <summary>Lets the machine play the stage that begins, up to its result.</summary>

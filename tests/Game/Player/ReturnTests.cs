@@ -59,7 +59,7 @@ public sealed class ReturnTests : IDisposable
         }
         using (Visit alone = new(world, folder, isCut: true))
         {
-            alone.WaitFor(() => LocalModeManager.IsLocal && alone.Question != null, "the lobby without a server");
+            alone.WaitFor(() => LocalModeManager.IsLocal && alone.Lobby != null, "the lobby without a server");
             Assert.Equal(10003, User.GetBestStageNormal());
             Win(10003);
 
@@ -79,7 +79,7 @@ public sealed class ReturnTests : IDisposable
         using Visit visit = new(world, folder);
         visit.GoToLobby();
         visit.IsCut = true;
-        visit.Click(visit.Question!, "confirm");
+        visit.Click(visit.Lobby!, "play");
         visit.WaitFor(() => StageGame.Open<UIWindowDialogOffline>() != null, "the notice");
         visit.Click(StageGame.Open<UIWindowDialogOffline>()!, "confirm");
         visit.WaitFor(() => StageGame.IsPlaying, "the player's turn");

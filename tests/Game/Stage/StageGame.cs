@@ -37,13 +37,13 @@ internal sealed class StageGame : IDisposable
         start.startSkillCoolTimeMax = true;
     }
 
-    /// <summary>Lets the game come to its first question, and says yes.</summary>
+    /// <summary>Lets the game come to the lobby, and goes into the first stage.</summary>
     public StageGame Enter()
     {
         WaitFor(() => UIWindowLoading.IsEnded() && Open<UIWindowLogin>() != null, "the title");
         Open<UIWindowLogin>()!.OnClickDeviceLogin();
-        WaitFor(() => UIWindowLoading.IsEnded() && Open<UIWindowDialogCommon>() is { mIsClose: false }, "the player is asked to play");
-        Open<UIWindowDialogCommon>()!.OnConfirmClick();
+        WaitFor(() => UIWindowLoading.IsEnded() && Open<UIWindowLobby>() != null, "the lobby");
+        Open<UIWindowLobby>()!.OnStageEnter();
         return this;
     }
 

@@ -31,7 +31,7 @@ public sealed class TownPlayTests : IDisposable
             visit.GoToLobby();
             visit.App.Http.Route(GameConfiguration.HOME, new DeafLine(new WorldTransport(world), lost, times));
             new Node("player", visit.App.Root) { Kept = true }.Add<AutoPlayer>();
-            visit.Question!.OnConfirmClick();
+            visit.Lobby!.OnStageEnter();
             visit.WaitFor(() =>
             {
                 StageGame.Open<UIWindowDialogOffline>()?.OnConfirmClick();
@@ -56,9 +56,9 @@ public sealed class TownPlayTests : IDisposable
     {
         using (Visit visit = new(world, folder, () => App.Current.Http.IsCut = true))
         {
-            visit.WaitFor(() => visit.Question != null, "the lobby without a connection");
+            visit.WaitFor(() => visit.Lobby != null, "the lobby without a connection");
             new Node("player", visit.App.Root) { Kept = true }.Add<AutoPlayer>();
-            visit.Question!.OnConfirmClick();
+            visit.Lobby!.OnStageEnter();
             visit.WaitFor(() => UserManager.Instance.GetClearStage(10001) != null, "a stage is won", seconds: 600);
             visit.App.Step();
         }

@@ -29,10 +29,10 @@ public sealed class LostReplyTests : TownTest
         visit.App.Http.Route(GameConfiguration.HOME, line);
         visit.App.Http.Route(address, line);
         visit.GoToLobby();
-        visit.Click(visit.Question!, "confirm");
+        visit.Click(visit.Lobby!, "play");
         visit.WinStage();
         visit.Click(StageGame.Open<UIWindowDialogCommon>()!, "edge");
-        visit.WaitFor(() => visit.Question != null, "the lobby");
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
 
         Assert.InRange(line.Lost, 5, 500);
         Citizen player = Find(UserManager.Instance.GetUserKey());

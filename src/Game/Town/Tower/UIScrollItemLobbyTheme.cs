@@ -7,22 +7,19 @@ namespace Game.Town.Tower;
 public sealed class UIScrollItemLobbyTheme : Component
 {
     private const float FADE_TIME = 0.3f;
-    private const float DUST_TIME = 1.2f;
 
     /// <summary>The finished floor in one.</summary>
     public Node mWhole = null!;
-    public Node mParts = null!;
 
-    /// <summary>Lie on the dusty ones once the first repair is done.</summary>
-    public Sprite[] mClean = [];
-    public Node mDamage = null!;
+    /// <summary>What it consists of before that.</summary>
+    public Template mRepairs = null!;
     public Sprite mFloorFront = null!;
 
     /// <summary>Hangs on a closed floor where somebody has an errand.</summary>
     public Node mBtnSubMission = null!;
 
     private Node? mPeople;
-    private UILobbyBGObject[] steps = [];
+    private UIFloorRepairs? repairs;
     private UILobbyBGPerson[] people = [];
     private Tween? fade;
 
@@ -40,14 +37,7 @@ public sealed class UIScrollItemLobbyTheme : Component
     public void InitTheme(UIWindowLobbyBG parent, int idx, int theme, int step)
     {
         (mParent, mIdx, mID, mStep) = (parent, idx, theme, step);
-        bool isWhole = IsCleared;
-        mWhole.Active = isWhole;
-        mParts.Active = !isWhole;
-        foreach (UILobbyBGObject repair in steps)
-            repair.SetOnOff(repair.mStep <= step);
-        foreach (Sprite clean in mClean)
-            clean.Alpha = step > 0 ? 1 : 0;
-        mDamage.Active = step == 0;
+        ShowRepairs(step);
         foreach (UILobbyBGPerson person in people)
             person.SetFloor(this);
         UpdateIsCurrentLayer(isFading: false);
@@ -74,36 +64,34 @@ public sealed class UIScrollItemLobbyTheme : Component
     public void OnClickFloor() => mParent.OnClickFloor(this);
     public void OnClickSubMission() => mParent.OnClickSubMission(mIdx);
 
-    public UILobbyBGObject? GetStepObj(int step) => Array.Find(steps, repair => repair.mStep == step);
+    /// <summary>A repair of a floor that isn't whole, or was only just made so.</summary>
+    public UILobbyBGObject? GetStepObj(int step) => repairs?.Find(step);
     public Node? GetCurStepImgObj() => GetStepObj(mStep + 1)?.GetStepImgObj();
     public UILobbyBGPerson? GetCharacter(int id) => Array.Find(people, person => person.mCharacterID == id);
 
     /// <summary>Makes room for a repair that is about to be shown: it isn't there yet.</summary>
-    public void PrepareStep(int step)
-    {
-        mWhole.Active = false;
-        mParts.Active = true;
-        foreach (UILobbyBGObject repair in steps)
-            repair.SetOnOff(repair.mStep < step);
-    }
+    public void PrepareStep(int step) => ShowRepairs(step - 1);
 
-    /// <summary>Shows the repair. With the first one the dust goes.</summary>
-    public void ShowStep(int step, float seconds)
-    {
-        GetStepObj(step)?.DirectBuyStep(seconds);
-        if (step != 1)
-            return;
-        Change(Node, at =>
-        {
-            foreach (Sprite clean in mClean)
-                clean.Alpha = at;
-        }, DUST_TIME).Ended(() => mDamage.Active = false);
-    }
+    public void ShowStep(int step, float seconds) => repairs?.Reveal(step, seconds);
 
     protected override void OnCreated()
     {
         mPeople = Node.Find("people");
-        steps = [.. Node.GetAll<UILobbyBGObject>(Search.BelowWithHidden)];
         people = [.. Node.GetAll<UILobbyBGPerson>(Search.BelowWithHidden)];
+    }
+
+    private void ShowRepairs(int step)
+    {
+        bool isWhole = step >= LobbyBGManager.Instance.mMaxStep;
+        mWhole.Active = isWhole;
+        if (!isWhole && repairs == null)
+        {
+            Node made = mRepairs.Create(Node);
+            made.Index = mWhole.Index + 1;
+            repairs = made.Get<UIFloorRepairs>(Search.Below);
+        }
+        repairs?.Node.Active = !isWhole;
+        if (!isWhole)
+            repairs?.Show(step);
     }
 }

@@ -16,6 +16,10 @@ public sealed partial class UIWindowLobbyBG
     public Node mBtnFloorReward = null!;
     public Node mBtnChangeTheme = null!;
 
+    /// <summary>On weak machines, where the tower can't be thrown.</summary>
+    public Node mBtnUpMoveFloor = null!;
+    public Node mBtnDownMoveFloor = null!;
+
     /// <summary>Where another floor can be built, and the sign that there can't be one yet.</summary>
     public Node mBtnExpandFloor = null!;
     public Node mObjWaitUpdate = null!;
@@ -37,6 +41,9 @@ public sealed partial class UIWindowLobbyBG
             mBtnFloorReward.Active = hasGift;
             // Furniture can only be changed once there is somewhere to choose it.
             mBtnChangeTheme.Active = false;
+            bool isWeak = mDragScrollViewCustom.IsUnableToMoveVertically;
+            mBtnUpMoveFloor.Active = isWeak && Town.mUpFloorIDX != CurFloorIDX;
+            mBtnDownMoveFloor.Active = isWeak && Town.mDownFloorIDX != CurFloorIDX;
             mObjCurFloor.Position = new Vector2(HALF_WIDTH - 40, MiddleOf(CurFloorIDX) - 20);
         }
         mBtnExpandFloor.Active = isOwn && IsRoomForFloor;

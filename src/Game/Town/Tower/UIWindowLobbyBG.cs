@@ -121,8 +121,17 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
 
     public override void PreDeactive() => ScrollToTarget(CurFloorIDX, isImmediately: true);
 
-    /// <summary>Shows or hides the windows around the town. There are none yet.</summary>
-    public void ShowLobby(bool isShown) => UpdateCurUI();
+    /// <summary>Shows or hides the windows around the town.</summary>
+    public void ShowLobby(bool isShown)
+    {
+        if (UIWindowLobby.mInst is { } lobby)
+        {
+            lobby.GroupActive(isShown);
+            if (isShown)
+                lobby.SetInfo(null);
+        }
+        UpdateCurUI();
+    }
 
     protected override void OnCreated()
     {

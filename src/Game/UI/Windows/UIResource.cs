@@ -13,5 +13,8 @@ public sealed class UIResource
     public iUIPrefab? GetPrefabData(Type type) =>
         mCreateDataList.TryGetValue(type, out int id) ? GameTableManager.GetPrefabData(id) : null;
 
+    /// <summary>The window class of that name, if there is one.</summary>
+    public static Type? GetResourceType(string name) => mCreateDataList.Keys.FirstOrDefault(type => type.Name == name);
+
     public Type? GetResourceType(int id) => mCreateDataList.FirstOrDefault(entry => entry.Value == id).Key;
 }

@@ -1,0 +1,138 @@
+namespace Game.Lobby;
+
+/// <summary>The way to the next stage, and the doors to everything else. The tower stands behind it.</summary>
+[Window(30003)]
+public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
+{
+    private const int TEXT_PLAY = 4800701;
+    private const int TEXT_HARD = 4800712;
+    private const int TEXT_CHALLENGE_STEP = 1019010;
+    private const int OPTION_LIFT = 200;
+
+    /// <summary>Everything but the window itself.</summary>
+    public Node mGroup = null!;
+    public UILobbyOptionSticker mOption = null!;
+
+    /// <summary>Shows more buttons the further the player has come.</summary>
+    public Animator? mLobbyani;
+
+    public Node mStageNormalMode = null!;
+    public Node mStageHardMode = null!;
+    public Node mStageChallengeMode = null!;
+
+    /// <summary>Makes room for the hard stages once there are some.</summary>
+    public Node mOptionGroup = null!;
+    public Label mBestStageLabel = null!;
+    public Label mHardStageLabel = null!;
+    public Label mChallengeStageLabel = null!;
+    public Label mChallengeRemainTime = null!;
+
+    private Action? mChangeStageSceneCallback;
+    private Action? mChangeLoginSceneCallback;
+
+    /// <summary>The open lobby, or null.</summary>
+    public static UIWindowLobby? mInst => UIManager.Instance.FindUIWindow<UIWindowLobby>(active: false);
+
+    /// <summary>Where the play button leads.</summary>
+    public StageModeType mMode { get; private set; }
+    public short mBestStageIndex { get; private set; }
+
+    private static UserManager User => UserManager.Instance;
+
+    /// <summary>Whether the play button leads to the challenge: after the last normal stage, once there is one.</summary>
+    private bool IsChallenge => mMode == StageModeType.Hard && UIManager.HasWindow("UIWindowStageChallenge");
+
+    /// <param name="stageScene">Goes into the stage that was chosen last.</param>
+    /// <param name="loginScene">Goes back to the title.</param>
+    public void SetChangeSceneEvent(Action stageScene, Action loginScene)
+    {
+        mChangeStageSceneCallback = stageScene;
+        mChangeLoginSceneCallback = loginScene;
+    }
+
+    public override void SetInfo(IUIInfoData? data)
+    {
+        base.SetInfo(data);
+        LogManager.SendOnce("A58_LobbyView");
+        LobbyStageModeSetting();
+        LobbyStepShowButton();
+        AllBadgeCheck();
+        mOption.ButtonShowAndSetting();
+        mOptionGroup.Active = mOption.HasButtons;
+    }
+
+    public void GroupActive(bool isActive) => mGroup.Active = isActive;
+
+    public void OnChangeLoginScene() => UIFade.FadeInOut(() => mChangeLoginSceneCallback?.Invoke(), 0.5f, 0, 0.5f);
+
+    public override bool OnKeyEscapeExcute()
+    {
+        if (mOption.IsActive)
+            mOption.Close();
+        else if (!LobbyBGManager.Instance.IsAutoBuyingStep)
+            UIManager.CallApplicationQuitDialog();
+        return true;
+    }
+
+    public override bool IsKeyEscapeExcute() => true;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        ListenToBadges();
+        Own(UIEvent.AddEvent<EventStageReady>(_ => OnBestStage()), forLife: true);
+        InventoryManager.Instance.CheckInvenBadge();
+        LobbyBGManager.Instance.mPlayCallBack = PlayChosenStage;
+    }
+
+    protected override void OnShown()
+    {
+        base.OnShown();
+        Own(UIEvent.AddEvent<EventFreeGoldAdCount>(_ => mOption.ButtonShowAndSetting()));
+        Own(UIEvent.AddEvent<EventStoryShow>(OnStoryEvent));
+        Own(UIEvent.AddEvent<EventLocalMode>(_ => OnChangeLocalMode()));
+    }
+
+    protected override void OnFrame()
+    {
+        if (mStageChallengeMode.Active)
+            mChallengeRemainTime.Text = UIUtils.GetRemainTimeChallenge(User.GetChallengeSeason() - User.GetCurrentServerTimeLong());
+    }
+
+    private void OnChangeLocalMode()
+    {
+        mOption.ButtonShowAndSetting();
+        AllBadgeCheck();
+        LobbyStepShowButton();
+    }
+
+    private void OnStoryEvent(IEvent? data)
+    {
+        if (data is not BoolEventData story)
+            return;
+        foreach (Panel panel in mChildPanel.Append(mPanel!))
+            panel.Alpha = story.mValue ? 1 : 0;
+    }
+
+    private void LobbyStageModeSetting()
+    {
+        User.GetBestStageInfo(out StageModeType mode, out short stage);
+        (mMode, mBestStageIndex) = (mode, stage);
+        bool isHard = IsChallenge;
+        mStageNormalMode.Active = !isHard;
+        mStageHardMode.Active = mStageChallengeMode.Active = isHard;
+        mOptionGroup.Position = new Vector2(0, isHard ? OPTION_LIFT : 0);
+        int number = User.ConvertStageNum(stage);
+        mBestStageLabel.Text = UIUtils.StringFormat(TEXT_PLAY, number);
+        mHardStageLabel.Text = UIUtils.StringFormat(TEXT_HARD, number);
+        mChallengeStageLabel.Text = UIUtils.StringFormat(TEXT_CHALLENGE_STEP, User.GetChallengeStage());
+    }
+
+    private void LobbyStepShowButton()
+    {
+        TutorialManager lessons = TutorialManager.Instance;
+        int stage = User.GetBestStageNormalNum();
+        mLobbyani?.Set("step", stage < lessons.mTutorialLobbyOpenStep1 ? 1 : stage < lessons.mTutorialLobbyOpenStep3 ? 2 : 3);
+        mLobbyani?.Fire("idle");
+    }
+}
