@@ -47,12 +47,12 @@ public sealed class HelpersScene : StageWindowScene
     public override IEnumerable<SceneStep> Steps()
     {
         yield return Wait(0.6f);
-        yield return Do("open the list", () => Touch.Click(window.Node.Find("window/body/helper/change")!));
+        yield return Do("open the list", () => Touch.Click(window.Node.Find("window/body/helper/change_room/change")!));
         yield return Wait(0.4f);
         yield return Do("choose the second", () => Touch.Click(window.mCharacterList.GetItemObject(1)!));
         yield return Wait(0.4f);
         yield return Check("somebody else comes along", () => UserManager.Instance.GetBuddy() != 100);
-        yield return Do("open it again", () => Touch.Click(window.Node.Find("window/body/helper/change")!));
+        yield return Do("open it again", () => Touch.Click(window.Node.Find("window/body/helper/change_room/change")!));
         yield return Wait(0.4f);
     }
 

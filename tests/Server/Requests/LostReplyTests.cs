@@ -29,7 +29,7 @@ public sealed class LostReplyTests : TownTest
         visit.App.Http.Route(GameConfiguration.HOME, line);
         visit.App.Http.Route(address, line);
         visit.GoToLobby();
-        visit.Click(visit.Lobby!, "play");
+        visit.EnterStage();
         visit.WinStage();
         visit.Click(StageGame.Open<UIWindowDialogCommon>()!, "edge");
         visit.WaitFor(() => visit.Lobby != null, "the lobby");
