@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using Game.Account.Platforms;
 using Game.Town.Tower;
 
 namespace Desktop;
@@ -56,6 +57,7 @@ internal sealed class Launch(Options options)
         app.Http.IsCut = options.Has("offline");
         if (server != null)
             app.Http.Route(GameConfiguration.HOME, new Detour(server));
+        app.Service<PlatformList>()[LoginType.GooglePlay] = new ComputerAccount(folder.Computer);
         // In the first frame the game knows its id; at the end it may be too late.
         app.Post(folder.KeepDevice);
         return Play(app, only);

@@ -25,6 +25,7 @@ internal sealed partial class PlayerFolder
         if (player != null)
             storage.UsePlayerFolders(Path.Combine(house, "players", player));
         Town = Path.Combine(town, "town.db");
+        Computer = Path.Combine(town, "computer.id");
         device = SystemManager.DeviceFileIn(storage);
         spareDevice = Path.Combine(town, "devices", player ?? USUAL_PLAYER);
         CopyOnce(spareDevice, device);
@@ -32,6 +33,9 @@ internal sealed partial class PlayerFolder
 
     /// <summary>The town's file. A server elsewhere has its own.</summary>
     public string Town { get; }
+
+    /// <summary>What all players of this computer sign in with when they link their accounts. Each town knows another.</summary>
+    public string Computer { get; }
 
     public static PlayerFolder Use(Storage storage, string? player, string? server) => new(storage, player, server);
 

@@ -1,3 +1,5 @@
+using Server.Events;
+
 namespace Server;
 
 public sealed record WorldOptions
@@ -11,6 +13,9 @@ public sealed record WorldOptions
 
     /// <summary>Whether the stand-in for a store sells what costs real money.</summary>
     public bool SellsForMoney { get; init; } = true;
+
+    /// <summary>Events that run when the calendar says so.</summary>
+    public IReadOnlyCollection<LimitedEvent> Events { get; init; } = Calendar.Known;
 
     /// <summary>Hears of everything that whoever runs the world should know.</summary>
     public Action<string> Log { get; init; } = Console.Error.WriteLine;

@@ -2,6 +2,7 @@ using Bench;
 using Microsoft.Data.Sqlite;
 using Server;
 using Server.Contents;
+using Server.Events;
 using Server.Player;
 using Server.Store;
 
@@ -21,6 +22,9 @@ public abstract class TownTest : IDisposable
 
     private protected static WorldTables Tables => AllTables.Value;
 
+    /// <summary>The kinds of events that run when their days come.</summary>
+    private protected virtual IReadOnlyCollection<LimitedEvent> Events => Calendar.Known;
+
     private protected string Town => Path.Combine(folder, "town.db");
 
     public virtual void Dispose()
@@ -33,7 +37,7 @@ public abstract class TownTest : IDisposable
     /// <summary>One more world on the same town, as another window of the game has it.</summary>
     private protected World Open() => new(new WorldOptions
     {
-        Content = ContentFolder.Find(), File = Town, Time = clock, Log = clock.Problems.Add,
+        Content = ContentFolder.Find(), File = Town, Time = clock, Log = clock.Problems.Add, Events = Events,
     });
 
     /// <summary>A player as he is stored.</summary>

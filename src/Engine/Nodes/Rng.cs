@@ -18,6 +18,15 @@ public sealed class Rng
             b = 1;
     }
 
+    /// <summary>Where the row of numbers stands, so that it can go on from there another time.</summary>
+    public long[] State
+    {
+        get => [(long)a, (long)b];
+        set => (a, b) = value is [var first, var second] && (first | second) != 0
+            ? ((ulong)first, (ulong)second)
+            : throw new ArgumentException("This is no state.", nameof(value));
+    }
+
     /// <summary>A whole number from 0 up to, not including, <paramref name="below"/>; 0 when that is not positive.</summary>
     public int Int(int below) => below <= 0 ? 0 : (int)(((Next() >> 32) * (ulong)below) >> 32);
 

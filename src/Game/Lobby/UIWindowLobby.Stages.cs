@@ -4,6 +4,7 @@ namespace Game.Lobby;
 public sealed partial class UIWindowLobby
 {
     private const int TEXT_NEW_STAGES = 1020007;
+    private const int TEXT_CUT_SHORT = 1003019;
 
     public void OnStageEnter()
     {
@@ -15,6 +16,16 @@ public sealed partial class UIWindowLobby
 
     /// <summary>The best stage of the shown road, also where the play button leads to the challenge.</summary>
     public void OnBestStage() => GameStartCallBack(mMode, mBestStageIndex);
+
+    /// <summary>Asks whether a stage is to go on that was cut short when the program last ended.</summary>
+    public void ShowCrashStageContinePopup() =>
+        UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonTwo, TEXT_CUT_SHORT, answer =>
+        {
+            if (answer == DialogButtonClickType.Confirm)
+                CrashPuzzleDataManager.Instance.SendPacketCrashStartStage(() => mChangeStageSceneCallback?.Invoke());
+            else
+                CrashPuzzleDataManager.Instance.ClearCrashInGameStageData();
+        });
 
     public void OnStartRaid(int stageIndex, long bossKey)
     {

@@ -84,7 +84,7 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>, 
     {
         AuthenticationManager.Instance.ResetAccountFind();
         OpenSave();
-        bool isNews = !isLocal && GameSceneManager.Instance.GetCurSceneType() > GameSceneType.PatchScene && UIWindowLoading.IsEnded();
+        bool isNews = isSceneStart || !isLocal;
         IsLocalMode = true;
         FillPlayer(isSceneStart);
         if (isNews)
@@ -135,10 +135,11 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>, 
     {
         GameSceneManager scenes = GameSceneManager.Instance;
         yield return Wait.Frame;
-        yield return Wait.Until(() => !scenes.IsChanging
+        yield return Wait.Until(() => !scenes.IsChanging && UIWindowLoading.IsEnded() && scenes.GetCurSceneType() > GameSceneType.PatchScene
             && (scenes.GetCurSceneType() != GameSceneType.StageScene || PuzzleStageManager.Instance.IsPlayersTurn));
+        // Its other face asks whoever knows already whether he wants to go back.
         if (isLocal)
-            UIWindowDialogOffline.Open(isOffline: true, OnOfflineRead);
+            UIWindowDialogOffline.Open(isOffline: false, OnOfflineRead);
     }
 
     // The dialog's second button is the way back.

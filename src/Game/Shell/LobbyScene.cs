@@ -104,8 +104,13 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
     }
 
     /// <summary>Opens the lobby. What greets the player comes when he can see it.</summary>
-    private void ShowLobby() =>
-        UIManager.Instance.OpenModalWindow<UIWindowLobby>()?.SetChangeSceneEvent(ChangeStageScneneCallback, ChangeLoginScene);
+    private void ShowLobby()
+    {
+        UIWindowLobby? lobby = UIManager.Instance.OpenModalWindow<UIWindowLobby>();
+        lobby?.SetChangeSceneEvent(ChangeStageScneneCallback, ChangeLoginScene);
+        if (CrashPuzzleDataManager.Instance.LoadJsonCrashStageManager())
+            lobby?.ShowCrashStageContinePopup();
+    }
 
     private static void ChangeLoginScene() => GameSceneManager.Instance.ChangeScene(GameSceneType.LoginScene, LoginScene.Data());
 }

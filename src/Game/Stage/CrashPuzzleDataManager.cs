@@ -3,28 +3,164 @@ using Game.Puzzle.Resume;
 
 namespace Game.Stage;
 
-/// <summary>Lets a stage go on that was interrupted. Nothing is kept on disk yet, so nothing outlives the program.</summary>
+/// <summary>
+/// Writes down the running stage whenever its board has come to rest, and lets it go on from there after the program
+/// was killed. A move that was cut off is made again.
+/// </summary>
 public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
 {
+    private const float FADE_TIME = 0.3f;
+    private const float FADE_DELAY = 0.6f;
+
+    private StageCachingFile mStageCachingFile = new();
+    private bool? m_isCrashContinue;
+
+    /// <summary>What chance brings next, once the board lies as it did.</summary>
+    private long[] chance = [];
+
     /// <summary>How far the stage had come that goes on now.</summary>
     public CrashPuzzleCache? Continued { get; private set; }
 
+    private static bool IsOn => GameTableManager.Instance.ContentsConf is { gameRestore: > 0 };
+    private static UserManager User => UserManager.Instance;
+
+    /// <summary>Whether an interrupted stage has still to come to rest as it lay. Nothing of that is play.</summary>
+    public bool IsPuttingBack { get; private set; }
+
+    /// <summary>Whether the running stage is one that was interrupted.</summary>
     public bool IsCrashContinueStatus() => Continued != null;
+
+    /// <summary>Whether a stage of this mode can go on later.</summary>
+    public static bool CheckCrashContinuePossbleMode(StageModeType mode) =>
+        IsOn && mode is StageModeType.Normal or StageModeType.Hard or StageModeType.Special;
+
+    /// <summary>Keeps the running stage.</summary>
+    public void SaveCrashPuzzleStageData()
+    {
+        PuzzleStageManager stage = PuzzleStageManager.Instance;
+        // Until an interrupted stage lies there as it did, the file knows it better.
+        if (IsPuttingBack || !CheckCrashContinuePossbleMode(stage.LastStageType)
+            || stage is not { CurrentPhaseBoard: { } board, CurrentScroller: { } scroller })
+            return;
+        CrashPuzzleCache record = mStageCachingFile.mCrashPuzzleCache;
+        User.GetLastSelectStage(out record.mLastSelectStageMode, out record.mLastSelectStage, out record.mLastSelectRaidBossKey);
+        record.mIsUseSkill = User.GetUseSkill();
+        record.mLastSelectSpecialDay = User.GetLastSelectStageDay();
+        record.mSeasonChallenge = User.GetChallengeSeason();
+        record.CurrentPhaseNum = scroller.CurrentPhaseNum;
+        record.ContinueCount = stage.ContinueCount;
+        record.ContinueRegenCount = stage.ContinueRegenCount;
+        record.CurrentLimit = stage.CurrentLimit;
+        stage.CurrentScore.SaveCrashGameStateData(record.CurrentScore);
+        record.mBlockConditionData = QuestManager.Instance.mBlockConditionData;
+        record.mBuddy = User.GetBuddy();
+        record.nSkillCoolTime = SkillManager.Instance.CurrentCharSkill?.GetCurrentSkillCooltime() ?? 0;
+        record.mSkillChargeCount = stage.CurrentScreen?.GetSkillChargetCount() ?? 0;
+        board.SaveLevelCache(mStageCachingFile.level);
+        mStageCachingFile.chance = App.Current.Rng.State;
+        mStageCachingFile.boardChances = [.. scroller.Chances];
+        mStageCachingFile.userKey = User.GetUserKey();
+        Write();
+    }
+
+    /// <summary>Lets chance go on where an interrupted stage stopped.</summary>
+    /// <param name="isAtRest">The board lies there as it did: nothing more has to be put right.</param>
+    public void TakeUpChance(bool isAtRest)
+    {
+        if (!IsPuttingBack)
+            return;
+        if (chance.Length > 0)
+            App.Current.Rng.State = chance;
+        IsPuttingBack = !isAtRest;
+    }
+
+    /// <summary>Looks once, after the start of the program, whether a stage was interrupted that can go on.</summary>
+    public bool LoadJsonCrashStageManager()
+    {
+        if (m_isCrashContinue == null && IsOn)
+        {
+            mStageCachingFile = StageCachingFile.Read() ?? new StageCachingFile();
+            m_isCrashContinue = CheckCrashContinueStatus();
+        }
+        return m_isCrashContinue == true;
+    }
+
+    /// <summary>Whether the file holds a stage of this player that he may play.</summary>
+    public bool CheckCrashContinueStatus()
+    {
+        CrashPuzzleCache record = mStageCachingFile.mCrashPuzzleCache;
+        if (!CheckCrashContinuePossbleMode(record.mLastSelectStageMode) || !mStageCachingFile.IsEqualUser(User.GetUserKey())
+            || mStageCachingFile.level.tiles.Count == 0)
+            return false;
+        return record.mLastSelectStageMode == StageModeType.Special
+            || (record.mLastSelectStage > 0 && User.ConvertStageNum(User.GetBestStage(record.mLastSelectStageMode)) + 1
+                >= User.ConvertStageNum(record.mLastSelectStage));
+    }
+
+    /// <summary>The player wants to go on.</summary>
+    /// <param name="enter">Enters the stage that was selected last.</param>
+    public void SendPacketCrashStartStage(Action enter)
+    {
+        CrashPuzzleCache record = mStageCachingFile.mCrashPuzzleCache;
+        (StageModeType mode, short stage, short day) = (record.mLastSelectStageMode, record.mLastSelectStage, record.mLastSelectSpecialDay);
+        User.SetLastSelectStage(mode, stage, day);
+        User.SetEquip(record.mBuddy);
+        User.SetUseSkill(record.mIsUseSkill);
+        WebManager.Instance.RequestStageStart(mode, stage, day, adBoosterOn: 0, adScoreOn: 0, bossKey: 0, continuCrash: 1, reply =>
+        {
+            m_isCrashContinue = false;
+            if (!reply.success)
+            {
+                UIUtils.StageErrorPopup(reply.code);
+                return;
+            }
+            LogManager.SendOnce("GameRestore");
+            Continue(record, mStageCachingFile.level);
+            App.Current.Service<ResumedStage>().Chances = mStageCachingFile.boardChances;
+            chance = mStageCachingFile.chance;
+            mStageCachingFile = new StageCachingFile();
+            UIFade.FadeOut(enter, FADE_TIME, FADE_DELAY);
+        });
+    }
 
     /// <summary>The next stage is the interrupted one.</summary>
     public void Continue(CrashPuzzleCache stage, LevelCache board)
     {
         Continued = stage;
+        IsPuttingBack = true;
         App.Current.Service<ResumedStage>().Level = board;
     }
 
-    /// <summary>Keeps the running stage.</summary>
-    public void SaveCrashPuzzleStageData() { }
-
-    /// <summary>The stage is over.</summary>
+    /// <summary>The stage is over, or nobody wants to go on with it.</summary>
     public void ClearCrashInGameStageData()
     {
+        Forget();
+        mStageCachingFile.Reset();
+        if (m_isCrashContinue != null)
+            m_isCrashContinue = false;
+        if (IsOn)
+            Write();
+    }
+
+    /// <summary>Another stage begins than the one that was interrupted.</summary>
+    public void Forget()
+    {
         Continued = null;
+        IsPuttingBack = false;
+        chance = [];
         App.Current.Service<ResumedStage>().Level = null;
+        App.Current.Service<ResumedStage>().Chances = [];
+    }
+
+    private void Write()
+    {
+        try
+        {
+            mStageCachingFile.Write();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            LocalModeManager.Instance.OpenCacheWriteFailPopup(isContinueData: true, error);
+        }
     }
 }

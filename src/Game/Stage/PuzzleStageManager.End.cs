@@ -89,7 +89,12 @@ public sealed partial class PuzzleStageManager
         mCheckGameRoutine = null;
         if (CurrentStageState is StageState.Finished or StageState.PhaseTransStarted)
             yield break;
-        switch (Referee.Judge(isLimitOut))
+        CrashPuzzleDataManager.Instance.TakeUpChance(isAtRest: true);
+        Ruling ruling = Referee.Judge(isLimitOut);
+        // A win whose fireworks are cut off is a win all the same, and they are seen the next time.
+        if (ruling != Ruling.NextBoard)
+            CrashPuzzleDataManager.Instance.SaveCrashPuzzleStageData();
+        switch (ruling)
         {
             case Ruling.Won:
                 EndGame(isEndStage: true);
@@ -105,7 +110,6 @@ public sealed partial class PuzzleStageManager
                 StartEnd(NextPhaseRoutine(board));
                 break;
             default:
-                CrashPuzzleDataManager.Instance.SaveCrashPuzzleStageData();
                 GoOn();
                 break;
         }

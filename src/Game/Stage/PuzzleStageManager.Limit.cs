@@ -38,7 +38,7 @@ public sealed partial class PuzzleStageManager
     public void ShowCompliment()
     {
         // What falls before play begins is neither to be praised nor to be frowned at.
-        if (CurrentStageState == StageState.Idle)
+        if (CurrentStageState == StageState.Idle || CrashPuzzleDataManager.Instance.IsPuttingBack)
             return;
         CurrentScreen?.SetCompliment(CurrentScore.consecutiveMaxCombo);
         if (Referee.Praise() is not ComplimentType.None and var praise)

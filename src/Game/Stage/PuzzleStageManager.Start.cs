@@ -161,9 +161,16 @@ public sealed partial class PuzzleStageManager
         if (CurrentPhaseBoard is not { } board)
             return;
         CurrentlyHandleInput = true;
-        Begin();
+        // What was put back has to come to rest first.
+        if (CrashPuzzleDataManager.Instance.IsPuttingBack)
+            CurrentStageState = StageState.Paused;
+        else
+            Begin();
         StartCountdown();
+        CrashPuzzleDataManager.Instance.TakeUpChance(isAtRest: false);
         board.OnStartGame();
+        if (board.CurrentlyHandleInput())
+            CrashPuzzleDataManager.Instance.SaveCrashPuzzleStageData();
         AdManager.Instance.SetInterstitialReserveFlag(true);
         if (!CrashPuzzleDataManager.Instance.IsCrashContinueStatus())
             TutorialManager.Instance.StageStartTutorial(CurrentStage);

@@ -14,22 +14,26 @@ internal static class Calendar
     /// <summary>Ids count weeks in hundreds, and kinds below.</summary>
     private const int KINDS = 100;
 
-    /// <summary>The kinds that the game has everything for.</summary>
-    private static readonly LimitedEvent[] Known = [LimitedEvent.SCORE, LimitedEvent.CONTINUE, LimitedEvent.SKILLSALE];
+    /// <summary>The kinds that the game has everything for. A kind joins when its window is built.</summary>
+    public static readonly IReadOnlyCollection<LimitedEvent> Known = [LimitedEvent.SCORE, LimitedEvent.CONTINUE, LimitedEvent.SKILLSALE];
 
     extension(Call call)
     {
+        /// <summary>The running ones.</summary>
+        public IEnumerable<EventMasterData> Events => Running(call.Tables.Own<EventPlan>(), call.Now, call.Options.Events);
+
         /// <summary>The running event of a kind, or none.</summary>
-        public EventMasterData? FindEvent(LimitedEvent kind) => Running(call.Tables.Own<EventPlan>(), call.Now, Known)
-            .FirstOrDefault(it => it.name == kind.ToString());
+        public EventMasterData? FindEvent(LimitedEvent kind) =>
+            call.Options.Events.Contains(kind) ? call.Events.FirstOrDefault(it => it.name == kind.ToString()) : null;
     }
 
     [Tells]
     public static void Tell(Call call, RSUserLobbyPacketBody lobby)
     {
-        lobby.eventMasters = [.. Running(call.Tables.Own<EventPlan>(), call.Now, Known)];
         // The game never adds a record of its own, so there is one from the first day on.
-        lobby.events = [.. lobby.eventMasters.Select(it => new EventData { name = it.name, id = it.id })];
+        var events = call.Events.Select(plan => (plan, own: EventRules.Find(call, plan))).Where(it => !Run.IsClosed(it.own)).ToArray();
+        lobby.eventMasters = [.. events.Select(it => it.plan)];
+        lobby.events = [.. events.Select(it => it.own)];
     }
 
     public static IEnumerable<EventMasterData> Running(IEnumerable<EventPlan> plans, long now, IEnumerable<LimitedEvent> known)

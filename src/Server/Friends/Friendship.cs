@@ -1,4 +1,5 @@
 using Server.Challenge;
+using Server.Events;
 using Server.Guilds;
 using Server.Player;
 using Server.Quests;
@@ -104,7 +105,7 @@ public sealed class Friendship
         foreach (FriendBook.Bond friend in waiting)
             book.NoteSent(friend.Other);
         call.Report(QuestSubType.HeartSend);
-        return new RSBFriendHeartSendPacketody();
+        return new RSBFriendHeartSendPacketody { bingoEvent = Bingo.CardOf(call) };
     }
 
     [Operation("api/friend/heart/receive")]

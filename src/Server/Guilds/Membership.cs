@@ -133,16 +133,6 @@ internal static class Membership
         lobby.departmentheartRT = call.Citizen.Get<BoardManners>().nextAsk;
     }
 
-    extension(Call call)
-    {
-        /// <summary>Takes a price that a table names as an item and a count.</summary>
-        public void Pay(int[]? price)
-        {
-            if (price is [var item, var count, ..])
-                call.Take(item, count);
-        }
-    }
-
     extension(GuildBook book)
     {
         /// <summary>The player as a member of his guild, or a refusal.</summary>

@@ -36,6 +36,13 @@ public static class Goods
             _ => call.Add(item, count),
         };
 
+        /// <summary>Takes a price that a table names as an item and a count.</summary>
+        public void Pay(int[]? price)
+        {
+            if (price is [var item, var count, ..])
+                call.Take(item, count);
+        }
+
         /// <summary>Takes a price, or refuses when the player hasn't got it.</summary>
         public void Take(int item, long count)
         {

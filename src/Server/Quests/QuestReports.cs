@@ -1,3 +1,4 @@
+using Server.Events;
 using Server.Player;
 using Server.Requests;
 
@@ -22,6 +23,7 @@ internal static class QuestReports
         public void Report(QuestSubType what, long amount = 1, int condition = 0)
         {
             Club.Count(call, what, amount);
+            EventRules.Tell(call, what, amount, condition);
             call.Report(what, amount, quest => quest.Hears(condition));
         }
 

@@ -14,12 +14,6 @@ internal static class Counter
     /// <summary>Whoever has paid must have time enough.</summary>
     private const int DAYS_TO_TAKE = 365;
 
-    /// <summary>What is only for sale while its event runs.</summary>
-    private static readonly Dictionary<int, LimitedEvent> EventProducts = new()
-    {
-        [950705] = LimitedEvent.DONOTGIVEUP, [950706] = LimitedEvent.WEEKLYPACKAGE, [950801] = LimitedEvent.GOLDENPIGGY,
-    };
-
     [Operation("api/shop/buy")]
     public static RSShopBuyPacketBody Buy(Call call, RQBShopBuyPacketBody asked)
     {
@@ -39,6 +33,7 @@ internal static class Counter
         int count = row.itemCount + row.bonus;
         RewardItem[] received = row.getType == BY_MAIL ? [call.Mail(row.itemId, count, TitleOf(call, row), DAYS_TO_TAKE)] : call.GiveAll(row.itemId, count);
         SpecialOffers.NotePurchase(call, row);
+        Packages.NotePurchase(call, row.index);
         return new RSShopBuyPacketBody
         {
             orderId = asked.orderId, limit = limit, received = received,
@@ -82,7 +77,7 @@ internal static class Counter
 
     private static bool IsOffered(Call call, ShopTable row) =>
         (row.moneyType != (short)GoodsType.Cash || call.Options.SellsForMoney)
-        && (!EventProducts.TryGetValue(row.index, out LimitedEvent needed) || call.FindEvent(needed) != null)
+        && Packages.MayBuy(call, row.index)
         && SpecialOffers.MayBuy(call, row.index);
 
     private static void TakeReceipt(Call call, RQShopBuyBasePacketBody asked, long player)

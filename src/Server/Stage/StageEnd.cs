@@ -1,4 +1,5 @@
 using Server.Challenge;
+using Server.Events;
 using Server.Guilds;
 using Server.Passes;
 using Server.Player;
@@ -33,6 +34,8 @@ internal static class StageEnd
             throw new Refusal(ChallengeBook.NOT_NOW);
         bool isWon = asked.result == WON && (stage is not (ChallengeStageTable or RaidStageTable) || IsPossible(call.Now - play.since, asked.moveCnt));
         RSStageEndPacketBody reply = new() { goldRate = 1, rewardMedal = NoteResult(call, stage, isWon) };
+        EventRules.TellStage(call, asked, isWon);
+        reply.boosterEvent = Boosters.StepOf(call);
         if (!isWon)
             return reply;
 

@@ -1,5 +1,6 @@
 using Server.Ads;
 using Server.Challenge;
+using Server.Events;
 using Server.Guilds;
 using Server.Player;
 using Server.Quests;
@@ -16,7 +17,11 @@ internal static class StageStart
         Enter(call, asked, isResumed: asked.continuCrash > 0 && call.Citizen.Get<OpenPlay>().Is(asked.stageId, asked.mode));
 
     [Operation("api/stage/restart")]
-    public static RSStageStartPacketBody Restart(Call call, RQBStageStartPacketBody asked) => Enter(call, asked, isResumed: false);
+    public static RSStageStartPacketBody Restart(Call call, RQBStageStartPacketBody asked)
+    {
+        Boosters.GiveUp(call, asked.stageId, asked.mode);
+        return Enter(call, asked, isResumed: false);
+    }
 
     private static RSStageStartPacketBody Enter(Call call, RQBStageStartPacketBody asked, bool isResumed)
     {
@@ -42,6 +47,7 @@ internal static class StageStart
         return new RSStageStartPacketBody
         {
             heart = (int)call.Belongings.CountOf((int)GoodsType.Heart),
+            boosterEvent = Boosters.StepOf(call),
             heartRT = call.Belongings.heartsSince,
             bossHp = boss == null ? 0 : (int)new RaidBook(call).Left(boss),
             gold = call.Belongings.CountOf((int)GoodsType.Gold),

@@ -1,3 +1,4 @@
+using Server.Events;
 using Server.Requests;
 using Server.Store;
 
@@ -18,7 +19,7 @@ public sealed class Films
         List<int> seen = call.Citizen.Get<Films>().seen;
         if (!seen.Contains(film.index))
             seen.Add(film.index);
-        return new RSUserOVAPlaySavePacketBody();
+        return new RSUserOVAPlaySavePacketBody { bingoEvent = Bingo.CardOf(call) };
     }
 
     [Tells]

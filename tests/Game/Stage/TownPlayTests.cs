@@ -56,6 +56,8 @@ public sealed class TownPlayTests : IDisposable
     {
         using (Visit visit = new(world, folder, () => App.Current.Http.IsCut = true))
         {
+            visit.WaitFor(() => StageGame.Open<UIWindowDialogOffline>() != null, "the notice");
+            StageGame.Open<UIWindowDialogOffline>()!.OnConfirmClick();
             visit.WaitFor(() => visit.Lobby != null, "the lobby without a connection");
             new Node("player", visit.App.Root) { Kept = true }.Add<AutoPlayer>();
             visit.EnterStage();

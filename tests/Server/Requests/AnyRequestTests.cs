@@ -21,6 +21,8 @@ public class AnyRequestTests : TownTest
 
     private readonly Rng chance = new(1);
 
+    private protected override IReadOnlyCollection<LimitedEvent> Events => Enum.GetValues<LimitedEvent>();
+
     [Fact]
     public void NoneBreaksTheTown()
     {

@@ -31,7 +31,7 @@ public sealed class LostReplyTests : TownTest
         visit.GoToLobby();
         visit.EnterStage();
         visit.WinStage();
-        visit.Click(StageGame.Open<UIWindowDialogCommon>()!, "edge");
+        visit.Click(StageGame.Open<UIWindowGameResult>()!, "home");
         visit.WaitFor(() => visit.Lobby != null, "the lobby");
 
         Assert.InRange(line.Lost, 5, 500);

@@ -34,6 +34,7 @@ public sealed partial class PuzzleBoard : Component
     private int consecutiveCascades;
     private Node? puzzleDarkScreen;
     private Routine? levelRegenCoroutine;
+    private int piecesMade;
 
     public IPuzzleStage? CurrentPuzzleStage { get; private set; }
 
@@ -78,6 +79,16 @@ public sealed partial class PuzzleBoard : Component
         ]);
         blockCollectors.Clear();
         blockCollectors.AddRange([new GoalBlockCollector(this), new PieceBlockCollector(this), new MoveBlockCollector(this)]);
+    }
+
+    /// <summary>Tells which of the board's pieces a new one is.</summary>
+    internal int CountPiece() => ++piecesMade;
+
+    /// <summary>A piece came back that was there before.</summary>
+    internal int CountPiece(int age)
+    {
+        piecesMade = Math.Max(piecesMade, age);
+        return age;
     }
 
     public IPuzzleScreen? CurrentPuzzleScreen() => CurrentPuzzleStage?.CurrentScreen;

@@ -23,6 +23,9 @@ public sealed class PuzzleBoardScroller : Component
     public Vector2 RelativeOffset { get; private set; }
     public List<PuzzleBoard> PuzzleBoards { get; } = [];
 
+    /// <summary>Where chance stood before each board was filled, so that an interrupted stage finds its later boards again.</summary>
+    public List<long[]> Chances { get; } = [];
+
     /// <summary>Makes and fills a board for each phase of the stage, then shows the last.</summary>
     public void CreateBoards(IPuzzleStage puzzleStage)
     {
@@ -34,7 +37,9 @@ public sealed class PuzzleBoardScroller : Component
             pools.InitializePools();
             EffectManager.Instance.RegistFxFools(pools);
         }
-        int resumedPhase = App.Service<ResumedStage>().PhaseNum;
+        ResumedStage resumed = App.Service<ResumedStage>();
+        int resumedPhase = resumed.PhaseNum;
+        Chances.Clear();
         int phaseNum = 0;
         foreach (int levelID in puzzleStage.CurrentMap.mapId ?? [])
         {
@@ -44,6 +49,9 @@ public sealed class PuzzleBoardScroller : Component
             if (made.Get<PuzzleBoard>(Search.BelowWithHidden) is not { } board)
                 continue;
             board.Initialize(puzzleStage);
+            if (phaseNum <= resumed.Chances.Length)
+                App.Rng.State = resumed.Chances[phaseNum - 1];
+            Chances.Add(App.Rng.State);
             if (phaseNum == resumedPhase)
                 LoadLevelFormCache(levelID, phaseNum, board);
             else
@@ -89,8 +97,10 @@ public sealed class PuzzleBoardScroller : Component
             return;
         mMoveRoutine?.Stop();
         SetPosition(Vector2.Zero);
+        Chances.Clear();
         for (int i = 0; i < PuzzleBoards.Count; i++)
         {
+            Chances.Add(App.Rng.State);
             PuzzleBoard board = PuzzleBoards[i];
             board.CloseLevel();
             board.SetPosition(Vector2.Zero);

@@ -41,14 +41,11 @@ public sealed partial class PuzzleTileGrid
         if (CurrentBoard == null)
             return false;
         Prepare(pooling, offsetPos);
-        foreach (TileLayer layer in allLayerTypes)
-        {
-            for (int y = 0; y < currentLevel!.height; y++)
-            {
-                for (int x = 0; x < currentLevel.width; x++)
-                    RestoreTile(levelCache, layer, x, y);
-            }
-        }
+        // Pieces listen to the board in the order in which they came, and so they draw from chance.
+        foreach ((TileLayer layer, TileCache tile) in allLayerTypes
+            .SelectMany(layer => levelCache.tiles.GetValueOrDefault(layer)?.Values.Select(tile => (layer, tile)) ?? [])
+            .OrderBy(record => record.tile.age))
+            RestoreTile(levelCache, layer, tile.x, tile.y);
         CompleteLoad();
         CreateTileSpawnersFromCache(levelCache);
         return true;

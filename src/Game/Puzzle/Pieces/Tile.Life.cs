@@ -15,6 +15,7 @@ public abstract partial class Tile
         PuzzleBoard board, int x, int y, int index, int group, int shield, TileLayer layer = TileLayer.Center)
     {
         Board = board;
+        Age = board.CountPiece();
         SetCoordinate(x, y);
         mFlags = TileFlags.Spawned | TileFlags.Visible;
         mBoosterDamageEffctIndex = 0;
@@ -55,6 +56,7 @@ public abstract partial class Tile
         // Kept first, so that the new life refreshes this record instead of making another.
         mTileCache = tileCache;
         Create(board, tileCache.x, tileCache.y, tileCache.index, tileCache.group, tileCache.shield);
+        Age = board.CountPiece(tileCache.age);
     }
 
     public virtual void CreateCache() => mTileCache = new TileCache(this);

@@ -19,6 +19,9 @@ public abstract partial class Tile : Component
     public int BaseID;
     public int GroupID;
     public int RefID;
+
+    /// <summary>Which of its board's pieces it is, in the order in which they came.</summary>
+    public int Age;
     public int CurrentShield;
     public TileLayer LayerType = TileLayer.Center;
     public Animator? Animator;

@@ -29,9 +29,9 @@ public sealed class CrashPuzzleCache
     public QuestBlockConditionData? mBlockConditionData;
 
     /// <summary>The helper to take along again.</summary>
-    public short mBuddy { get; set; }
-    public int nSkillCoolTime { get; set; }
-    public int mSkillChargeCount { get; set; }
+    public short mBuddy;
+    public int nSkillCoolTime;
+    public int mSkillChargeCount;
 
     /// <summary>Forgets the stage. Raid boss and day stay until the next save writes both anew.</summary>
     public void Reset()

@@ -11,6 +11,8 @@ public class ObstacleTileCache : TileCache
     /// <summary>Only bosses have one.</summary>
     public int maxShield = 1;
 
+    public int[] counts = [];
+
     public ObstacleTileCache() { }
 
     public ObstacleTileCache(ObstacleBlock tile) => Update(tile);
@@ -19,7 +21,7 @@ public class ObstacleTileCache : TileCache
     {
         base.Update(tile);
         if (tile is ObstacleBlock obstacle)
-            transStep = obstacle.CurrentTransStep;
+            (transStep, counts) = (obstacle.CurrentTransStep, obstacle.Counts);
         if (tile is BossBlock boss)
             maxShield = boss.MaxShield;
     }

@@ -1,8 +1,11 @@
 using Game.Puzzle.Pieces;
+using Shared.Packets.Wire;
 
 namespace Game.Puzzle.Resume;
 
 /// <summary>What a stored stage keeps of a piece.</summary>
+[Variants(typeof(TileCache), typeof(ObstacleTileCache), typeof(BucketBlockCache), typeof(ClimbTileCache), typeof(ColorChangeTileCache),
+    typeof(GeneratorBlockCache), typeof(ManualColorTransformBlockCache), typeof(TrainTileCache))]
 public class TileCache
 {
     public int x;
@@ -12,6 +15,9 @@ public class TileCache
     public int index;
     public int shield;
     public int group;
+
+    /// <summary>Pieces act one after the other, the oldest first.</summary>
+    public int age;
 
     public TileCache() { }
 
@@ -24,5 +30,6 @@ public class TileCache
         index = tile.BlockID;
         shield = tile.CurrentShield;
         group = tile.GroupID;
+        age = tile.Age;
     }
 }

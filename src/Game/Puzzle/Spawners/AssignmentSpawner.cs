@@ -66,6 +66,8 @@ public sealed class AssignmentSpawner(PuzzleBoard puzzleBoard) : DynamicBlockSpa
     public override bool CreateTiles()
     {
         bool created = false;
+        // Always from the same order, or a stage that goes on another day would differ.
+        mCurrentGroupRanges.Sort();
         CurrentBoard.App.Rng.Shuffle(mCurrentGroupRanges);
         foreach (int cell in mCurrentGroupRanges)
         {

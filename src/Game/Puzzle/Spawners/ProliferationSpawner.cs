@@ -12,10 +12,12 @@ namespace Game.Puzzle.Spawners;
 public sealed class ProliferationSpawner(PuzzleBoard puzzleBoard) : TileSpawner(puzzleBoard)
 {
     /// <summary>The stage's limit at the last counted move: a move counts once, however often the board settles.</summary>
-    private int mSpawnTurnCount;
+    public int SpawnTurnCount { get; private set; }
+
+    /// <summary>Moves since the plant last spread.</summary>
+    public int CumulativeTurnCount { get; private set; }
 
     private int mBeforeCollectedCount;
-    private int mCumulativeTurnCount;
     private int mProlifableCyclicTurn = 1;
     private bool mIsLoadFromCache;
     private TileLayer mCollectLayer = TileLayer.Center;
@@ -38,8 +40,14 @@ public sealed class ProliferationSpawner(PuzzleBoard puzzleBoard) : TileSpawner(
         Keep(CurrentBoard.GetEvent<BoardPhaseStarted>()?.AddListener(OnBoardPhaseStarted));
     }
 
-    public override bool InitializeFromCache(Level level, LevelSpawner spawner, int index, SpawnerCache? cache) =>
-        mIsLoadFromCache = base.InitializeFromCache(level, spawner, index, cache);
+    public override bool InitializeFromCache(Level level, LevelSpawner spawner, int index, SpawnerCache? cache)
+    {
+        if (cache is ProliferationSpawnerCache plant)
+            (SpawnTurnCount, CumulativeTurnCount) = (plant.spawnTurn, plant.cumulativeTurn);
+        return mIsLoadFromCache = base.InitializeFromCache(level, spawner, index, cache);
+    }
+
+    public override void CreateCache() => mSpawnerCache = new ProliferationSpawnerCache(this);
 
     public override bool IsAvailable() => !CurrentBoard.CurrentlyAwarding() && mProlifeBlockCollector is { CollectCount: > 0 };
 
@@ -61,13 +69,13 @@ public sealed class ProliferationSpawner(PuzzleBoard puzzleBoard) : TileSpawner(
     {
         if (!IsAvailable())
             return;
-        if (!isPerformMove || CurrentBoard.CurrentTurnCount() == mSpawnTurnCount)
+        if (!isPerformMove || CurrentBoard.CurrentTurnCount() == SpawnTurnCount)
         {
             CheckGoalComplete();
             return;
         }
-        mSpawnTurnCount = CurrentBoard.CurrentTurnCount();
-        mCumulativeTurnCount++;
+        SpawnTurnCount = CurrentBoard.CurrentTurnCount();
+        CumulativeTurnCount++;
         CreateTiles();
         mBeforeCollectedCount = mProlifeBlockCollector!.Collect(completed: false).Count;
     }
@@ -100,9 +108,9 @@ public sealed class ProliferationSpawner(PuzzleBoard puzzleBoard) : TileSpawner(
             UpdateGoalComplete();
         else if (blocks.Count < mBeforeCollectedCount)
             UpdateGoalScore(blocks.Count);
-        else if (mCumulativeTurnCount >= mProlifableCyclicTurn)
+        else if (CumulativeTurnCount >= mProlifableCyclicTurn)
         {
-            mCumulativeTurnCount = 0;
+            CumulativeTurnCount = 0;
             ILookup<bool, Tile> watered = blocks.ToLookup(IsBelowDispensor);
             Survey(watered[false], candidates);
             // What a can keeps wet spreads last.

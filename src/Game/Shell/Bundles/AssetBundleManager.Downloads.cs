@@ -16,7 +16,6 @@ public sealed partial class AssetBundleManager
     public BundleCache AddAssetCache(string version, bool writing)
     {
         string folder = CacheFolderOf(version);
-        Directory.CreateDirectory(folder);
         if (!caches.TryGetValue(version, out BundleCache? cache))
             caches[version] = cache = new BundleCache(folder);
         if (writing)
@@ -69,7 +68,7 @@ public sealed partial class AssetBundleManager
             Directory.Delete(folder, recursive: true);
             return true;
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"The kept bundles of version {version} can't be removed: {error.Message}");
             return false;
@@ -104,7 +103,7 @@ public sealed partial class AssetBundleManager
         {
             cache.Store(name, hash, data);
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"The bundle {name} can't be kept: {error.Message}");
             return null;

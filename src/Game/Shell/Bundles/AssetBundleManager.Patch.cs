@@ -42,7 +42,7 @@ public sealed partial class AssetBundleManager
         {
             SafeFile.Write(ResourceUtils.ToCacheAssetsPath(name), manifest.ToJson());
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             // The next start asks the server again.
             Log.Error($"The manifest {name} can't be kept: {error.Message}");

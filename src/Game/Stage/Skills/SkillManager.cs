@@ -41,7 +41,7 @@ public sealed class SkillManager : Singleton<SkillManager>
         if (UserManager.Instance.GetUseSkill() && GetCharacter() is { } character)
             CreateCharacterSkill(character);
         LoadCrashCharacterSkillCoolTime();
-        if (PuzzleKickStart.IsStartSkillCoolTimeMax())
+        if (PuzzleKickStart.IsStartSkillCoolTimeMax() && !CrashPuzzleDataManager.Instance.IsCrashContinueStatus())
             CoolTimeMax();
         CreateSkillItem();
     }

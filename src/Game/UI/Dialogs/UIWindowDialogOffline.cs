@@ -32,9 +32,8 @@ public sealed class UIWindowDialogOffline : UIBaseDialogWindow
             thing.Active = !isOffline;
         foreach (Node thing in mObjsOffline)
             thing.Active = isOffline;
-        if (isOffline)
-            SetUseStagePause();
-        else
+        SetUseStagePause();
+        if (!isOffline)
             LocalModeManager.Instance.CheckOverlapOnlineRetryPopup();
         base.SetInfo(data);
     }

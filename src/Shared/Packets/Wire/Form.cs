@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Collections.Concurrent;
+using System.Reflection;
 using MessagePack;
 
 namespace Shared.Packets.Wire;
@@ -34,6 +35,10 @@ internal abstract class Form
             return new ListForm(type, type.GetElementType()!);
         if (type.IsAssignableTo(typeof(IDictionary)))
             return new DictionaryForm(type);
-        return type.IsAssignableTo(typeof(IList)) ? new ListForm(type, type.GetGenericArguments()[0]) : new RecordForm(type);
+        if (type.IsAssignableTo(typeof(IList)))
+            return new ListForm(type, type.GetGenericArguments()[0]);
+        return type.GetCustomAttribute<VariantsAttribute>(inherit: false) is { } variants
+            ? new VariantForm(variants.Types)
+            : new RecordForm(type);
     }
 }

@@ -23,6 +23,8 @@ internal sealed class RecordForm : Form
         places = fields.Select((it, place) => (it.Field.Name, place)).ToDictionary();
     }
 
+    public int Length => fields.Length;
+
     public override void Write(ref MessagePackWriter writer, object? value)
     {
         if (value == null)
@@ -36,7 +38,12 @@ internal sealed class RecordForm : Form
             Of(actual).Write(ref writer, value);
             return;
         }
-        writer.WriteMapHeader(fields.Length);
+        writer.WriteMapHeader(Length);
+        WriteFields(ref writer, value);
+    }
+
+    public void WriteFields(ref MessagePackWriter writer, object value)
+    {
         foreach (var (field, key, form) in fields)
         {
             writer.WriteString(key);

@@ -39,6 +39,16 @@ public abstract class BossBlock : LargeBlock, IRaidBoss
     /// <summary>The life by which its tiredness is measured.</summary>
     public int MaxShield { get; set; }
 
+    public override int[] Counts
+    {
+        get => [mIgnoreGenerate ? 1 : 0, mGenerateTurnCount, mCumulativeTurnCount];
+        set
+        {
+            if (value is [var ignores, var last, var passed])
+                (mIgnoreGenerate, mGenerateTurnCount, mCumulativeTurnCount) = (ignores == 1, last, passed);
+        }
+    }
+
     /// <summary>The last hit counts too.</summary>
     protected override int ShownShield => CurrentShield + 1;
 

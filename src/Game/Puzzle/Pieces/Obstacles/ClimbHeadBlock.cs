@@ -22,6 +22,16 @@ public sealed class ClimbHeadBlock : ObstacleBlock
 
     private ClimbHookIcon? mClimbHookIcon;
 
+    public override int[] Counts
+    {
+        get => [mCumulativeTurnCount];
+        set
+        {
+            if (value is [var passed])
+                mCumulativeTurnCount = passed;
+        }
+    }
+
     public ClimbBlockSpawner? ClimbSpawner { get; private set; }
 
     /// <summary>The row where the climb ends.</summary>

@@ -16,6 +16,9 @@ public class ObstacleBlock : Tile
     /// <summary>Counts from 1; the hit that arrives at the last step destroys the piece.</summary>
     public int CurrentTransStep = 1;
 
+    /// <summary>What the piece counts until it acts, so that a stage that goes on lets it act when it would have.</summary>
+    public virtual int[] Counts { get => []; set { } }
+
     public override bool IsFinalTransition() => CurrentTransStep >= TileData.transitionStep;
     public override bool IsMovableTransition(int step) => step + CurrentTransStep < TileData.transitionStep;
     public override int GetTransitionRemainStep() => Math.Max(0, TileData.transitionStep - CurrentTransStep);
@@ -50,6 +53,7 @@ public class ObstacleBlock : Tile
         if (tileCache is not ObstacleTileCache cache)
             return;
         CurrentTransStep = cache.transStep;
+        Counts = cache.counts;
         if (CurrentTransStep > 1)
             SetTransitionAnimation(CurrentTransStep, skipPlay: true);
     }

@@ -10,6 +10,16 @@ public sealed class RecoveryStepBlock : ObstacleBlock
     private bool mIgnoreRecovery;
     private int mCumulativeTurnCount;
 
+    public override int[] Counts
+    {
+        get => [mIgnoreRecovery ? 1 : 0, mCumulativeTurnCount];
+        set
+        {
+            if (value is [var ignores, var passed])
+                (mIgnoreRecovery, mCumulativeTurnCount) = (ignores == 1, passed);
+        }
+    }
+
     public override void Create(
         PuzzleBoard board, int x, int y, int index, int group, int shield, TileLayer layer = TileLayer.Center)
     {

@@ -1,0 +1,29 @@
+using Server.Player;
+using Server.Requests;
+using static Server.Events.EventPlays;
+
+namespace Server.Events;
+
+/// <summary>Bombs from the board open strongboxes. Each needs more than the one before.</summary>
+internal sealed class Bombs() : EventRules(LimitedEvent.BOMB)
+{
+    private const int LOTS = 1000;
+    private const int BOXES = 20;
+
+    protected override bool TellsMidnight => false;
+
+    [Operation("api/event/bomb/gacha")]
+    public static RSEventBombPacketBody Open(Call call)
+    {
+        EventData own = call.Enter(LimitedEvent.BOMB);
+        (List<long> bombs, List<long> opened) = (own.data[0], own.data[1]);
+        Demand(opened[0] < BOXES && bombs[0] >= call.FindEvent(LimitedEvent.BOMB)!.param1 * (opened[0] + 1));
+        opened[0]++;
+        return new RSEventBombPacketBody { buyCnt = (short)opened[0], bombCnt = (int)bombs[0], received = call.Draw(LOTS).Received };
+    }
+
+    protected override long[][] Begin(Call call, EventMasterData plan) => [[0], [0]];
+
+    protected override void Count(Call call, EventData own, RQStageEndPacketBody played, bool isWon) =>
+        own.data[0][0] += Math.Clamp(played.userBombCnt, 0, short.MaxValue);
+}

@@ -1,0 +1,59 @@
+using Server.Player;
+using Server.Requests;
+using static Server.Events.EventPlays;
+
+namespace Server.Events;
+
+/// <summary>Three tasks a day, and points for each that was done.</summary>
+internal sealed class NightShift() : EventRules(LimitedEvent.NIGHTSHIFT)
+{
+    private const int POINTS_FOR_TASK = 10;
+
+    /// <summary>In the first list. The second holds the gifts taken, the third what was found today, the fourth the tasks rewarded.</summary>
+    private const int POINTS = 1;
+
+    [Operation("api/event/nightshift/questreward")]
+    public static RSEventNightShiftQuestRewardPacketBody EndTask(Call call, RQEventNightShiftQuestRewardPacketBody asked)
+    {
+        EventData own = call.Enter(LimitedEvent.NIGHTSHIFT);
+        EventNightShiftQuestTable tasks = Tasks(call, own);
+        int task = asked.type;
+        Demand(task >= 0 && task < tasks.target!.Length);
+        RewardItem[] received = call.GiveOnce(
+            own.data[3], tasks.target![task], own.data[2][task] >= tasks.require![task], tasks.rewardId![task], tasks.rewardCount![task]);
+        own.data[0][POINTS] += POINTS_FOR_TASK;
+        return new RSEventNightShiftQuestRewardPacketBody { data = own, received = received };
+    }
+
+    [Operation("api/event/nightshift/reward")]
+    public static RSEventNightShiftRewardPacketBody TakeGift(Call call, RQEventNightShiftRewardPacketBody asked)
+    {
+        EventData own = call.Enter(LimitedEvent.NIGHTSHIFT);
+        EventNightShiftTable gift = call.Tables.FindNullableData<EventNightShiftTable>(asked.id) ?? default;
+        return call.GiveOnce<RSEventNightShiftRewardPacketBody>(
+            own, own.data[1], gift.index, gift.index > 0 && own.data[0][POINTS] >= gift.requireCount, gift.rewardId, gift.rewardCount);
+    }
+
+    protected override long[][] Begin(Call call, EventMasterData plan) => [[0, 0], [], [], []];
+
+    protected override void StartDay(Call call, EventMasterData plan, EventData own)
+    {
+        int[] all = [.. call.Tables.Rows<EventNightShiftQuestTable>().Select(row => row.index)];
+        own.last = all[call.Today % all.Length];
+        own.data[2] = [.. Tasks(call, own).target!.Select(_ => 0L)];
+        own.data[3] = [];
+    }
+
+    protected override void Count(Call call, EventData own, RQStageEndPacketBody played, bool isWon)
+    {
+        int[] blocks = Tasks(call, own).target!;
+        for (int i = 0; i < Math.Min(played.nightblocks?.Length ?? 0, played.nightblocksCnt?.Length ?? 0); i++)
+        {
+            if (Array.IndexOf(blocks, played.nightblocks![i]) is >= 0 and var task)
+                own.data[2][task] += Math.Max(0, played.nightblocksCnt![i]);
+        }
+    }
+
+    private static EventNightShiftQuestTable Tasks(Call call, EventData own) =>
+        call.Tables.FindNullableData<EventNightShiftQuestTable>(own.last) ?? new EventNightShiftQuestTable { target = [] };
+}

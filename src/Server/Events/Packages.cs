@@ -1,0 +1,66 @@
+using Server.Player;
+using Server.Requests;
+
+namespace Server.Events;
+
+/// <summary>Packages that are only for sale while their event runs.</summary>
+internal abstract class Packages(LimitedEvent kind) : EventRules(kind)
+{
+    private static readonly Dictionary<int, LimitedEvent> Products = new()
+    {
+        [950705] = LimitedEvent.DONOTGIVEUP, [950706] = LimitedEvent.WEEKLYPACKAGE, [950801] = LimitedEvent.GOLDENPIGGY,
+    };
+
+    protected override bool TellsMidnight => false;
+
+    public static bool MayBuy(Call call, int product) => !Products.TryGetValue(product, out LimitedEvent kind)
+        || (call.FindEvent(kind) is { } plan && (kind != LimitedEvent.GOLDENPIGGY || GoldenPiggy.IsFull(plan, Find(call, plan))));
+
+    public static void NotePurchase(Call call, int product)
+    {
+        if (!Products.TryGetValue(product, out LimitedEvent kind))
+            return;
+        EventData own = call.Enter(kind);
+        if (kind == LimitedEvent.GOLDENPIGGY)
+            own.data[0][GoldenPiggy.LEFT]--;
+        else
+            own.data[1][0]--;
+    }
+}
+
+internal sealed class DoNotGiveUp() : Packages(LimitedEvent.DONOTGIVEUP)
+{
+    protected override long[][] Begin(Call call, EventMasterData plan) => [[0], [1]];
+
+    protected override void StartDay(Call call, EventMasterData plan, EventData own) => (own.data[0][0], own.data[1][0]) = (call.Midnight, 1);
+}
+
+internal sealed class WeeklyPackage() : Packages(LimitedEvent.WEEKLYPACKAGE)
+{
+    protected override long[][] Begin(Call call, EventMasterData plan) => [[0, 0], [1]];
+
+    protected override void StartDay(Call call, EventMasterData plan, EventData own)
+    {
+        (_, long end) = Calendar.WeekOf(call.Now);
+        if (own.data[0][0] != end)
+            own.data = [[end, 0], [1]];
+    }
+}
+
+/// <summary>A piggy bank that fills with wins. Who buys the full one gets what is in it.</summary>
+internal sealed class GoldenPiggy() : Packages(LimitedEvent.GOLDENPIGGY)
+{
+    public const int LEFT = 1;
+
+    private const int COINS = 0;
+
+    public static bool IsFull(EventMasterData plan, EventData own) => own.data[0][LEFT] > 0 && own.data[0][COINS] >= plan.param2;
+
+    protected override long[][] Begin(Call call, EventMasterData plan) => [[0, 1]];
+
+    protected override void Count(Call call, EventData own, RQStageEndPacketBody played, bool isWon)
+    {
+        if (isWon)
+            own.data[0][COINS] = Math.Min(own.data[0][COINS] + 1, call.FindEvent(Kind)!.param2);
+    }
+}

@@ -1,0 +1,39 @@
+using Server.Player;
+using Server.Requests;
+using static Server.Events.EventPlays;
+
+namespace Server.Events;
+
+/// <summary>A wheel whose spins cost something.</summary>
+internal sealed class PaidRoulette() : EventRules(LimitedEvent.ROULETTE2)
+{
+    private const int LOTS = 1016;
+
+    /// <summary>In the first list; the second one holds the gifts taken.</summary>
+    private const int SPINS = 3;
+
+    protected override bool TellsMidnight => false;
+
+    [Operation("api/event/roulette2/gacha", IsUnique = true)]
+    public static RSEventRoulettePaidPacketBody Spin(Call call, RQEventRoulettePaidPacketBody asked)
+    {
+        EventData own = call.Enter(LimitedEvent.ROULETTE2);
+        Demand(asked.roulette == own.data[0][SPINS] + 1);
+        call.Pay(call.Tables.ContentsConf!.eRoulette2Require);
+        own.data[0][SPINS]++;
+        return call.Draw<RSEventRoulettePaidPacketBody>(own, LOTS);
+    }
+
+    [Operation("api/event/roulette2/reward")]
+    public static RSEventRoulettePaidRewardPacketBody TakeGift(Call call, RQEventRoulettePaidRewardPacketBody asked)
+    {
+        EventData own = call.Enter(LimitedEvent.ROULETTE2);
+        return new RSEventRoulettePaidRewardPacketBody
+        {
+            data = own,
+            received = Roulette.TakeGift(call, call.Tables.Rows<EventPaidRouletteTable>(), own.data[1], own.data[0][SPINS], asked.count),
+        };
+    }
+
+    protected override long[][] Begin(Call call, EventMasterData plan) => [[0, 0, 0, 0], []];
+}

@@ -1,0 +1,69 @@
+using Server.Player;
+using Server.Requests;
+using static Server.Events.EventPlays;
+
+namespace Server.Events;
+
+/// <summary>A wheel with one free spin a day. Hearts that were used bring more.</summary>
+internal sealed class Roulette() : EventRules(LimitedEvent.ROULETTE)
+{
+    private const int LOTS = 1002;
+
+    // In the second list; the third one holds the gifts taken.
+    private const int HEARTS = 0;
+    private const int TICKETS = 1;
+    private const int SPINS_LEFT = 2;
+    private const int SPINS = 3;
+
+    [Operation("api/event/roulette/add")]
+    public static RSEventPacketBody AddSpins(Call call, RQEventRoulettePacketBody asked)
+    {
+        EventData own = call.Enter(LimitedEvent.ROULETTE);
+        ContentsConfiguration rules = call.Tables.ContentsConf!;
+        TakeTicket(own.data[1], asked.roulette, TICKETS, SPINS_LEFT, own.data[1][HEARTS], rules.eRouletteRequire, rules.eRouletteProvision);
+        return new RSEventPacketBody { data = own };
+    }
+
+    [Operation("api/event/roulette/gacha", IsUnique = true)]
+    public static RSEventRoulettePacketBody Spin(Call call, RQEventRoulettePacketBody asked)
+    {
+        EventData own = call.Enter(LimitedEvent.ROULETTE);
+        List<long> cells = own.data[1];
+        Demand(cells[SPINS_LEFT] > 0 && asked.roulette == cells[SPINS] + 1);
+        cells[SPINS_LEFT]--;
+        cells[SPINS]++;
+        return call.Draw<RSEventRoulettePacketBody>(own, LOTS);
+    }
+
+    [Operation("api/event/roulette/reward")]
+    public static RSEventRouletteRewardPacketBody TakeGift(Call call, RQEventRouletteRewardPacketBody asked)
+    {
+        EventData own = call.Enter(LimitedEvent.ROULETTE);
+        return new RSEventRouletteRewardPacketBody
+        {
+            data = own, received = TakeGift(call, call.Tables.Rows<EventRouletteTable>(), own.data[2], own.data[1][SPINS], asked.count),
+        };
+    }
+
+    /// <summary>The gift for a number of spins.</summary>
+    public static RewardItem[] TakeGift(Call call, IEnumerable<EventRouletteBase> gifts, List<long> taken, long spins, short count)
+    {
+        EventRouletteBase? gift = gifts.FirstOrDefault(it => it.requireCount == count);
+        Demand(gift != null);
+        return call.GiveOnce(taken, count, spins >= count, gift!.rewardId, gift.rewardCount);
+    }
+
+    protected override long[][] Begin(Call call, EventMasterData plan) => [[0], [0, 0, 0, 0], []];
+
+    protected override void StartDay(Call call, EventMasterData plan, EventData own)
+    {
+        own.data[1][HEARTS] = own.data[1][TICKETS] = 0;
+        own.data[1][SPINS_LEFT] = 1;
+    }
+
+    protected override void Hear(Call call, EventData own, QuestSubType what, long amount, int condition)
+    {
+        if (what == QuestSubType.UseMoney && condition == (int)GoodsType.Heart)
+            own.data[1][HEARTS] += amount;
+    }
+}

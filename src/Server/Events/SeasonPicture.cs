@@ -1,0 +1,67 @@
+using Server.Player;
+using Server.Requests;
+using static Server.Events.EventPlays;
+
+namespace Server.Events;
+
+/// <summary>Quests earn pieces, and pieces uncover a picture.</summary>
+internal sealed class SeasonPicture() : QuestEvent(LimitedEvent.SEASON)
+{
+    // In the last list. The first one holds the pieces that wait, the third the quests rewarded.
+    private const int UNCOVERED = 0;
+    private const int REWARDED = 1;
+
+    [Operation("api/event/season/questreward")]
+    public static RSEventSeasonQuestRewardPacketBody EndQuest(Call call, RQEventSeasonQuestRewardPacketBody asked)
+    {
+        EventData own = call.Enter(LimitedEvent.SEASON);
+        EventSeasonQuestTable[] quests = Quests(call);
+        int place = Array.FindIndex(quests, quest => quest.index == asked.id);
+        Demand(place >= 0 && own.data[1][place] >= quests[place].require && !own.data[2].Contains(asked.id));
+        own.data[2].Add(asked.id);
+        own.data[0][0] += quests[place].rewardcount;
+        return new RSEventSeasonQuestRewardPacketBody { data = own };
+    }
+
+    [Operation("api/event/season/piececomplete")]
+    public static RSEventSeasonPuzzlePieceCompletePacketBody Uncover(Call call, RQEventSeasonPuzzlePieceCompletePacketBody asked)
+    {
+        EventData own = call.Enter(LimitedEvent.SEASON);
+        var pieces = call.Tables.GetSeasonPieces(Season(call));
+        long last = own.data[3][UNCOVERED];
+        int next = last == 0 ? pieces.Keys.Min() : pieces[(int)last].next;
+        Demand(next == asked.id && next != 0 && own.data[0][0] >= pieces[next].price);
+        own.data[0][0] -= pieces[next].price;
+        own.data[3][UNCOVERED] = next;
+        return new RSEventSeasonPuzzlePieceCompletePacketBody { data = own };
+    }
+
+    [Operation("api/event/season/piecereward")]
+    public static RSEventSeasonPuzzlePieceRewardPacketBody TakeGift(Call call, RQEventSeasonPuzzlePieceRewardPacketBody asked)
+    {
+        EventData own = call.Enter(LimitedEvent.SEASON);
+        Demand(call.Tables.GetSeasonPieces(Season(call)).TryGetValue((int)own.data[3][UNCOVERED], out EventSeasonPieceTable last)
+            && last.next == 0 && own.data[3][REWARDED] == 0);
+        own.data[3][REWARDED] = 1;
+        EventMasterData plan = call.FindEvent(LimitedEvent.SEASON)!;
+        return new RSEventSeasonPuzzlePieceRewardPacketBody
+        {
+            data = own, received = [.. plan.rewardItem.Zip(plan.rewardQuantity).SelectMany(it => call.GiveAll(it.First, it.Second))],
+        };
+    }
+
+    protected override long[][] Begin(Call call, EventMasterData plan) => [[0], new long[Quests(call).Length], [], [0, 0]];
+
+    protected override IReadOnlyList<QuestBaseTable> Quests(Call call, EventData own) => Quests(call);
+
+    protected override void Count(Call call, EventData own, RQStageEndPacketBody played, bool isWon) =>
+        Count(call, own, played.season, played.seasonCnt);
+
+    private static int Season(Call call) => call.FindEvent(LimitedEvent.SEASON)!.param1;
+
+    private static EventSeasonQuestTable[] Quests(Call call)
+    {
+        int season = Season(call);
+        return [.. call.Tables.Rows<EventSeasonQuestTable>().Where(quest => quest.group == season).OrderBy(quest => quest.index)];
+    }
+}

@@ -1,0 +1,39 @@
+using Server.Player;
+using Server.Requests;
+using static Server.Events.EventPlays;
+
+namespace Server.Events;
+
+/// <summary>Waffles from the board open boxes.</summary>
+internal sealed class Waffles() : EventRules(LimitedEvent.WAFFLE)
+{
+    protected override bool TellsMidnight => false;
+
+    [Operation("api/event/waffle/gacha")]
+    public static RSEventWaffleGachaPacketBody Open(Call call, RQEventWaffleGachaPacketBody asked)
+    {
+        EventData own = call.Enter(LimitedEvent.WAFFLE);
+        EventWaffleGachaTable? box = call.Tables.FindNullableData<EventWaffleGachaTable>(asked.id);
+        Demand(box != null && own.data[1][0] >= box.Value.gachaPrice);
+        own.data[1][0] -= box!.Value.gachaPrice;
+        return call.Draw<RSEventWaffleGachaPacketBody>(own, asked.id);
+    }
+
+    [Operation("api/event/waffle/reward")]
+    public static RSEventWaffleRewardPacketBody TakeGift(Call call, RQEventWaffleRewardPacketBody asked)
+    {
+        EventData own = call.Enter(LimitedEvent.WAFFLE);
+        EventWaffleTable gift = call.Tables.FindNullableData<EventWaffleTable>(asked.id) ?? default;
+        return call.GiveOnce<RSEventWaffleRewardPacketBody>(
+            own, own.data[3], gift.index, gift.index > 0 && own.data[2][0] >= gift.requireCount, gift.rewardId, gift.rewardCount);
+    }
+
+    protected override long[][] Begin(Call call, EventMasterData plan) => [[0], [0], [0], []];
+
+    protected override void Count(Call call, EventData own, RQStageEndPacketBody played, bool isWon)
+    {
+        long found = Math.Max((short)0, played.waffleCnt);
+        own.data[1][0] += found;
+        own.data[2][0] += found;
+    }
+}

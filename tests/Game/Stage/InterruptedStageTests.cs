@@ -1,0 +1,136 @@
+using Game.Puzzle.Board;
+
+namespace Game.Tests.Stage;
+
+/// <summary>A stage whose program was killed goes on where it stopped, and ends as it would have.</summary>
+public class InterruptedStageTests
+{
+    private const ulong SEED = 11;
+
+    /// <summary>Frames. Nobody is quicker.</summary>
+    private const int THINKING = 12;
+
+    [Theory]
+    [InlineData(10012, 110)]
+    [InlineData(10060, 200)]
+    [InlineData(10078, 130)]
+    public void ItEndsAsItWouldHave(short stage, short helper)
+    {
+        List<string> turns = [];
+        string end;
+        using (StageGame whole = new(SEED, stage, helper))
+            end = PlayToTheEnd(whole, turns);
+
+        for (int move = 0; move < turns.Count; move += 5)
+        {
+            using StageGame game = Resume(stage, helper, killed =>
+            {
+                for (int made = 0; made <= move; made++)
+                    Move(killed);
+                killed.App.Step(9 * move);
+            });
+            List<string> rest = [];
+            Assert.Equal(end, PlayToTheEnd(game, rest));
+            Assert.Equal(turns[^rest.Count..], rest);
+            Assert.InRange(rest.Count, turns.Count - move - 2, turns.Count - move);
+            Assert.Empty(game.Errors);
+        }
+    }
+
+    [Fact]
+    public void AWinWhoseFireworksAreCutOffIsAWin()
+    {
+        const short STAGE = 10012;
+        const short HELPER = 110;
+        string end;
+        using (StageGame whole = new(SEED, STAGE, HELPER))
+            end = PlayToTheEnd(whole, []);
+        Assert.StartsWith("True", end);
+
+        using StageGame game = Resume(STAGE, HELPER, killed =>
+            killed.PlayUntil(() => StageGame.Stage.CurrentPhaseBoard?.CurrentlyAwarding() == true, "the fireworks"));
+        game.WaitFor(() => StageGame.Stage.HasResult, "the result");
+        Assert.True(StageGame.Stage.Referee.IsWon);
+    }
+
+    [Theory]
+    [InlineData("no stage at all")]
+    [InlineData("")]
+    public void WhatNobodyCanReadIsNoStage(string content)
+    {
+        using StageGame game = new(SEED, stage: 10001);
+        game.WaitFor(() => StageGame.IsPlaying, "a stage");
+        File.WriteAllText(FileOf(game), content);
+        Assert.False(CrashPuzzleDataManager.Instance.LoadJsonCrashStageManager());
+    }
+
+    /// <summary>Kills a stage after something was done in it, and goes on with it in another program.</summary>
+    private static StageGame Resume(short stage, short helper, Action<StageGame> play)
+    {
+        byte[] file;
+        using (StageGame killed = new(SEED, stage, helper))
+        {
+            play(killed);
+            file = File.ReadAllBytes(FileOf(killed));
+        }
+        StageGame game = new(seed: 77, stage, helper);
+        game.WaitFor(() => StageGame.IsPlaying, "another stage");
+        File.WriteAllBytes(FileOf(game), file);
+        UserManager.Instance.SetBestStageIndex(StageModeType.Normal, stage);
+        PuzzleBoard other = StageGame.Stage.CurrentPhaseBoard!;
+        Assert.True(CrashPuzzleDataManager.Instance.LoadJsonCrashStageManager());
+        CrashPuzzleDataManager.Instance.SendPacketCrashStartStage(() => StageGame.Stage.OnNextStageStart(stage));
+        game.WaitFor(() => StageGame.Stage.CurrentPhaseBoard is { } board && board != other, "the stage comes back");
+        return game;
+    }
+
+    /// <summary>Notes how the board lies at each turn, and tells how it ended.</summary>
+    private static string PlayToTheEnd(StageGame game, List<string> turns)
+    {
+        while (Move(game) is { } turn)
+            turns.Add(turn);
+        return $"{StageGame.Stage.Referee.IsWon} {StageGame.Stage.CurrentScore.score}";
+    }
+
+    /// <summary>Does what a player might, and tells how the board lay before. Null when there is nothing more to do.</summary>
+    private static string? Move(StageGame game)
+    {
+        PuzzleStageManager stage = StageGame.Stage;
+        game.WaitFor(() => StageGame.IsPlaying || StageGame.HasEnded, "the next turn", 120);
+        if (StageGame.HasEnded)
+            return null;
+        game.App.Step(THINKING);
+        string turn = Describe();
+        SkillManager skills = SkillManager.Instance;
+        if (skills.IsUseSkillAbleIs())
+        {
+            skills.UseSkill();
+            if (stage.CurrentBoosterState is { } aiming)
+            {
+                aiming.OnInput(SkillAim.Find(stage.CurrentPhaseBoard!, aiming));
+                aiming.Fire();
+            }
+        }
+        else
+        {
+            stage.CurrentPhaseBoard!.CurrentSuggest.OnDetectPossibleSwaps();
+            stage.CurrentPhaseBoard.SimulatorInput();
+        }
+        game.WaitFor(() => !StageGame.IsPlaying, "something happens");
+        return turn;
+    }
+
+    private static string FileOf(StageGame game) =>
+        Path.Combine(game.App.Storage.Persistent, "local", SystemManager.DeviceID, "pstage.json");
+
+    private static string Describe()
+    {
+        PuzzleStageManager stage = StageGame.Stage;
+        IEnumerable<string> pieces =
+            from layer in Enum.GetValues<TileLayer>()
+            from tile in stage.CurrentPhaseBoard!.GetLayer(layer) ?? []
+            select tile.GetAvailableTile() is { } there ? $"{there.BlockID}:{there.CurrentShield}" : "-";
+        return $"{stage.CurrentLimit} {stage.CurrentScore.score} {SkillManager.Instance.CurrentCharSkill?.GetCurrentSkillCooltime()} "
+            + $"{string.Join(',', stage.App.Rng.State)} {string.Join(' ', pieces)}";
+    }
+}

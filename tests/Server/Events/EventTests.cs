@@ -1,0 +1,151 @@
+using Bench;
+using Server.Player;
+
+namespace Tests.Server.Events;
+
+public class EventTests : TownTest
+{
+    private const short STAGE = GameTables.FIRST_STAGE;
+    private const int DAY = 24 * 3600;
+
+    private protected override IReadOnlyCollection<LimitedEvent> Events => Enum.GetValues<LimitedEvent>();
+
+    [Fact]
+    public void TheWheelTurnsOnceADayAndMoreForHearts()
+    {
+        Visitor fern = WaitFor(LimitedEvent.ROULETTE);
+        var first = fern.Ask<RSEventRoulettePacketBody>("api/event/roulette/gacha", Spin(1));
+        Assert.Contains(Tables.GetGachaGroup(1002)!, lot => lot.index == first.picked && lot.itemId == first.received[0].itemId);
+        Assert.NotEmpty(first.received);
+        Assert.Equal(ResponseError.EVENT_NOT_COMPLETED, fern.CodeOf("api/event/roulette/gacha", Spin(2)));
+        Assert.Equal(ResponseError.EVENT_NOT_COMPLETED, fern.CodeOf("api/event/roulette/add", Spin(1)));
+        for (int i = 0; i < 5; i++)
+            Play(fern, new RQStageEndPacketBody { stageId = STAGE });
+        fern.Ask<RSEventPacketBody>("api/event/roulette/add", Spin(1));
+        Assert.Equal(2, fern.Ask<RSEventRoulettePacketBody>("api/event/roulette/gacha", Spin(2)).data!.data[1][3]);
+        clock.Pass(DAY);
+        fern.SignIn().Ask<RSEventRoulettePacketBody>("api/event/roulette/gacha", Spin(3));
+        Assert.NotEmpty(fern.Ask<RSEventRouletteRewardPacketBody>("api/event/roulette/reward", new RQEventRouletteRewardPacketBody { count = 3 }).received);
+        Assert.Equal(
+            ResponseError.EVENT_NOT_COMPLETED, fern.CodeOf("api/event/roulette/reward", new RQEventRouletteRewardPacketBody { count = 3 }));
+    }
+
+    [Fact]
+    public void TheFigureGoesRoundAndRound()
+    {
+        Visitor fern = WaitFor(LimitedEvent.MARBLE);
+        Play(fern, new RQStageEndPacketBody { stageId = STAGE, mirrorBallCnt = 100 });
+        for (short ticket = 1; ticket <= 3; ticket++)
+            fern.Ask<PacketBody>("api/event/marble/add", new RQEventMarbleAddPacketBody { dice = ticket });
+        EventData own = Progress(fern, LimitedEvent.MARBLE);
+        while (own.data[1][3] > 0)
+        {
+            var thrown = fern.Ask<RSEventMarbleGachaPacketBody>(
+                "api/event/marble/gacha", new RQEventMarbleGachaPacketBody { dice = (short)(own.data[1][4] + 1) });
+            Assert.InRange(thrown.picked, 1, 6);
+            own = thrown.data!;
+            Assert.InRange(own.data[1][0], 1001, 1018);
+        }
+        Assert.InRange(own.data[1][4], 6, 40);
+    }
+
+    [Fact]
+    public void ALineOfTasksIsPaidOnce()
+    {
+        Visitor fern = WaitFor(LimitedEvent.BINGO);
+        EventData own = Progress(fern, LimitedEvent.BINGO);
+        QuestBaseTable[] card = [.. Tables.GetBingoQuestTable((int)own.data[0][0])!];
+        Assert.Equal(card.Length, own.data[1].Count);
+        QuestBaseTable[] blocks =
+            [.. card.Where(it => it.subType is QuestSubType.Destroy or QuestSubType.DestroyBomb or QuestSubType.DestroyObstacle)];
+        Play(fern, new RQStageEndPacketBody
+        {
+            stageId = STAGE, result = 1, starScore = 1, bingo = [.. blocks.Select(it => it.target)], bingoCnt = [.. blocks.Select(it => it.require)],
+        });
+        own = Progress(fern, LimitedEvent.BINGO);
+        Assert.Subset(own.data[2].ToHashSet(), blocks.Select(it => (long)it.index).ToHashSet());
+        foreach (EventBingoRewardTable line in Tables.GetBingoRewardTable((int)own.data[0][0])!)
+        {
+            RQEventRewardPacketBody asked = new() { eventId = own.id, index = line.index };
+            bool isFull = line.questList!.All(it => own.data[2].Contains(it));
+            Assert.Equal(isFull ? 0 : ResponseError.EVENT_NOT_COMPLETED, fern.CodeOf("api/event/reward", asked));
+            Assert.Equal(ResponseError.EVENT_NOT_COMPLETED, fern.CodeOf("api/event/reward", asked));
+        }
+        clock.Pass(DAY);
+        Assert.Empty(Progress(fern.SignIn(), LimitedEvent.BINGO).data[3]);
+    }
+
+    [Fact]
+    public void WhatIsFoundOnTheBoardBuysThings()
+    {
+        Visitor fern = WaitFor(LimitedEvent.FLORIST);
+        Play(fern, new RQStageEndPacketBody { stageId = STAGE, result = 1, starScore = 1, flowerCnt = 25, userBombCnt = 15 });
+        RQEventFloristBuyPacketBody heart = new() { product = 1001 };
+        Assert.Equal(5, Assert.Single(fern.Ask<RSEventFloristBuyPacketBody>("api/event/florist/buy", heart).received).itemId);
+        Assert.Equal(5, fern.Ask<RSEventFloristBuyPacketBody>("api/event/florist/buy", heart).data!.data[1][0]);
+        Assert.Equal(ResponseError.EVENT_NOT_COMPLETED, fern.CodeOf("api/event/florist/buy", heart));
+
+        Assert.Equal(1, fern.Ask<RSEventBombPacketBody>("api/event/bomb/gacha").buyCnt);
+        Assert.Equal(ResponseError.EVENT_NOT_COMPLETED, fern.CodeOf("api/event/bomb/gacha", new PacketBody()));
+        Assert.Equal(ResponseError.EVENT_NOT_VALID, fern.CodeOf("api/event/waffle/gacha", new RQEventWaffleGachaPacketBody { id = 1041 }));
+    }
+
+    [Fact]
+    public void APictureIsUncoveredPieceByPiece()
+    {
+        Visitor fern = WaitFor(LimitedEvent.SEASON);
+        EventSeasonQuestTable[] quests = [.. Tables.Rows<EventSeasonQuestTable>().Where(it => it.group == 1)];
+        EventSeasonQuestTable[] blocks = [.. quests.Where(it => it.subType == QuestSubType.Destroy)];
+        Play(fern, new RQStageEndPacketBody
+        {
+            stageId = STAGE, result = 1, starScore = 1, season = [.. blocks.Select(it => it.target)], seasonCnt = [.. blocks.Select(it => it.require)],
+        });
+        foreach (EventSeasonQuestTable quest in blocks)
+            fern.Ask<PacketBody>("api/event/season/questreward", new RQEventSeasonQuestRewardPacketBody { id = quest.index });
+        int first = Tables.GetSeasonPieces(1).Keys.Min();
+        RQEventSeasonPuzzlePieceCompletePacketBody piece = new() { id = first };
+        EventData own = fern.Ask<RSEventSeasonPuzzlePieceCompletePacketBody>("api/event/season/piececomplete", piece).data!;
+        Assert.Equal((first, blocks.Sum(it => it.rewardcount) - Tables.GetSeasonPieces(1)[first].price), (own.data[3][0], own.data[0][0]));
+        Assert.Equal(ResponseError.EVENT_NOT_COMPLETED, fern.CodeOf("api/event/season/piececomplete", piece));
+        Assert.Equal(ResponseError.EVENT_NOT_COMPLETED, fern.CodeOf("api/event/season/piecereward", new RQEventSeasonPuzzlePieceRewardPacketBody()));
+    }
+
+    [Fact]
+    public void TheFullPiggyIsForSale()
+    {
+        Visitor fern = WaitFor(LimitedEvent.GOLDENPIGGY);
+        RQBShopBuyPacketBody order = new() { productId = 950801, orderId = "one" };
+        Assert.Equal(ResponseError.NO_PRODUCT, fern.CodeOf("api/shop/buy", order));
+        for (int i = 0; i < 30; i++)
+        {
+            clock.Pass(1800);
+            Play(fern, new RQStageEndPacketBody { stageId = STAGE, result = 1, starScore = 1 });
+        }
+        fern.Ask<PacketBody>("api/shop/buy", order);
+        Assert.Equal(ResponseError.NO_PRODUCT, fern.CodeOf("api/shop/buy", new RQBShopBuyPacketBody { productId = 950801, orderId = "two" }));
+        Assert.Empty(clock.Problems);
+    }
+
+    /// <summary>Somebody who signs in on the first day of an event.</summary>
+    private Visitor WaitFor(LimitedEvent kind)
+    {
+        Visitor fern = new(world);
+        while (true)
+        {
+            clock.Pass(DAY);
+            if (fern.SignIn().Ask<RSEventMasterAllPacketBody>("api/event/master/all").events.Any(it => it.name == $"{kind}"))
+                return fern;
+        }
+    }
+
+    private static EventData Progress(Visitor visitor, LimitedEvent kind) =>
+        visitor.Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody()).events.Single(it => it.name == $"{kind}");
+
+    private static void Play(Visitor visitor, RQStageEndPacketBody played)
+    {
+        visitor.Ask<PacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = played.stageId });
+        visitor.Ask<PacketBody>("api/stage/end", played);
+    }
+
+    private static RQEventRoulettePacketBody Spin(short no) => new() { roulette = no };
+}
