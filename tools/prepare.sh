@@ -86,9 +86,9 @@ start() {
     local program=$PWD/$1
     shift
     cd "$OLDPWD"
-    # Large pictures go back to the system as soon as they are done with, and the runtime tidies up in small portions:
-    # together that saves a quarter of the memory.
-    export MALLOC_MMAP_THRESHOLD_=262144 DOTNET_GCgen0size=0x400000
+    # Large pictures go back to the system as soon as they are done with, which saves a quarter of the memory. What
+    # each frame needs anew must not: asking for it again would take several times as long as drawing.
+    export MALLOC_MMAP_THRESHOLD_=1048576 MALLOC_TRIM_THRESHOLD_=16777216 DOTNET_GCgen0size=0x400000
     exec dotnet "$program" "$@"
 }
 

@@ -37,11 +37,16 @@ public sealed class TownScene : VisualScene
         yield return Do("look from afar", () => View.ZoomMinScale());
         yield return Wait(0.3f);
         yield return Do("go to the top", () => View.OnFocusTheme(FLOORS - 1));
-        yield return Do("buy a repair", () => Touch.Click(View.mBuyObj.Node));
+        yield return Do("tap the sign on the next repair", () => Touch.Click(View.mBuyObj.Node));
+        yield return Check("it is offered", () => UIWindowMapDeco.Inst != null);
+        yield return Wait(0.4f);
+        yield return Do("buy it", () => Touch.Click(UIWindowMapDeco.Inst!.mObjScreenUseAbleBtn));
         yield return Check("it is being made", () => Town.IsDirectingBuyStep);
         yield return Check("the sign comes back for the next one", () => !Town.IsDirectingBuyStep && Town.mStep == 9) with { Patience = 12 };
         yield return Wait(0.3f);
-        yield return Do("buy the last one", () => Touch.Click(View.mBuyObj.Node));
+        yield return Do("tap the last sign", () => Touch.Click(View.mBuyObj.Node));
+        yield return Wait(0.8f);
+        yield return Do("buy the last one", () => Touch.Click(UIWindowMapDeco.Inst!.mObjScreenUseAbleBtn));
         yield return Check("stars fly", () => Town.IsDirectingBuyStep);
         yield return Wait(1.5f);
         yield return Do("tap to go on", () => Touch.Tap(Vector2.Zero));

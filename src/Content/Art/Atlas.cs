@@ -8,7 +8,7 @@ namespace Content.Art;
 public sealed class Atlas(AtlasSource source)
 {
     /// <summary>To be raised when the same drawings are to give other pages.</summary>
-    private const string METHOD = "4";
+    private const string METHOD = "6";
 
     private const int PAGE_SIZE = 2048;
 

@@ -39,7 +39,7 @@ public sealed partial class LobbyBGManager
             return;
         }
         AutoBuyCnt++;
-        BuyStep(_ =>
+        UIWindowMapDeco.BuyStep(_ =>
         {
             if (mStep == mMaxStep || !IsEnoughToUseStar(isCheckNext: true))
                 CloseNotice();
@@ -55,5 +55,5 @@ public sealed partial class LobbyBGManager
         View?.UpdateBuyButton();
     }
 
-    private static void CloseNotice() => UIManager.Instance.FindUIWindow<UIWindowMapDecoAuto>(active: true)?.Close();
+    private static void CloseNotice() => UIWindowMapDecoAuto.Inst?.Close();
 }

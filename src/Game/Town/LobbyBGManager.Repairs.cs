@@ -56,30 +56,6 @@ public sealed partial class LobbyBGManager
     public void OnClickCurFloor() => View?.OnClickCurStep();
     public void OnClickBuyStep() => View?.OnClickBuyStep();
 
-    /// <summary>Buys the next repair of the top floor and lets the town show it.</summary>
-    public void BuyStep(Action<bool>? callback = null)
-    {
-        int step = mStep + 1;
-        short price = GetCurStepStarCost();
-        RequestFloorBuyStep((short)mCurMaxFloor, mCurMaxFloorThemeID, (short)step, reply =>
-        {
-            if (reply.success)
-            {
-                LogStars(price, step);
-                SetStep(step, (reply.body as RSFloorBuyStepPacketBody)?.star ?? 0, isSetLocalData: true);
-            }
-            else if (reply.code != (int)ResponseError.STAR_NOTENOUGH)
-            {
-                UIUtils.WebErrPopup(reply.code);
-                EndAutoBuy();
-                // Somebody whose last answer was lost may be further than he knows.
-                if (reply.code == (int)ResponseError.NOT_ALLOWED_ACCESS)
-                    AskForTown();
-            }
-            callback?.Invoke(reply.success);
-        });
-    }
-
     /// <param name="floor">From 1. The one above the top begins with step 0.</param>
     public void RequestFloorBuyStep(short floor, int theme, short step, Action<RSCallBackData> callback)
     {
@@ -243,24 +219,12 @@ public sealed partial class LobbyBGManager
             View?.Celebrate(themeIDX);
     }
 
-    private void AskForTown() => WebManager.Instance.RequestFloorAll(reply =>
+    /// <summary>Takes the town as the server knows it.</summary>
+    public void AskForTown() => WebManager.Instance.RequestFloorAll(reply =>
     {
         if (reply.body is not RSFloorAllPacketBody town)
             return;
         SaveFloorData(town);
         View?.RefreshAll(focusMaxTheme: true, bOtherTheme: true);
     });
-
-    private void LogStars(short price, int step)
-    {
-        if (IsTest || GetFloorTable(mCurMaxFloorIndex) is not { } furniture
-            || !GameTableManager.Instance.GetFloorStepTable(furniture.index, step, out _))
-            return;
-        LogManager.Send("StarUse", new Dictionary<string, LogData>
-        {
-            ["Floor"] = (long)price,
-            ["FloorID"] = $"{furniture.index}{GameTableManager.GetText(furniture.name)}",
-            ["Step"] = $"{step}",
-        });
-    }
 }

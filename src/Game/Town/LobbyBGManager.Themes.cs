@@ -23,6 +23,9 @@ public sealed partial class LobbyBGManager
     public int SelectedFloorIDX_ToChange { get; set; }
     public int SelectedFloor_ToChange => SelectedFloorIDX_ToChange + 1;
 
+    /// <summary>Furniture that the player owns and that stands nowhere; 0 for none.</summary>
+    public int UnusedTheme => mListSelectableFloor.Find(row => !IsUsingTheme(row.index)).index;
+
     /// <summary>Whether cheap furniture comes first.</summary>
     public bool IsCostAscendingOrder
     {
@@ -129,11 +132,12 @@ public sealed partial class LobbyBGManager
 
     /// <summary>
     /// Chooses furniture for the floor. As long as there is no list to choose from, a new floor gets the first that stands
-    /// nowhere; who owns none takes the gift of a floor first.
+    /// nowhere.
     /// </summary>
     public void OpenSelectThemePopup()
     {
-        if (!IsExpandingFloor || mListSelectableFloor.Find(row => !IsUsingTheme(row.index)) is not { index: > 0 and var theme })
+        int theme = UnusedTheme;
+        if (!IsExpandingFloor || theme == 0)
             return;
         RequestFloorBuyStep((short)(mCurMaxFloor + 1), theme, step: 0, reply =>
         {

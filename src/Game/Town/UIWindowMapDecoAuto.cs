@@ -8,14 +8,31 @@ public sealed class UIWindowMapDecoAuto : UIBaseWindow
 
     public Label mNext = null!;
 
+    /// <summary>Makes room for the notice as long as it is there.</summary>
+    private UIWindowLobby? mLobby;
+
+    /// <summary>The open notice, or null.</summary>
+    public static UIWindowMapDecoAuto? Inst => UIManager.Instance.FindUIWindow<UIWindowMapDecoAuto>(active: true);
+
     public override void SetInfo(IUIInfoData? data)
     {
         base.SetInfo(data);
+        mLobby = UIManager.Instance.FindUIWindow<UIWindowLobby>(active: true);
+        mLobby?.GroupActive(false);
         Own(UIEvent.AddEvent<EventFloorDirectStepFinish>(_ => TellNext()));
         TellNext();
     }
 
     public void OnClickActionBtn() => LobbyBGManager.Instance.EndAutoBuy();
+
+    public override void InActive()
+    {
+        UIWindowLobby? lobby = mLobby.Live;
+        mLobby = null;
+        lobby?.GroupActive(true);
+        lobby?.SetInfo(null);
+        base.InActive();
+    }
 
     /// <summary>Nothing is left by mistake while it builds.</summary>
     public override bool OnKeyEscapeExcute() => true;

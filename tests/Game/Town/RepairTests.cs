@@ -1,4 +1,5 @@
 using Game.Tests.Account;
+using Game.Town.Tower;
 using Server;
 
 namespace Game.Tests.Town;
@@ -61,6 +62,21 @@ public sealed class RepairTests : IDisposable
         Assert.Equal((STARS - 2, 2), (Town.mStar, Town.mStep));
     }
 
+    [Fact]
+    public void AWholeFloorPaysForTheNext()
+    {
+        UIWindowLobbyBG view = UIWindowLobbyBG.mInst!;
+        Town.IsSelectedAutoBuying = true;
+        Assert.True(Buy());
+        visit.WaitFor(() => Town.mStep == Town.mMaxStep && !Town.IsDirectingBuyStep, "the whole garden");
+        Assert.True(view.mBtnExpandFloor.ActiveInTree);
+        visit.App.StepFor(1);
+        view.OnClickExpandFloor();
+        visit.WaitFor(() => Town.mCurMaxFloor == 3, "the workshop");
+        Assert.Equal([90100, 91100, 92100], Ask().floors);
+        Assert.Equal(0, Town.mStep);
+    }
+
     public void Dispose()
     {
         visit.Dispose();
@@ -68,7 +84,7 @@ public sealed class RepairTests : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    private bool Buy() => Wait(done => Town.BuyStep(done));
+    private bool Buy() => Wait(done => UIWindowMapDeco.BuyStep(done));
 
     private RSFloorAllPacketBody Ask()
     {

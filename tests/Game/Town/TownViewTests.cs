@@ -40,7 +40,7 @@ public sealed class TownViewTests : AppTest
     {
         short stars = Town.mStar;
         short price = Town.GetCurStepStarCost();
-        Town.BuyStep();
+        UIWindowMapDeco.BuyStep(callback: null);
         app.StepFor(0.5f);
         Assert.Equal((true, stars), (Town.IsDirectingBuyStep, Town.mStar));
         end();
@@ -51,11 +51,36 @@ public sealed class TownViewTests : AppTest
         Assert.Equal(5, LocalModeManager.Instance.FloorAllInfo.step);
     }
 
+    /// <summary>Fingers are in design units around the middle of the picture.</summary>
+    [Theory]
+    [InlineData(PointerButton.Main, 300, true)]
+    [InlineData(PointerButton.Main, -80, false)]
+    [InlineData(PointerButton.Secondary, 300, true)]
+    public void IsZoomedByHand(PointerButton button, float way, bool isNear)
+    {
+        float far = View.mDragScrollViewCustom.CurScale;
+        int opened = View.CurFloorIDX;
+        if (button == PointerButton.Main)
+            app.Input.Feed(RawEvent.Down(new Vector2(0, -100), finger: 1));
+        app.Input.Feed(RawEvent.Down(new Vector2(0, 100), button, finger: 2));
+        app.Step();
+        for (int i = 1; i <= 10; i++)
+        {
+            app.Input.Feed(RawEvent.Move(new Vector2(0, 100 + way * i / 10), finger: 2));
+            app.Step();
+        }
+        app.Input.Feed(RawEvent.Up(new Vector2(0, 100 + way), button, finger: 2));
+        app.Input.Feed(RawEvent.Up(new Vector2(0, -100), finger: 1));
+        app.StepFor(1);
+        Assert.Equal((isNear, opened), (View.mDragScrollViewCustom.CurScale > far + 0.2f, View.CurFloorIDX));
+        Assert.InRange(View.mDragScrollViewCustom.CurScale, far, View.mDragScrollViewCustom.MaxScale);
+    }
+
     [Fact]
     public void BuildsOnThroughAWholeFloor()
     {
         Town.IsSelectedAutoBuying = true;
-        Town.BuyStep();
+        UIWindowMapDeco.BuyStep(callback: null);
         Assert.True(app.StepUntil(() => Town.mStep == Town.mMaxStep && Town.AutoBuyCnt == 0, 60));
         Assert.Equal((6, false), (settled, Town.IsDirectingBuyStep));
         Assert.Null(UIManager.Instance.FindUIWindow<UIWindowMapDecoAuto>(active: true, window => !window.mIsClose));
@@ -66,7 +91,7 @@ public sealed class TownViewTests : AppTest
     public void StopsWhenItIsToldTo()
     {
         Town.IsSelectedAutoBuying = true;
-        Town.BuyStep();
+        UIWindowMapDeco.BuyStep(callback: null);
         Assert.True(app.StepUntil(() => Town.AutoBuyCnt == 2, 20));
         UIManager.Instance.FindUIWindow<UIWindowMapDecoAuto>(active: true)!.OnClickActionBtn();
         int step = Town.mStep;
@@ -93,6 +118,18 @@ public sealed class TownViewTests : AppTest
         Assert.True(View.Node.ActiveInTree);
 
         static string StageName() => UIManager.Instance.FindUIWindow<UIWindowUserTown>(active: true)!.mUserNameLabel.Text;
+    }
+
+    [Fact]
+    public void ButtonsComeBackWhenOnlyLookingIsOver()
+    {
+        var only = UIManager.Instance.OpenModalWindow<UIWindowLobbyUIOff>()!;
+        only.OnKeyEscapeExcute();
+        app.StepFor(1);
+        Assert.Equal((0f, true), (View.mSigns.Alpha, only.mObjShow.ActiveInTree));
+        only.OnKeyEscapeExcute();
+        app.Step();
+        Assert.Equal((1f, false), (View.mSigns.Alpha, only.Node.Active));
     }
 
     [Fact]

@@ -153,12 +153,13 @@ public sealed class UIDragScrollViewCustom : TouchArea
     /// <summary>The way of a second finger, or of the second mouse button, zooms: away from the other, or from the middle.</summary>
     private bool Pinches(Press press)
     {
-        Vector2? fixedPoint = press.Button == PointerButton.Secondary
-            ? Vector2.Zero
-            : App.Input.Presses.FirstOrDefault(other => other != press && other.Button == PointerButton.Main)?.Position;
-        if (fixedPoint is not { } other)
+        Press? other = App.Input.Presses.FirstOrDefault(one => one != press && one.Button == PointerButton.Main);
+        if (press.Button != PointerButton.Secondary && other == null)
             return false;
-        float wider = Vector2.Distance(press.Position, other) - Vector2.Distance(press.Position - press.Delta, other);
+        // A finger that only rests while the other moves must not tap when it is lifted.
+        other?.Use();
+        Vector2 from = press.Button == PointerButton.Secondary ? Vector2.Zero : other!.Position;
+        float wider = Vector2.Distance(press.Position, from) - Vector2.Distance(press.Position - press.Delta, from);
         ZoomScale(CurScale + wider * App.UNITS_PER_WORLD * mPinchMultiplier);
         return true;
     }

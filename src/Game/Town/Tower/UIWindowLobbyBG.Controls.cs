@@ -6,6 +6,8 @@ public sealed partial class UIWindowLobbyBG
     private const float SIGN_ROOM = 170;
     private const int TEXT_THANKS = 1011044;
 
+    [SoundId] private const int FEAST_SOUND = 1000;
+
     /// <summary>Holds the signs, which keep their size on the screen however near the tower is.</summary>
     public Widget mSigns = null!;
     public UILobbyBGObjectBuy mBuyObj = null!;
@@ -70,12 +72,12 @@ public sealed partial class UIWindowLobbyBG
         mBuyObj.SetCost(Town.GetCurStepStarCost(), Town.mStar);
     }
 
-    /// <summary>Buys the next repair. There is no window yet that asks first.</summary>
+    /// <summary>Goes to the next repair and offers it.</summary>
     public void OnClickBuyStep()
     {
         if (!Town.IsAbleBuyStep || Town.IsDirectingBuyStep || Town.AutoBuyCnt > 0)
             return;
-        ScrollToCurStep(() => Town.BuyStep());
+        ScrollToCurStep(() => UIManager.Instance.OpenModalWindow<UIWindowMapDeco>());
     }
 
     /// <summary>Lets somebody say something. Only one speaks at a time.</summary>
@@ -103,28 +105,38 @@ public sealed partial class UIWindowLobbyBG
     public void OnClickSubMission(int f) => GoToFloor(f);
 
     /// <summary>Takes the gift of the open floor.</summary>
-    public void OnClickClaimFloorReward() => WebManager.Instance.RequestFloorReward((short)(CurFloorIDX + 1), reply =>
-    {
-        if (reply.success)
-            UIWindowToast.Open(GameTableManager.GetText(TEXT_THANKS), 2);
-        UpdateCurUI();
-    });
+    public void OnClickClaimFloorReward() => ClaimFloorReward(taken: null);
 
-    /// <summary>Builds a floor. There is no choice yet: it gets the first furniture that stands nowhere.</summary>
+    /// <summary>Builds a floor. Who has no furniture for it takes the gift of the one below first: that is some.</summary>
     public void OnClickExpandFloor()
     {
         Town.SelectedFloorIDX_ToChange = Town.mCurMaxFloor;
-        Town.OpenSelectThemePopup();
+        OnFocusTheme(Town.mCurMaxFloorIndex);
+        if (Town.UnusedTheme == 0 && Town.IsShowRewardFloor())
+            ClaimFloorReward(Town.OpenSelectThemePopup);
+        else
+            Town.OpenSelectThemePopup();
     }
 
     /// <summary>Something to celebrate on a floor: its people laugh, and paper flies.</summary>
     public void Celebrate(int f)
     {
+        SoundManager.Instance.PlaySound(FEAST_SOUND);
         mFeast.Active = false;
         mFeast.Active = true;
         foreach (UILobbyBGPerson person in GetThemeFromActiveByIDX(f)?.People ?? [])
             person.Rejoice();
     }
+
+    private void ClaimFloorReward(Action? taken) => WebManager.Instance.RequestFloorReward((short)(CurFloorIDX + 1), reply =>
+    {
+        if (reply.success)
+        {
+            UIWindowToast.Open(GameTableManager.GetText(TEXT_THANKS), 2);
+            taken?.Invoke();
+        }
+        UpdateCurUI();
+    });
 
     private void UpdateErrandSigns()
     {

@@ -1,0 +1,97 @@
+namespace Game.Town;
+
+/// <summary>Offers the next repair of the top floor.</summary>
+[Window(30005)]
+public sealed partial class UIWindowMapDeco : UIBaseWindow
+{
+    private const int TEXT_FLOOR = 4800905;
+
+    /// <summary>How much of its room a picture takes.</summary>
+    private const float SHARE_OF_ROOM = 0.95f;
+
+    public Label mLabelTheme = null!;
+
+    /// <summary>Its clip is the room for the picture.</summary>
+    public Panel mPanelStep = null!;
+    public Label mLabelStepTitle = null!;
+    public Label mLabelStepCost = null!;
+    public Node mObjScreenUseAbleBtn = null!;
+    public Node mObjScreenUseDisableBtn = null!;
+    public Slider mProgressBar = null!;
+    public Label mLabelPercent = null!;
+    public Label mLabelFloor = null!;
+
+    /// <summary>Whether building goes on by itself afterwards.</summary>
+    public Toggle mToggleAuto = null!;
+
+    private Node? mObjStep;
+    private IDisposable? opening;
+
+    /// <summary>The open window, or null.</summary>
+    public static UIWindowMapDeco? Inst => UIManager.Instance.FindUIWindow<UIWindowMapDeco>(active: true);
+
+    private static LobbyBGManager Town => LobbyBGManager.Instance;
+
+    public override void SetInfo(IUIInfoData? data)
+    {
+        base.SetInfo(data);
+        float progress = (float)Town.mStep / Town.mMaxStep;
+        mLabelTheme.Text = Town.GetFloorTable(Town.mCurMaxFloorIndex) is { } furniture ? GameTableManager.GetText(furniture.name) : "";
+        mLabelFloor.Text = UIUtils.StringFormat(TEXT_FLOOR, Town.mCurMaxFloor);
+        mLabelPercent.Text = $"{progress * 100:N2}%";
+        mProgressBar.Show(progress);
+        mLabelStepTitle.Text = Town.GetCurStepTable(out FloorStepTable? next) ? GameTableManager.GetText(next!.Value.name) : "";
+        mLabelStepCost.Text = $"{Town.GetCurStepStarCost()}";
+        mToggleAuto.Show(Town.IsSelectedAutoBuying && !TutorialManager.Instance.IsTutorialPlay());
+        SetUseBtn(IsEnough: true);
+        ShowPicture(Town.GetCurStepImgObj());
+    }
+
+    public void SetUseBtn(bool IsEnough) => (mObjScreenUseAbleBtn.Active, mObjScreenUseDisableBtn.Active) = (IsEnough, !IsEnough);
+
+    public void OnClickActionBtn() => BuyStep(callback: null);
+
+    /// <summary>A lesson builds one repair at a time, whatever the player wishes otherwise.</summary>
+    public void OnAutoValueChange()
+    {
+        if (!TutorialManager.Instance.IsTutorialPlay())
+            Town.IsSelectedAutoBuying = mToggleAuto.On;
+    }
+
+    public override void OnEndOpenAni()
+    {
+        UIEvent.Invoke<EventOpenMapDeco>();
+        opening?.Dispose();
+    }
+
+    public override bool OnKeyEscapeExcute()
+    {
+        Close();
+        return true;
+    }
+
+    public override bool IsKeyEscapeExcute() => true;
+
+    protected override void OnShown()
+    {
+        base.OnShown();
+        opening = App.Input.Lock(this, this);
+    }
+
+    /// <summary>Copies a picture out of the tower and fits it into its room.</summary>
+    private void ShowPicture(Node? picture)
+    {
+        mObjStep.Live?.Destroy();
+        mObjStep = picture.Live?.Copy(mPanelStep.Node);
+        if (mObjStep == null)
+            return;
+        mObjStep.Active = true;
+        foreach (Sprite sprite in mObjStep.GetAll<Sprite>(Search.BelowWithHidden))
+            sprite.Alpha = 1;
+        Rect room = mPanelStep.ClipArea;
+        Rect drawn = mObjStep.WidgetBounds();
+        float scale = drawn.IsEmpty ? 1 : Math.Min(room.Width / drawn.Width, room.Height / drawn.Height) * SHARE_OF_ROOM;
+        mObjStep.Scale = new Vector2(scale);
+        mObjStep.Position = room.Center - drawn.Center * scale;
+    }
+}
