@@ -18,7 +18,7 @@ public sealed class UIWindowLogin : UIBaseWindow
     [Required]
     public TextInput? mInput;
 
-    private readonly LoginIdFilter filter = new();
+    private readonly TypedFilter filter = new();
 
     /// <summary>The player ID that was sent last.</summary>
     public string uid { get; private set; } = "";

@@ -9,7 +9,7 @@ public sealed class UIWindowTesterLogin : UIBaseWindow
     [Required]
     public TextInput? mInput;
 
-    private readonly LoginIdFilter filter = new();
+    private readonly TypedFilter filter = new();
 
     /// <summary>The PIN that was sent last.</summary>
     public string uid { get; private set; } = "";

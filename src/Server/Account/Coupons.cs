@@ -1,4 +1,5 @@
 using Server.Contents;
+using Server.Mail;
 using Server.Player;
 using Server.Requests;
 using Server.Store;
@@ -27,6 +28,9 @@ public sealed class Coupons
     private const ResponseError USED = (ResponseError)9005;
     private const ResponseError OVER = (ResponseError)9010;
 
+    private const int TEXT_COUPON = 4800221;
+    private const int DAYS_KEPT = 30;
+
     public List<string> used = [];
 
     [Operation("api/coupon/use")]
@@ -41,6 +45,6 @@ public sealed class Coupons
         if (coupon.until != "" && call.Today > DateOnly.Parse(coupon.until).DayNumber - DateOnly.FromDateTime(DateTime.UnixEpoch).DayNumber)
             throw new Refusal(OVER);
         used.Add(coupon.code);
-        return new RSCouponUsePacketBody { received = call.GiveAll(coupon.item, coupon.count) };
+        return new RSCouponUsePacketBody { received = [call.Mail(coupon.item, coupon.count, TEXT_COUPON, DAYS_KEPT)] };
     }
 }

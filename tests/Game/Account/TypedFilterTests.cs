@@ -1,6 +1,6 @@
 namespace Game.Tests.Account;
 
-public sealed class LoginIdFilterTests : AppTest
+public sealed class TypedFilterTests : AppTest
 {
     [Theory]
     [InlineData("  fern ", "fern")]
@@ -10,7 +10,7 @@ public sealed class LoginIdFilterTests : AppTest
     public void NobodySeesBlanksSoNoneAreTyped(string typed, string accepted)
     {
         TextInput input = new Node("input", app.Root).Add<TextInput>();
-        LoginIdFilter filter = new();
+        TypedFilter filter = new();
         input.Show("before");
         filter.Apply(input);
 

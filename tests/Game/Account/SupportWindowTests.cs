@@ -1,0 +1,59 @@
+using Game.Tests.Stage;
+using Server;
+
+namespace Game.Tests.Account;
+
+/// <summary>The small windows behind the options, with a real server behind them.</summary>
+public sealed class SupportWindowTests : IDisposable
+{
+    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
+    private readonly string folder = Directory.CreateTempSubdirectory("support-").FullName;
+    private readonly Visit visit;
+
+    public SupportWindowTests()
+    {
+        visit = new Visit(world, folder);
+        visit.GoToLobby();
+    }
+
+    public void Dispose()
+    {
+        visit.Dispose();
+        world.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void ANameIsTypedLookedAtAndChanged()
+    {
+        int told = 0;
+        UINicknamePopup popup = UIManager.Instance.OpenModalWindow<UINicknamePopup>()!;
+        popup.SetChangeNickNameCallBack(() => told++);
+        visit.App.StepFor(0.5f);
+
+        popup.mInput!.Text = "  Cloverpie ";
+        visit.Click(popup, "next");
+        Assert.Equal(("Cloverpie", 0), (popup.mConfirmNickNameLabel!.Text, told));
+        popup.OnConfirm();
+        visit.WaitFor(() => told > 0, "the new name");
+
+        Assert.Equal(("Cloverpie", 1, false), (UserManager.Instance.GetUserName(), told, UserManager.Instance.IsNickNameChangeFree()));
+    }
+
+    [Fact]
+    public void ACouponEmptiesTheFieldOnceItIsRedeemed()
+    {
+        UICouponPopup popup = UIManager.Instance.OpenModalWindow<UICouponPopup>()!;
+        int letters = UserManager.Instance.GetMailTotalCount();
+
+        popup.mInput!.Text = "nonsense";
+        popup.OnConfirm();
+        visit.App.StepFor(1);
+        Assert.Equal("nonsense", popup.mInput.Text);
+        popup.mInput.Text = "pundlewick";
+        popup.OnConfirm();
+        visit.WaitFor(() => popup.mInput.Text == "", "the server's consent");
+
+        Assert.True(UserManager.Instance.GetMailTotalCount() > letters);
+    }
+}
