@@ -7,5 +7,53 @@ public static class ShopRequests
     {
         /// <summary>Asks how often each product may still be bought. Nothing is sold yet.</summary>
         public void RequestShopLimit() { }
+
+        /// <summary>Buys something. The caller is given what was asked for, which then tells whether some of it came by mail.</summary>
+        /// <param name="store">Which store took the money; 0, and all texts empty, when the player pays with goods.</param>
+        /// <param name="isPending">1 when the store had taken the money before.</param>
+        public void RequestShopBuy(
+            int productID, short store, string storeId, string receipt, string transactionID, string originalTransactionID, short isPending,
+            Action<RSCallBackData>? callback)
+        {
+            RQBShopBuyPacketBody purchase = new()
+            {
+                productId = productID, store = store, storeId = storeId, receipt = receipt,
+                orderId = transactionID, originalOrderId = originalTransactionID, isPending = isPending,
+            };
+            web.Ask<RSShopBuyPacketBody>("api/shop/buy", purchase, reply =>
+            {
+                if (reply is { code: 0, body: { } sold })
+                    OnResponseShopBuy(purchase, sold);
+                callback?.Invoke(new RSCallBackData(reply.code, reply.code == 0, reply.code == RSCallBackData.NO_REPLY ? null : purchase));
+            });
+        }
+    }
+
+    private static void OnResponseShopBuy(RQBShopBuyPacketBody purchase, RSShopBuyPacketBody reply)
+    {
+        purchase.isMail = reply.received.Any(item => item.byMail != 0);
+        InventoryManager bag = InventoryManager.Instance;
+        bag.Receive(reply.received);
+        bag.SetGoodsQuantity(GoodsType.Diamond, reply.diamond);
+        bag.SetGoodsQuantity(GoodsType.Gold, reply.gold);
+        if (reply.limit.productId != 0)
+            KeepLimit(reply.limit);
+        if (GameTableManager.GetNullableData<ShopTable>(purchase.productId) is { } row)
+            AttributionManager.Instance.SendShopBuyEvent(row.index, reply.orderId);
+        UIEvent.Invoke<EventGoodsChange>();
+        UIEvent.Invoke<EventFreeGoldAdCount>();
+    }
+
+    private static void KeepLimit(ShopLimit limit)
+    {
+        GameTableManager tables = GameTableManager.Instance;
+        ShopTable? row = GameTableManager.GetNullableData<ShopTable>(limit.productId);
+        if (row is { moneyType: (short)GoodsType.Advertisement } advert)
+            limit.cooltime = UserManager.Instance.GetCurrentServerTimeLong() + advert.cooltime;
+        tables.ShopTableLimitDataChange(limit);
+        tables.ShopTableSorting(limit.productId);
+        tables.SetShopBadgCheck(limit.productId);
+        if (row is { tab: (short)ShopTabTalbeType.SpecialOffer })
+            WebManager.Instance.RequestSpecialOffer(callback: null);
     }
 }

@@ -6,11 +6,12 @@ public sealed class UIStageItem : Component
     private const int HAMMER = (int)GoodsType.ItemToyHammer;
     private const float PRESS_TIME = 0.15f;
 
-    public Node? mSlotGroup;
-
+    /// <summary>There is none left, but there are some to buy.</summary>
+    public Node? mBuyObject;
+    public Node? mAmountGroup;
     public Label? mAmount;
 
-    /// <summary>Has a parameter "press".</summary>
+    /// <summary>Has the parameters "buy" and "press".</summary>
     public Animator? mBuyAni;
 
     private UIStageScreenHelper? mStageScreen;
@@ -24,7 +25,8 @@ public sealed class UIStageItem : Component
     public void SkillItemCountRefresh()
     {
         int amount = GetItemAmount();
-        mSlotGroup.SetActiveSelf(amount > 0);
+        mBuyObject.SetActiveSelf(amount == 0);
+        mAmountGroup.SetActiveSelf(amount > 0);
         mAmount.SetText($"{amount}");
     }
 
@@ -32,14 +34,31 @@ public sealed class UIStageItem : Component
     {
         if (mStageScreen?.mIsRearrange != false || !PuzzleStageManager.Instance.IsSkillActionAble())
             return;
-        if (GetItemAmount() > 0 && SkillManager.Instance.CanSkillItemUse())
+        if (GetItemAmount() == 0)
+        {
+            if (GameTableManager.GetNullableData<ShopTable>(HAMMER) is { } offer)
+                UIManager.Instance.OpenModalWindow<UISkillItemBuyPopup>()?.SetData(offer, BuyCallback);
+        }
+        else if (SkillManager.Instance.CanSkillItemUse())
         {
             ItemUseAniStart();
             SkillManager.Instance.UseSkillItem();
         }
     }
 
+    public void BuyCallback(RSCallBackData reply)
+    {
+        if (reply.success)
+            ItemBuyAniStart();
+    }
+
     public void ItemUseAniStart() => Flash("press");
+
+    public void ItemBuyAniStart()
+    {
+        Flash("buy");
+        SkillItemCountRefresh();
+    }
 
     protected override void OnCreated() => Own(UIEvent.AddEvent<EventSkillItemRefresh>(_ => SkillItemCountRefresh()), forLife: true);
 

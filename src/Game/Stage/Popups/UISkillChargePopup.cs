@@ -5,6 +5,7 @@ namespace Game.Stage.Popups;
 public sealed class UISkillChargePopup : UIBaseWindow
 {
     private const int TICKET = (int)GoodsType.GuildRaidSkillTicket;
+    private const int TEXT_LEVEL = 1002003;
     private const int TEXT_TICKETS = 1009009;
     private const int NOT_CHARGED = -1;
 
@@ -116,7 +117,7 @@ public sealed class UISkillChargePopup : UIBaseWindow
 
     private void ShowSkill(in CharacterTable helper, int level)
     {
-        mLevel.ShowLevel(mLevelMax, level, helper.upgrade);
+        mLevel.ShowLevel(mLevelMax, level, helper.upgrade, UIUtils.StringFormat(TEXT_LEVEL, level));
         mFriend.SetSprite(GameTableManager.GetNullableData<ItemTable>(mCharId)?.icon ?? "");
         SkillTable? found = GameTableManager.GetNullableData<SkillTable>(helper.skill);
         mSkillSlot.SetActiveSelf(found != null);

@@ -55,7 +55,7 @@ public sealed class UIStagePausePopup : UIBasePopup
     /// <summary>Gives the stage up.</summary>
     public void OnClickQuitEvent() => AskFirst(Quit, 0);
 
-    public void OnHelpClick() => UITutorialList.Open();
+    public void OnHelpClick() => UIManager.Instance.OpenModalWindow<UITutorialList>();
 
     public void OnEffectSound() => SoundManager.Instance.SetEffectSoundMute(!mSound!.On);
     public void OnBGMSound() => SoundManager.Instance.SetBGMMute(!mMusic!.On);

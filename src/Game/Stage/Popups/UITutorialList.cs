@@ -1,9 +1,96 @@
 namespace Game.Stage.Popups;
 
-/// <summary>Explains the game. The lessons with their pictures are still to come; until then it is told in a few words.</summary>
-public static class UITutorialList
+/// <summary>Explains once more what the player has met so far, the latest first.</summary>
+[Window(40016)]
+public sealed class UITutorialList : UIBaseWindow
 {
-    private const int TEXT_HOW_TO_PLAY = 1290031;
+    private const float PICTURE_TIME = 0.5f;
 
-    public static void Open() => UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, TEXT_HOW_TO_PLAY);
+    public Sprite? mTexturex;
+    public Label? mDesc;
+    public UIListView? mScroll;
+
+    private List<TutorialTable> mShowTutorialsList = [];
+    private List<TutorialTable> mTutorials = [];
+    private Routine? pictures;
+
+    /// <summary>Which row is shown.</summary>
+    public int mSelectedCount { get; private set; }
+
+    public override void SetInfo(IUIInfoData? data)
+    {
+        mTutorials = GameTableManager.Instance.GetStageStartTutorials();
+        mShowTutorialsList = [.. mTutorials.Where(UIScrollItemTutorial.IsKnown).OrderByDescending(lesson => lesson.tutorialStart)];
+        mSelectedCount = 0;
+        if (mScroll is { } list)
+        {
+            list.OnUpdateItem = OnScrollUpdateItem;
+            list.Init();
+            list.SetItemCount(mTutorials.Count, UIListView.ItemInitType.Reset);
+        }
+        SetStoryIndex();
+        base.SetInfo(data);
+    }
+
+    public void OnSelectedItem(int index)
+    {
+        mSelectedCount = index;
+        SetStoryIndex();
+        mScroll?.Refresh();
+    }
+
+    public void OnClose()
+    {
+        StopPictures();
+        Close();
+    }
+
+    public override bool OnKeyEscapeExcute()
+    {
+        OnClose();
+        return true;
+    }
+
+    public override bool IsKeyEscapeExcute() => true;
+
+    /// <summary>What is known comes first, and then what is still to come.</summary>
+    private void OnScrollUpdateItem(int index, Node row)
+    {
+        if (row.Get<UIScrollItemTutorial>() is not { } item || !mTutorials.IsInOfRange(index))
+            return;
+        TutorialTable lesson = mShowTutorialsList.IsInOfRange(index) ? mShowTutorialsList[index] : mTutorials[index];
+        item.SetInfo(index, mSelectedCount, lesson, OnSelectedItem);
+    }
+
+    private void SetStoryIndex()
+    {
+        if (!mShowTutorialsList.IsInOfRange(mSelectedCount)
+            || mShowTutorialsList[mSelectedCount].step is not [var first, ..]
+            || GameTableManager.GetNullableData<TutorialStepTable>(first) is not { } step)
+            return;
+        StopPictures();
+        if (GameTableManager.GetNullableData<TutorialPageTable>(step.dialogue) is not { } page)
+            return;
+        mDesc.SetText(GameTableManager.GetText(page.desc));
+        if (page.fileName is { Length: > 0 } names)
+            pictures = Run(ShowPictures(names));
+    }
+
+    private IEnumerator<Wait> ShowPictures(string[] names)
+    {
+        for (int i = 0; ; i = (i + 1) % names.Length)
+        {
+            mTexturex.SetSprite(names[i]);
+            if (names.Length == 1)
+                yield break;
+            yield return Wait.Seconds(PICTURE_TIME, Clock.Ui);
+        }
+    }
+
+    private void StopPictures()
+    {
+        pictures?.Stop();
+        pictures = null;
+        mTexturex.SetSprite("");
+    }
 }

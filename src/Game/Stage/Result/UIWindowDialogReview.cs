@@ -4,24 +4,25 @@ namespace Game.Stage.Result;
 [Window(30042)]
 public sealed class UIWindowDialogReview : UIBaseWindow
 {
+    private const float BEFORE_LETTER = 0.3f;
+
     /// <summary>For those who like it, and those who don't.</summary>
     public Node[] mViewObject = [];
 
     private Action<DialogButtonClickType>? mCallBack;
 
-    /// <summary>Nobody takes letters yet, so only those who like it are asked.</summary>
-    internal static void Ask(bool isLiked)
+    internal static void Ask(bool isLiked) => Open(isLiked ? 0 : 1, answer =>
     {
-        if (!isLiked)
+        if (answer != DialogButtonClickType.Confirm)
             return;
-        Open(0, answer =>
+        if (!isLiked)
         {
-            if (answer != DialogButtonClickType.Confirm)
-                return;
-            UIWindowDialogAppraise.Remember();
-            App.Current.Device.OpenLink(GameSceneManager.Instance.Configuration?.GoogleStoreURL ?? "");
-        });
-    }
+            UIUtils.DelayUnScaledTime(BEFORE_LETTER, () => UIManager.Instance.OpenModalWindow<UIServiceCenterPopup>());
+            return;
+        }
+        UIWindowDialogAppraise.Remember();
+        App.Current.Device.OpenLink(GameSceneManager.Instance.Configuration?.GoogleStoreURL ?? "");
+    });
 
     public static void Open(int index, Action<DialogButtonClickType> callback)
     {
