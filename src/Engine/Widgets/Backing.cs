@@ -7,6 +7,9 @@ public sealed class Backing : Component, ILaidOut
 {
     public Label? Text { get; set; }
 
+    /// <summary>A second line, which may be the wider one. The rim has to have room for it.</summary>
+    public Label? Below { get; set; }
+
     /// <summary>How much larger than the letters the widget is.</summary>
     public Vector2 Rim { get; set; }
 
@@ -15,8 +18,12 @@ public sealed class Backing : Component, ILaidOut
 
     public void LayOut()
     {
-        if (Text.Live is { } text && Node.Get<Widget>() is { } widget)
-            widget.Size = Vector2.Max(text.LetterSize + Rim, Smallest);
+        if (Text.Live is not { } text || Node.Get<Widget>() is not { } widget)
+            return;
+        Vector2 letters = text.LetterSize;
+        if (Below.Live is { Node.Active: true } below)
+            letters.X = Math.Max(letters.X, below.LetterSize.X);
+        widget.Size = Vector2.Max(letters + Rim, Smallest);
     }
 
     protected override void OnShown()

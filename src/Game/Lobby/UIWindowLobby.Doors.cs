@@ -16,6 +16,9 @@ public sealed partial class UIWindowLobby
             UIManager.Instance.OpenModalWindow("UIWindowStarCollection");
     });
 
+    public void OnSpecialStage() => UIManager.Instance.OpenModalWindow("UISpecialStageReady");
+    public void OnOfferClick() => UIManager.Instance.OpenModalWindow("UISpecialOfferPopup");
+    public void OnAdRemoveClick() => UIManager.Instance.OpenModalWindow("UIWindowShopAdRemove");
     public void OnMailClick() => UIUtils.ShortcutsUI(Shortcuts.MAIL);
     public void OnMissionClick() => UIUtils.ShortcutsUI(Shortcuts.QUEST);
     public void OnCharacterClick() => UIUtils.CreateInvenUI();
@@ -37,7 +40,7 @@ public sealed partial class UIWindowLobby
         WebManager.Instance.OnWebRequestQuickLogin(isOnline =>
         {
             if (isOnline)
-                UIManager.Instance.OpenModalWindow("UIBoardWindow");
+                UIManager.Instance.OpenModalWindow<UIBoardWindow>();
         });
     }
 

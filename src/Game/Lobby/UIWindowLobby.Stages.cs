@@ -18,13 +18,16 @@ public sealed partial class UIWindowLobby
     public void OnBestStage() => GameStartCallBack(mMode, mBestStageIndex);
 
     /// <summary>Asks whether a stage is to go on that was cut short when the program last ended.</summary>
-    public void ShowCrashStageContinePopup() =>
+    public UIBaseWindow? ShowCrashStageContinePopup() =>
         UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonTwo, TEXT_CUT_SHORT, answer =>
         {
             if (answer == DialogButtonClickType.Confirm)
+            {
                 CrashPuzzleDataManager.Instance.SendPacketCrashStartStage(() => mChangeStageSceneCallback?.Invoke());
-            else
-                CrashPuzzleDataManager.Instance.ClearCrashInGameStageData();
+                return;
+            }
+            CrashPuzzleDataManager.Instance.ClearCrashInGameStageData();
+            TutorialManager.Instance.RunLobbyTutorial();
         });
 
     public void OnStartRaid(int stageIndex, long bossKey)
@@ -61,7 +64,7 @@ public sealed partial class UIWindowLobby
             if (reply.code != 0)
                 SetInfo(null);
             else if (reply.body is RSChallengeLobbyPacketBody)
-                ShowChallengeLobby();
+                User.ShowChallengeRankingReward(ShowChallengeLobby);
         });
     }
 

@@ -16,6 +16,11 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
     /// <summary>Shows more buttons the further the player has come.</summary>
     public Animator? mLobbyani;
 
+    /// <summary>What runs for some days only, on both sides of the tower.</summary>
+    public Node mColumns = null!;
+    public LeftWidgetDataInfo mLeftWidgetDataInfo = null!;
+    public RightWidgetDataInfo mRightWidgetDataInfo = null!;
+
     public Node mStageNormalMode = null!;
     public Node mStageHardMode = null!;
     public Node mStageChallengeMode = null!;
@@ -56,6 +61,7 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
         LogManager.SendOnce("A58_LobbyView");
         LobbyStageModeSetting();
         LobbyStepShowButton();
+        ShowColumns();
         AllBadgeCheck();
         mOption.ButtonShowAndSetting();
         mOptionGroup.Active = mOption.HasButtons;
@@ -80,7 +86,10 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
     {
         base.OnCreated();
         ListenToBadges();
-        Own(UIEvent.AddEvent<EventStageReady>(_ => OnBestStage()), forLife: true);
+        On<EventStageReady>(OnBestStage);
+        On<EventBadgeRefresh>(ShowColumns);
+        On<EventSpecialOfferRefresh>(mRightWidgetDataInfo.SetSpecialOfferWidget);
+        On<EventShopBuyRemoveItem>(mRightWidgetDataInfo.SetAdRemoveCondition);
         InventoryManager.Instance.CheckInvenBadge();
         LobbyBGManager.Instance.mPlayCallBack = PlayChosenStage;
     }
@@ -102,8 +111,16 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
     private void OnChangeLocalMode()
     {
         mOption.ButtonShowAndSetting();
+        ShowColumns();
         AllBadgeCheck();
         LobbyStepShowButton();
+    }
+
+    private void ShowColumns()
+    {
+        mColumns.Active = User.GetBestStageNormalNum() >= TutorialManager.Instance.mTutorialLobbyOpenStep2;
+        mLeftWidgetDataInfo.ShowEventData(isLeft: true);
+        mRightWidgetDataInfo.ShowEventData(isLeft: false);
     }
 
     private void OnStoryEvent(IEvent? data)

@@ -35,19 +35,27 @@ public sealed partial class UserManager
     }
 
     public EventMasterData? GetEventMasterData(LimitedEvent limitedEvent) => mArrayEventMasterData is { } all
-        ? Array.Find(all, master => master.name == limitedEvent.ToString())
+        ? Array.Find(all, master => master.name.ToEnum<LimitedEvent>() == limitedEvent)
         : null;
+
+    public EventMasterData? GetEventMasterData(long id) =>
+        mArrayEventMasterData is { } all ? Array.Find(all, master => master.id == id) : null;
+
+    public int GetEventFirstParam(LimitedEvent limitedEvent) => GetEventMasterData(limitedEvent)?.param1 ?? 0;
 
     public EventData? GetEventData(long id) => mArrayEventData.Find(data => data.id == id);
 
-    /// <summary>How far the player is in the event of gifts at the start of a stage.</summary>
-    public void SetBoosterEventData(int step)
+    /// <summary>Takes a record in place of the one that there is.</summary>
+    public void SetEventData(EventData record)
     {
-        if (IsOpenedEvent(LimitedEvent.BOOSTER) is > 0 and var id)
-            GetEventData(id)?.last = step;
+        int at = mArrayEventData.FindIndex(known => known.id == record.id);
+        if (at >= 0)
+            mArrayEventData[at] = record;
     }
 
     /// <summary>The step reached in the event of this kind that runs now; 0 without one.</summary>
-    public int GetEventStep(LimitedEvent limitedEvent) =>
-        IsOpenedEvent(limitedEvent) is > 0 and var id ? GetEventData(id)?.last ?? 0 : 0;
+    public int GetEventStep(LimitedEvent limitedEvent) => OpenRecord(limitedEvent)?.last ?? 0;
+
+    private EventData? OpenRecord(LimitedEvent limitedEvent) =>
+        IsOpenedEvent(limitedEvent) is > 0 and var id ? GetEventData(id) : null;
 }

@@ -30,9 +30,12 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
             LobbyUIShow();
             yield break;
         }
-        UserManager.Instance.RequestAttendData();
+        // The way here from the title has told all there is to know. Today's gift is already counted by the tasks.
         bool isKnown = UserManager.Instance.mIsLoginProcess;
-        AuthenticationManager.Instance.CheckLinkPlatform(isKnown ? ShowNewPlayer : RequestUserLobbyInfo);
+        if (isKnown)
+            PlayerViews.Rebuild();
+        UserManager.Instance.RequestAttendData();
+        AuthenticationManager.Instance.CheckLinkPlatform(isKnown ? LobbyUIShow : RequestUserLobbyInfo);
     }
 
     public override IEnumerator<Wait> ExitScene()
@@ -53,13 +56,6 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
         UserManager.Instance.GetLastSelectStage(out StageModeType mode, out short index, out _);
         (stages.LastStageType, stages.LastSelectedStage) = (mode, UserManager.Instance.GetStageIndex(mode, index));
         GameSceneManager.Instance.ChangeScene(GameSceneType.StageScene, StageScene.Data(stages));
-    }
-
-    /// <summary>The way here has told all there is to know of him.</summary>
-    private static void ShowNewPlayer()
-    {
-        PlayerViews.Rebuild();
-        LobbyUIShow();
     }
 
     /// <summary>Asks the server what has changed. Without an answer the game goes on by what it knows.</summary>
@@ -84,7 +80,6 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
             return;
         LocalModeManager.Instance.SetLocalMode_AfterPatch();
         UserManager.Instance.UpdateHeartTime();
-        UserManager.Instance.mIsLoginProcess = false;
         SoundManager.Instance.PlaySound(SoundManager.mLobbyBgm);
         UIManager.Instance.OpenModalWindow<UIWindowLobbyBG>();
         if (UIWindowLoading.IsEnded())
@@ -106,10 +101,8 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
     /// <summary>Opens the lobby. What greets the player comes when he can see it.</summary>
     private void ShowLobby()
     {
-        UIWindowLobby? lobby = UIManager.Instance.OpenModalWindow<UIWindowLobby>();
-        lobby?.SetChangeSceneEvent(ChangeStageScneneCallback, ChangeLoginScene);
-        if (CrashPuzzleDataManager.Instance.LoadJsonCrashStageManager())
-            lobby?.ShowCrashStageContinePopup();
+        UIManager.Instance.OpenModalWindow<UIWindowLobby>()?.SetChangeSceneEvent(ChangeStageScneneCallback, ChangeLoginScene);
+        UserManager.Instance.ShowExistReturnGiftUI();
     }
 
     private static void ChangeLoginScene() => GameSceneManager.Instance.ChangeScene(GameSceneType.LoginScene, LoginScene.Data());

@@ -17,6 +17,9 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, IPlaye
     public bool IsTutorialPlay() => mIsPlay;
     public void TutorialStepStop() => mIsPlay = false;
 
+    /// <summary>Begins the lesson of the lobby that is due, if there is one.</summary>
+    public void RunLobbyTutorial() { }
+
     /// <summary>Begins the lesson of a stage, if it has one.</summary>
     public void StageStartTutorial(StageTableBase stage) { }
 

@@ -35,6 +35,9 @@ public sealed partial class LobbyBGManager
             return;
         }
         mStar = star;
+        // Stars that come while a repair is shown mustn't be lost with its end.
+        if (IsDirectingBuyStep)
+            mStar_Reserved = star;
         UIEvent.Invoke<EventGoodsChange>();
     }
 
@@ -225,6 +228,5 @@ public sealed partial class LobbyBGManager
         if (reply.body is not RSFloorAllPacketBody town)
             return;
         SaveFloorData(town);
-        View?.RefreshAll(focusMaxTheme: true, bOtherTheme: true);
     });
 }

@@ -84,9 +84,13 @@ public sealed partial class LobbyBGManager : Singleton<LobbyBGManager>, IPlayerS
     {
         if (mRSFloorAll is not { } town)
             return;
+        bool isNews = ownStep != town.step || !ownFloors.SequenceEqual(town.floors.Take(MaxFloor));
         SetFloors(town.floors, town.step, town.themes, town.rewards, town.fRewards);
         // The errands may have come before the floors of those who ask for them.
         SetSubMissionToday();
+        // Whoever signs in again in the middle of the lobby may have built elsewhere.
+        if (isNews && !IsDreaming)
+            View?.RefreshAll(focusMaxTheme: true, bOtherTheme: true);
     }
 
     public void SetFloors(int[]? floors, int step, int[]? themes, int[]? rewards, int[]? fRewards)

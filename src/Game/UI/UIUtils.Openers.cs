@@ -5,6 +5,13 @@ public static partial class UIUtils
 {
     private const float PAGE_FADE_TIME = 0.4f;
     private const float PAGE_DARK_TIME = 0.5f;
+    private const int TEXT_EVENT_OVER = 1019036;
+    private const int TEXT_SALE_CLOSED = 1019198;
+    private const int TEXT_NOT_YET = 1200035;
+    private const int TEXT_GUILDS_CLOSED = 1021111;
+
+    /// <summary>Whether a shortcut leads anywhere in this game.</summary>
+    public static bool HasShortcut(Shortcuts shortcut) => UIManager.HasWindow(ShortcutWindows.Of(shortcut));
 
     /// <param name="shortcutsName">The name of one of the <see cref="Shortcuts"/>, exactly; anything else leads nowhere.</param>
     public static void ShortcutsUI(string shortcutsName)
@@ -41,23 +48,14 @@ public static partial class UIUtils
             case Shortcuts.GACHA:
                 CreateGachaUI();
                 break;
-            case Shortcuts.DAILYQUEST or Shortcuts.QUEST:
-                UIManager.Instance.OpenModalWindow("UIWindowQuest");
-                break;
             case Shortcuts.STAGELIST:
                 UIWindowLobby.mInst?.OnStage();
                 break;
-            case Shortcuts.MAIL:
-                UIManager.Instance.OpenModalWindow("UIWindowMail");
-                break;
-            case Shortcuts.BATTLEPASS:
-                UIManager.Instance.OpenModalWindow("UIWindowBattlePass");
-                break;
-            case Shortcuts.PLAYPASS:
-                UIManager.Instance.OpenModalWindow("UIWindowPlayPass");
+            case Shortcuts.BATTLEPASS or Shortcuts.PLAYPASS:
+                OpenAfterAttendance(shortcuts);
                 break;
             case Shortcuts.ATTENDANCE:
-                UIManager.Instance.OpenModalWindow("UIWindowAttendance");
+                CreateAttendanceUI();
                 break;
             case Shortcuts.STAGE:
                 UIWindowLobby.mInst?.OnBestStage();
@@ -65,18 +63,134 @@ public static partial class UIUtils
             case Shortcuts.GUILD:
                 CreateGuildUI();
                 break;
+            case Shortcuts.WEEKLYPACKAGE:
+                ShowWeeklyPackage();
+                break;
+            case Shortcuts.DAILYQUEST or Shortcuts.QUEST or Shortcuts.MAIL or Shortcuts.THEMESHOP or Shortcuts.KUVOQUEST:
+                Open(shortcuts);
+                break;
+            default:
+                CreateEventUI(shortcuts);
+                break;
         }
     }
 
-    public static void CreateFriendUI() => UIManager.Instance.OpenModalWindow("UIWindowFriend");
-    public static void CreateInvenUI() => OpenPage("UIWindowInven");
-    public static void CreateGachaUI() => OpenPage("UIWindowGacha");
-    public static void CreateGuildUI() => OpenPage("UIWindowGuild");
+    /// <summary>Opens the shop at a tab.</summary>
+    public static void CreateShopUI(ShopTabTalbeType tab, int index = -1) => WhenOnline(Shortcuts.SHOP_GOLD, Open);
+
+    public static void CreateShopHeartUI() => WhenOnline(Shortcuts.SHOP_HEART, Open);
+    public static void CreateFriendUI() => Open(Shortcuts.FRIEND);
+    public static void CreateInvenUI() => OpenPage(Shortcuts.CHAR);
+    public static void CreateGachaUI() => WhenOnline(Shortcuts.GACHA, OpenPage);
+
+    public static void CreateGuildUI()
+    {
+        if (HasShortcut(Shortcuts.GUILD))
+            OpenPage(Shortcuts.GUILD);
+        else
+            UIWindowToast.Open(GameTableManager.GetText(TEXT_GUILDS_CLOSED), 1);
+    }
+
+    public static void CreateAttendanceUI()
+    {
+        if (UserManager.Instance.IsOpenAttendance())
+            OpenAfterAttendance(Shortcuts.ATTENDANCE);
+        else
+            UIWindowToast.Open(GameTableManager.GetText(TEXT_NOT_YET), 1);
+    }
+
+    /// <summary>Opens the sale of the week, when there is one and the player hasn't bought its pack.</summary>
+    public static UIBaseWindow? ShowWeeklyPackage()
+    {
+        UserManager user = UserManager.Instance;
+        if (!user.IsShowEventNotice() || user.IsOpenedEvent(LimitedEvent.WEEKLYPACKAGE) == 0)
+            return null;
+        EventMasterData master = user.GetEventMasterData(LimitedEvent.WEEKLYPACKAGE)!;
+        if (master.rewardItem.Length == 0)
+            return UIWindowToast.Open(GameTableManager.GetText(TEXT_EVENT_OVER), 1);
+        if (!new WeeklySale(master).IsOpen(TimeManager.Instance.GetLocalTime()))
+            return UIWindowToast.Open(GameTableManager.GetText(TEXT_SALE_CLOSED), 1);
+        return user.IsWeeklyPackageEvntActive(master) ? OpenEvent(Shortcuts.WEEKLYPACKAGE, master) : null;
+    }
+
+    /// <summary>Whether the player has enough. If not, and unless it is only a question, he is led to where there is more.</summary>
+    public static bool GoodsCheck(GoodsType type, long price, bool isCheckOnly)
+    {
+        if (type == GoodsType.Advertisement || InventoryManager.Instance.CheckGoodsQuantity(type, price))
+            return true;
+        if (isCheckOnly)
+            return false;
+        int text = type switch
+        {
+            GoodsType.Heart => 1200015,
+            GoodsType.Diamond => 1200013,
+            GoodsType.Gold => 1200014,
+            _ => 0,
+        };
+        UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonOne, text == 0 ? "" : GameTableManager.GetText(text), answer =>
+        {
+            if (answer == DialogButtonClickType.Confirm)
+                MoveShop(type);
+        });
+        return false;
+    }
+
+    public static void MoveShop(GoodsType type)
+    {
+        if (type == GoodsType.Heart)
+            CreateShopHeartUI();
+        else if (type is GoodsType.Diamond or GoodsType.Gold)
+            CreateShopUI(type == GoodsType.Gold ? ShopTabTalbeType.Gold : ShopTabTalbeType.Diamond);
+    }
+
+    /// <summary>Opens the window of an event, if the event runs.</summary>
+    private static void CreateEventUI(Shortcuts shortcut)
+    {
+        UserManager user = UserManager.Instance;
+        if (!user.IsShowEventNotice() || !HasShortcut(shortcut) || !Enum.TryParse($"{shortcut}", out LimitedEvent kind))
+            return;
+        if (user.IsOpenedEvent(kind) == 0)
+            UIWindowToast.Open(GameTableManager.GetText(TEXT_EVENT_OVER), 1);
+        else
+            OpenEvent(shortcut, user.GetEventMasterData(kind)!);
+    }
+
+    private static UIBaseWindow? OpenEvent(Shortcuts shortcut, EventMasterData master)
+    {
+        UIBaseWindow? window = OpenWindow(shortcut);
+        (window as UIEventBasePopup)?.SetEventData(master, UserManager.Instance.GetEventData(master.id));
+        return window;
+    }
+
+    // The gifts of today count for the passes, too.
+    private static void OpenAfterAttendance(Shortcuts shortcut)
+    {
+        if (HasShortcut(shortcut) && UserManager.Instance.IsCanAttendance())
+            WebManager.Instance.RequestUserAttend(_ => Open(shortcut));
+        else
+            Open(shortcut);
+    }
+
+    private static void WhenOnline(Shortcuts shortcut, Action<Shortcuts> open)
+    {
+        if (!HasShortcut(shortcut))
+            return;
+        WebManager.Instance.OnWebRequestQuickLogin(isOnline =>
+        {
+            if (isOnline)
+                open(shortcut);
+        });
+    }
+
+    private static void Open(Shortcuts shortcut) => OpenWindow(shortcut);
+
+    private static UIBaseWindow? OpenWindow(Shortcuts shortcut) => UIManager.Instance.OpenModalWindow(ShortcutWindows.Of(shortcut));
 
     /// <summary>Opens a page behind a fade, in place of all that is open.</summary>
-    private static void OpenPage(string window)
+    private static void OpenPage(Shortcuts shortcut)
     {
-        if (UIManager.HasWindow(window))
-            UIFade.FadeInOut(() => UIManager.Instance.HistorySaveAndOpenWindow(window), PAGE_FADE_TIME, 0, PAGE_DARK_TIME);
+        if (HasShortcut(shortcut))
+            UIFade.FadeInOut(
+                () => UIManager.Instance.HistorySaveAndOpenWindow(ShortcutWindows.Of(shortcut)), PAGE_FADE_TIME, 0, PAGE_DARK_TIME);
     }
 }

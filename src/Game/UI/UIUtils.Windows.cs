@@ -35,11 +35,6 @@ public static partial class UIUtils
     /// <summary>Lets the stars for a repair fly from the goods bar. False without a bar: then they come from elsewhere.</summary>
     public static bool TopWidgetUIDirectMoveStart(int floorIDX, int step) => false;
 
-    /// <summary>Opens the shop at a tab.</summary>
-    public static void CreateShopUI(ShopTabTalbeType tab, int index = -1) => UIManager.Instance.OpenModalWindow("UIWindowShop");
-
-    public static void CreateShopHeartUI() => UIManager.Instance.OpenModalWindow("UIWindowShopHeart");
-
     /// <summary>Calls after some seconds of real time, whatever happens to the windows.</summary>
     public static void DelayUnScaledTime(float time, Action? callBack)
     {

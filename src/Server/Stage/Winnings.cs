@@ -36,6 +36,8 @@ internal sealed class Winnings(Call call, StageTableBase stage)
             call.Report(QuestSubType.Clear3Star);
         if (IsFirst && stage is HardStageTable)
             call.Report(QuestSubType.hardstage);
+        else if (IsFirst)
+            call.Report(QuestSubType.StageClear, condition: Id - Citizen.NO_STAGE);
         PayFirst();
         Add((int)GoodsType.Star, stars);
         PayMoves(movesLeft);

@@ -51,6 +51,24 @@ public sealed class TownViewTests : AppTest
         Assert.Equal(5, LocalModeManager.Instance.FloorAllInfo.step);
     }
 
+    [Fact]
+    public void StarsThatComeMeanwhileStay()
+    {
+        UIWindowMapDeco.BuyStep(null);
+        app.StepFor(0.5f);
+        Town.SetStar(200, isReserve: false);
+        app.StepFor(15);
+        Assert.Equal(200, Town.mStar);
+    }
+
+    [Fact]
+    public void NewsOfTheTownAreSeen()
+    {
+        Town.SaveFloorData(new RSFloorAllPacketBody { floors = [90100, 91100, 92100, 93100], step = 2 });
+        Town.AllDataWrapping();
+        Assert.Equal((3, 2), (View.CurFloorIDX, View.GetThemeFromActiveByIDX(3)?.mStep));
+    }
+
     /// <summary>Fingers are in design units around the middle of the picture.</summary>
     [Theory]
     [InlineData(PointerButton.Main, 300, true)]

@@ -1,6 +1,7 @@
 using Desktop;
 using Game.Tests.Account;
-using Game.Tests.Stage;
+using Game.Tools;
+using Server.Quests;
 using Server.Store;
 using Belongings = Server.Player.Belongings;
 
@@ -12,40 +13,57 @@ public sealed class LostReplyTests : TownTest
     private readonly string folder = Directory.CreateTempSubdirectory("line-").FullName;
 
     [Fact]
-    public void NothingIsPaidTwiceAndNothingGetsLost() => Play(new WorldTransport(world), GameConfiguration.HOME);
+    public void NothingIsPaidTwiceAndNothingGetsLost() => Play(new WorldTransport(world), GameConfiguration.HOME, last: 10005);
 
     [Fact]
     public void NorOverTheNetwork()
     {
         using HostProgram host = new(Path.GetDirectoryName(Town)!);
-        Play(new Detour(host.Home), host.Home);
+        Play(new Detour(host.Home), host.Home, last: 10001);
     }
 
     /// <param name="address">Where the town says it is.</param>
-    private void Play(IHttpTransport town, string address)
+    /// <param name="last">He plays up to this stage.</param>
+    private void Play(IHttpTransport town, string address, short last)
     {
         PoorLine line = new(town);
         using Visit visit = new(world, folder);
         visit.App.Http.Route(GameConfiguration.HOME, line);
         visit.App.Http.Route(address, line);
         visit.GoToLobby();
+        AutoPlayer player = new Node("player", visit.App.Root) { Kept = true }.Add<AutoPlayer>();
         visit.EnterStage();
-        visit.WinStage();
-        visit.Click(StageGame.Open<UIWindowGameResult>()!, "home");
-        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+        visit.WaitFor(() => UserManager.Instance.GetClearStage(last) != null, "the last stage is won", seconds: 6000);
+        player.Enabled = false;
+        visit.WaitFor(() => PuzzleStageManager.Instance.HasResult && !WebManager.Instance.IsExistReqQueue(), "the result");
 
         Assert.InRange(line.Lost, 5, 500);
-        Citizen player = Find(UserManager.Instance.GetUserKey());
-        Assert.Equal(GameTables.FIRST_STAGE, player.FinalStage);
-        Belongings stored = player.Get<Belongings>();
-        Assert.Equal((5L, true), (stored.CountOf((int)GoodsType.Heart), stored.CountOf((int)GoodsType.Star) > 0));
+        Citizen citizen = Find(UserManager.Instance.GetUserKey());
+        Assert.Equal(last, citizen.FinalStage);
+        Belongings stored = citizen.Get<Belongings>();
         Assert.Equal(stored.items.Select(it => (it.Key, it.Value.count)), stored.items.Select(it => (it.Key, CountOf(it.Key))));
+        CheckQuests(citizen.Get<QuestBook>());
     }
 
     public override void Dispose()
     {
         base.Dispose();
         Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>Game and town count the same by themselves.</summary>
+    private static void CheckQuests(QuestBook known)
+    {
+        Quest[] quests =
+        [
+            .. Enum.GetValues<QuestType>().SelectMany(type => UserManager.Instance.GetUserQuest(type)?.Values ?? Enumerable.Empty<List<QuestGroup>>())
+                .SelectMany(groups => groups).SelectMany(group => group.mQuestList),
+        ];
+        Assert.Equal(quests.Select(it => (it.Table.index, CountOf(it.Table))), quests.Select(it => (it.Table.index, it.mCondition.GetCount())));
+
+        // The game counts on when a task is done, and doesn't tell.
+        long CountOf(QuestBaseTable quest) =>
+            Math.Min(quest.require, (quest is QuestTable { type: QuestType.Daily } ? known.daily : known.once).counts.GetValueOrDefault(quest.index));
     }
 
     /// <summary>What the game believes.</summary>

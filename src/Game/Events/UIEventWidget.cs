@@ -1,0 +1,87 @@
+namespace Game.Events;
+
+/// <summary>An event's entry beside the tower.</summary>
+public sealed class UIEventWidget : Component
+{
+    private const float TIME_HEIGHT = 30;
+    private const float ROOM_FOR_TIME = 20;
+    private const long DAY = 24 * 60 * 60;
+
+    [TextId] private static readonly Dictionary<LimitedEvent, int> Names = new()
+    {
+        [LimitedEvent.PLAYPASS] = 4800804,
+        [LimitedEvent.ROULETTE] = 4800805,
+        [LimitedEvent.FLORIST] = 4800806,
+        [LimitedEvent.RUN] = 4800807,
+        [LimitedEvent.BOMB] = 4800808,
+        [LimitedEvent.MARBLE] = 4800809,
+        [LimitedEvent.TREASURE] = 4800810,
+        [LimitedEvent.FORTUNE] = 4800811,
+        [LimitedEvent.CAPSULE] = 4800812,
+        [LimitedEvent.WAFFLE] = 4800813,
+        [LimitedEvent.NIGHTSHIFT] = 4800814,
+        [LimitedEvent.BOOSTER] = 4800815,
+        [LimitedEvent.SEASON] = 4800816,
+        [LimitedEvent.ROULETTE2] = 4800817,
+        [LimitedEvent.MAGICPOT] = 4800818,
+        [LimitedEvent.WAKE] = 4800819,
+        [LimitedEvent.GOLDENPIGGY] = 4800820,
+        [LimitedEvent.WEEKLYPACKAGE] = 4800821,
+        [LimitedEvent.KUVOQUEST] = 4800822,
+        [LimitedEvent.BINGO] = 4400023,
+    };
+
+    public Node mBadge = null!;
+    public Sprite mIcon = null!;
+    public UICustomLabel mName = null!;
+    public Label mRemainTime = null!;
+
+    /// <summary>Holds the name, and has room for the time below it.</summary>
+    public Backing mPlate = null!;
+
+    /// <summary>What the entry takes in its column.</summary>
+    public Area mRoom = null!;
+
+    private string mEventName = "";
+    private long mEndDate;
+
+    public void SetEventData(EventMasterData master)
+    {
+        mEventName = master.name;
+        mIcon.SetSprite($"e_{master.name.ToLowerInvariant()}");
+        mName.mStringKey = Names.GetValueOrDefault(master.name.ToEnum<LimitedEvent>(), -1);
+        // Another event may have stood here before.
+        SetEndDate(0);
+    }
+
+    /// <param name="endDate">In server seconds; 0 shows no time.</param>
+    public void SetEndDate(long endDate)
+    {
+        if (mEndDate == endDate)
+            return;
+        float more = (endDate > 0 ? 1 : 0) - (mEndDate > 0 ? 1 : 0);
+        mEndDate = endDate;
+        mRemainTime.Node.Active = endDate > 0;
+        mPlate.Rim += new Vector2(0, more * TIME_HEIGHT);
+        mPlate.Smallest += new Vector2(0, more * TIME_HEIGHT);
+        mRoom.Height += more * ROOM_FOR_TIME;
+    }
+
+    public void SetAlarm(bool isShowAlarm) => mBadge.Active = isShowAlarm;
+
+    public void OnClick()
+    {
+        if (Enum.TryParse(mEventName, ignoreCase: true, out Shortcuts shortcut))
+            UIUtils.ShortcutsUI(shortcut);
+    }
+
+    protected override void OnFrame()
+    {
+        if (mEndDate == 0)
+            return;
+        long seconds = Math.Max(0, mEndDate - ServerClock.Seconds);
+        mRemainTime.Text = seconds >= DAY
+            ? UIUtils.GetRemainTime(seconds, oneLine: true)
+            : UIUtils.GetTimeString(seconds, TimeStringType.LongTimePattern3);
+    }
+}

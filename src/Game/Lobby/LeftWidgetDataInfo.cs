@@ -1,0 +1,14 @@
+namespace Game.Lobby;
+
+/// <summary>The left column, with the star guests of the day above the events.</summary>
+public sealed class LeftWidgetDataInfo : WidgetDataInfoBase
+{
+    public UIWindowDoor mLimitWidget = null!;
+
+    public override void ShowEventData(bool isLeft)
+    {
+        if (!LocalModeManager.IsLocal)
+            mLimitWidget.Node.Active = mLimitWidget.IsOpen && !User.SpecialMissionExpire();
+        base.ShowEventData(isLeft);
+    }
+}

@@ -1,0 +1,86 @@
+namespace Game.Player;
+
+// How far the player is in events, as the server will tell it the next time.
+public sealed partial class UserManager
+{
+    // Lists of the bingo and the season.
+    private const int QUESTS_DONE = 2;
+    private const int REWARDS_TAKEN = 3;
+
+    /// <summary>Begins the record of an event in which the player hasn't done anything yet.</summary>
+    public void CheckEventData(EventMasterData master)
+    {
+        if (GetEventData(master.id) is { data.Count: > 0 })
+            return;
+        EventData record = GetEventData(master.id) ?? new EventData { name = master.name, id = master.id };
+        switch (master.name.ToEnum<LimitedEvent>())
+        {
+            case LimitedEvent.BOOSTER:
+                break;
+            case LimitedEvent.BOMB:
+                record.CreateEventData(1, 1);
+                break;
+            case LimitedEvent.MAGICPOT:
+                record.CreateEventData(1, 1, 3);
+                break;
+            case LimitedEvent.BINGO when GameTableManager.Instance.mMaxBingoDay is > 0 and var boards:
+                record.CreateEventData(1, 0, 0, 0);
+                record.SetFirst(0, DaysSince(master.begin) % boards + 1);
+                break;
+            default:
+                return;
+        }
+        if (GetEventData(master.id) == null)
+            mArrayEventData.Add(record);
+    }
+
+    /// <summary>Sets how far the player is in the event of gifts at the start of a stage.</summary>
+    public void SetBoosterEventData(int step)
+    {
+        if (IsOpenedEvent(LimitedEvent.BOOSTER) == 0 || GetEventMasterData(LimitedEvent.BOOSTER) is not { } master)
+            return;
+        CheckEventData(master);
+        GetEventData(master.id)?.last = Math.Min(step, GameTableManager.Instance.ContentsConf?.eBoosterMax ?? step);
+    }
+
+    /// <param name="count">Bombs that are left.</param>
+    /// <param name="buy">Strongboxes that were opened.</param>
+    public void SetBombEventReward(long id, int count, int buy)
+    {
+        GetEventData(id)?.SetFirst(0, count);
+        GetEventData(id)?.SetFirst(1, buy);
+    }
+
+    public void SetRunEventReward(long id, int rewardIndex)
+    {
+        if (GetEventData(id) is not { } record)
+            return;
+        record.SetEventDetailedData(2);
+        record.data[1].Add(rewardIndex);
+    }
+
+    public void SetBingoEventData(List<List<long>>? lists)
+    {
+        if (lists is { Count: > 0 })
+            OpenRecord(LimitedEvent.BINGO)?.data = lists;
+    }
+
+    public void SetEventQuestComplete(int questIndex) => OpenRecord(LimitedEvent.BINGO)?.Note(QUESTS_DONE, questIndex);
+
+    /// <param name="limitedEvent">The bingo or the season: a reward counts only where it was taken.</param>
+    public void SetEventQuestReward(int rewardIndex, LimitedEvent limitedEvent) =>
+        OpenRecord(limitedEvent)?.Note(REWARDS_TAKEN, rewardIndex);
+
+    public void SetGoldenPiggyReward(long id) => CountDown(id, 0, 1);
+    public void SetWeeklyPackageReward(long id) => CountDown(id, 1, 0);
+    public void SetDoNotGiveUpReward(long id) => CountDown(id, 1, 0);
+
+    private void CountDown(long id, int list, int at)
+    {
+        EventData? record = GetEventData(id);
+        record.SetEventDataValue(list, at, record.GetEventValue(list, at) - 1);
+    }
+
+    /// <summary>Days of the player's own calendar. The day on which something began counts as 0.</summary>
+    private int DaysSince(long moment) => Math.Max(0, (ServerClock.PlayersTime - ServerClock.ToDate(moment + mTimeGap).Date).Days);
+}

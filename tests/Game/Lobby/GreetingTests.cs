@@ -1,0 +1,70 @@
+using Game.Tests.Account;
+using Game.Tests.Stage;
+using Server;
+
+namespace Game.Tests.Lobby;
+
+/// <summary>What greets a player comes one after the other, and always ends in a lobby that takes touches.</summary>
+public sealed class GreetingTests : IDisposable
+{
+    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
+    private readonly string folder = Directory.CreateTempSubdirectory("greeting-").FullName;
+
+    [Fact]
+    public void OneWindowFollowsTheOther()
+    {
+        using Visit visit = new(world, folder);
+        visit.GoToLobby();
+        UserManager user = UserManager.Instance;
+        user.SetBestStageIndex(StageModeType.Normal, 10030);
+        user.mArrayBannerData = [new BannerData { action = 2, linkEn = nameof(Shortcuts.STAGE), end = long.MaxValue / 2 }];
+
+        user.SetReturnGift((int)GoodsType.Gold, 500);
+        user.SetReceivedItems([Heart(1), Heart(2)]);
+        Assert.Equal("reward_single notice_board reward_single reward_single", Greet(visit));
+        Assert.Equal("", Greet(visit));
+
+        user.mIsLoginProcess = true;
+        Assert.Equal("notice_board", Greet(visit));
+    }
+
+    [Fact]
+    public void ANewcomerIsLeftInPeace()
+    {
+        using Visit visit = new(world, folder);
+        visit.GoToLobby();
+        Assert.Equal("", Greet(visit));
+        visit.Click(visit.Lobby!, "play");
+        visit.WaitFor(() => StageGame.IsPlaying, "the first stage");
+    }
+
+    public void Dispose()
+    {
+        world.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>The windows that come, each closed by Escape.</summary>
+    private static string Greet(Visit visit)
+    {
+        List<string> seen = [];
+        UserManager.Instance.ShowExistReturnGiftUI();
+        for (int frame = 0; frame < 200; frame++)
+        {
+            visit.App.Step();
+            UIBaseWindow[] open = [.. ((UIBaseWindow?[])[StageGame.Open<UIRewardSinglePopUp>(), StageGame.Open<UIBoardWindow>()])
+                .OfType<UIBaseWindow>().Where(window => !window.mIsClose)];
+            if (open.Length == 0)
+                continue;
+            UIBaseWindow only = Assert.Single(open);
+            seen.Add(only.Node.Name);
+            visit.App.StepFor(0.5f);
+            UIEvent.Invoke<EventEscape>();
+            Assert.True(only.mIsClose);
+        }
+        Assert.NotNull(visit.Lobby);
+        return string.Join(' ', seen);
+    }
+
+    private static RewardItem Heart(int count) => new() { itemId = (int)GoodsType.Heart, quantity = count };
+}
