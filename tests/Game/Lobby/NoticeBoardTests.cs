@@ -1,4 +1,5 @@
 using Game.Tests.Account;
+using Game.Tests.Stage;
 using Server;
 
 namespace Game.Tests.Lobby;
