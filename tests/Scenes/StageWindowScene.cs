@@ -128,3 +128,47 @@ public sealed class AdvertScene : StageWindowScene
 
     protected override void Open() => UIManager.Instance.OpenModalWindow<UIAdLoadingPopup>()!.SetInfo(() => isPaid = true);
 }
+
+/// <summary>The star map.</summary>
+public sealed class StarsScene : StageWindowScene
+{
+    private UIWindowStarCollection window = null!;
+    private short chosen;
+
+    public override IEnumerable<SceneStep> Steps()
+    {
+        yield return Wait(0.6f);
+        yield return Do("look at those with missing stars", () => Touch.Click(window.Node.Find("window/tabs/missing_off")!));
+        yield return Do("tap the first", () => Touch.Click(window.mListViewArray[1].GetItemObject(0)!));
+        yield return Check("it is played", () => chosen == 10002);
+        yield return Do("look at all", () => Touch.Click(window.Node.Find("window/tabs/all_off")!));
+        yield return Wait(0.2f);
+    }
+
+    protected override void Open()
+    {
+        for (short stage = 10001; stage <= 10030; stage++)
+            UserManager.Instance.SetClearStage(new StageClearInfo { mIndex = stage, mGrade = (short)(stage % 5 == 2 ? 2 : 3) });
+        window = UIManager.Instance.OpenModalWindow<UIWindowStarCollection>()!;
+        window.SetChangeStageSceneEvent((_, stage) => chosen = stage, tab: 0);
+    }
+}
+
+/// <summary>The stages of the day.</summary>
+public sealed class GuestsScene : StageWindowScene
+{
+    private UISpecialStageReady window = null!;
+
+    public override IEnumerable<SceneStep> Steps()
+    {
+        yield return Wait(0.6f);
+        yield return Check("the first with stars to give is chosen", () => window.mSlots[1].mSelect!.Active);
+    }
+
+    protected override void Open()
+    {
+        window = UIManager.Instance.OpenModalWindow<UISpecialStageReady>()!;
+        window.SetDataInfo(1, UserManager.Instance.GetCurrentServerTimeLong() + 50_000,
+            [new SpecialMission { id = 13001, grade = 3 }, new SpecialMission { id = 13002, grade = 1 }, new SpecialMission { id = 13003 }]);
+    }
+}

@@ -26,12 +26,12 @@ public sealed partial class UIMissionContinuePopup
             return;
         if (mMode != StageModeType.Special)
             OpenFailResultPopup(isGoLobby: false);
-        else if (CanRestartSpecial() && (!IsContinue || !UIUtils.BombCheck(mMode, Restart)))
+        else if (DailyStage.CanRestart() && (!IsContinue || !UIUtils.BombCheck(mMode, Restart)))
             SpecialStageRestart();
 
         void Restart(DialogButtonClickType answer)
         {
-            if (answer == DialogButtonClickType.Confirm && CanRestartSpecial())
+            if (answer == DialogButtonClickType.Confirm && DailyStage.CanRestart())
                 SpecialStageRestart();
         }
     }
@@ -44,21 +44,6 @@ public sealed partial class UIMissionContinuePopup
         if (User.GetPlayPassStageData(mMode, mStageIndex) is { } plays)
             User.SetPlayPassStageData(mMode, mStageIndex, Math.Max(plays.cnt - 1, 1));
         Stage.OpenResultPopup(isGoLobby, RESULT_LOST, ClosePopup);
-    }
-
-    /// <summary>The stages of a day can be played that day alone, for a heart each time.</summary>
-    private static bool CanRestartSpecial()
-    {
-        if (User.GetLastSelectStageDay() != User.GetDayOfYear())
-        {
-            UIWindowToast.Open(GameTableManager.GetText(TEXT_ANOTHER_DAY), 1);
-            return false;
-        }
-        User.UpdateHeartTime();
-        if (User.IsStageStartAble())
-            return true;
-        UIUtils.CreateShopHeartUI();
-        return false;
     }
 
     private void SpecialStageRestart()

@@ -8,7 +8,6 @@ public sealed partial class UIMissionContinuePopup : UIBasePopup
 {
     private const int TEXT_NO_MOVES = 4801306;
     private const int TEXT_NO_TIME = 4801307;
-    private const int TEXT_ANOTHER_DAY = 1019036;
     private const int TEXT_DISCOUNT = 1019037;
     private const int TEXT_OVERRUN = 1290032;
     private const int TEXT_NO_MOVE = 1290033;

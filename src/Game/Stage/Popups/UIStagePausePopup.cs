@@ -7,7 +7,6 @@ public sealed class UIStagePausePopup : UIBasePopup
     private const short RESULT_GIVEN_UP = -1;
     private const float FADE_TIME = 0.3f;
     private const float AFTER_WARNING = 0.3f;
-    private const int TEXT_ANOTHER_DAY = 1019036;
 
     public Node? mRetryObj;
     public Table? mButtonUiTable;
@@ -109,22 +108,11 @@ public sealed class UIStagePausePopup : UIBasePopup
     /// <summary>The stage of a day costs a heart each time, and only that day.</summary>
     private void SpecialStageRestart()
     {
-        UserManager user = UserManager.Instance;
-        short day = user.GetLastSelectStageDay();
         isLeaving = false;
-        if (day != user.GetDayOfYear())
-        {
-            UIWindowToast.Open(GameTableManager.GetText(TEXT_ANOTHER_DAY), 1);
+        if (!DailyStage.CanRestart())
             return;
-        }
-        user.UpdateHeartTime();
-        if (!user.IsStageStartAble())
-        {
-            UIUtils.CreateShopHeartUI();
-            return;
-        }
         isLeaving = true;
-        WebManager.Instance.RequestReStageStart(mMode, Stage.LastSelectedStage, day, reply =>
+        WebManager.Instance.RequestReStageStart(mMode, Stage.LastSelectedStage, UserManager.Instance.GetLastSelectStageDay(), reply =>
         {
             if (reply.success)
             {

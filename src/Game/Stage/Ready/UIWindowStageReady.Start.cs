@@ -11,15 +11,7 @@ public sealed partial class UIWindowStageReady
     private const int SEASON_OVER = 3017;
     private const int BOSS_GONE = 3021;
 
-    public Node? mStartObject;
-    public Node? mAdStartObject;
-
-    /// <summary>Whether an advert is watched for a booster first.</summary>
-    public Toggle? mAdToggle;
-    public Node? mAdGroup;
-
-    /// <summary>The start with an advert to come, and without.</summary>
-    public Node[] mAdStartButton = [];
+    public UIStageStart mStart = null!;
 
     private short mAdBoosterOn;
 
@@ -37,7 +29,7 @@ public sealed partial class UIWindowStageReady
     {
         if (!CanStart())
             return;
-        if (mAdToggle is not { On: true })
+        if (!mStart.WantsAdvert)
         {
             OnStageStart();
             return;
@@ -50,33 +42,13 @@ public sealed partial class UIWindowStageReady
         });
     }
 
-    public void OnAdViewToggle()
-    {
-        if (mAdStartButton.Length > 1)
-            mAdStartButton.ShowGroupArrayObject(mAdToggle is { On: true } ? 1 : 0);
-    }
+    public void OnAdViewToggle() => mStart.OnAdViewToggle();
 
-    private bool CanStart()
-    {
-        if (isStarting || mIsClose)
-            return false;
-        User.UpdateHeartTime();
-        if (User.IsStageStartAble())
-            return true;
-        UIUtils.CreateShopHeartUI();
-        return false;
-    }
+    private bool CanStart() => !isStarting && !mIsClose && UIUtils.HasHeart();
 
-    private void ShowAdButton()
-    {
-        bool hasAdvert = AdManager.Instance.GetRewardAdRemainCount(AdApiType.STAGE_BOOSTER) > 0
-            && GameTableManager.Instance.ContentsConf?.adBoostOpenStage < User.GetBestStageNormal();
-        mAdGroup.SetActiveSelf(hasAdvert);
-        mAdStartObject.SetActiveSelf(hasAdvert);
-        mStartObject.SetActiveSelf(!hasAdvert);
-        mAdToggle?.On = false;
-        OnAdViewToggle();
-    }
+    private void ShowAdButton() => mStart.Show(
+        AdManager.Instance.GetRewardAdRemainCount(AdApiType.STAGE_BOOSTER) > 0
+        && GameTableManager.Instance.ContentsConf?.adBoostOpenStage < User.GetBestStageNormal());
 
     private void OnInterstitialComlete()
     {

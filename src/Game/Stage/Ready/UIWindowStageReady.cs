@@ -108,10 +108,7 @@ public sealed partial class UIWindowStageReady : UIBaseWindow
 
     public override bool OnKeyConfirmExcute()
     {
-        if (mAdStartObject is { ActiveInTree: true })
-            OnShowAd();
-        else
-            OnStageStart();
+        OnShowAd();
         return true;
     }
 

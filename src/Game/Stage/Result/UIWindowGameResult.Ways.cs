@@ -5,7 +5,6 @@ public sealed partial class UIWindowGameResult
 {
     private const float FADE_TIME = 0.3f;
     private const float BEFORE_FADE = 0.6f;
-    private const int TEXT_ANOTHER_DAY = 1019036;
     private const int TEXT_SEASON_OVER = 1022009;
     private const int TEXT_NO_ADVERT = 1019044;
 
@@ -46,7 +45,7 @@ public sealed partial class UIWindowGameResult
 
     private void GetReady(short stage, Action enter, Action? seasonEnd = null)
     {
-        if (isLeaving || !HasHeart())
+        if (isLeaving || !UIUtils.HasHeart())
             return;
         User.SetLastSelectStage(mMode, stage);
         UIWindowStageReady.Open(retry: false, () =>
@@ -57,29 +56,14 @@ public sealed partial class UIWindowGameResult
         }, cancel: null, seasonEnd);
     }
 
-    private static bool HasHeart()
-    {
-        User.UpdateHeartTime();
-        if (User.IsStageStartAble())
-            return true;
-        UIUtils.CreateShopHeartUI();
-        return false;
-    }
-
     private void SeasonEnd() => UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, TEXT_SEASON_OVER, _ => OnHome());
 
     private void SpecialStageRestart()
     {
-        short day = User.GetLastSelectStageDay();
-        if (day != User.GetDayOfYear())
-        {
-            UIWindowToast.Open(GameTableManager.GetText(TEXT_ANOTHER_DAY), 1);
-            return;
-        }
-        if (isLeaving || !HasHeart())
+        if (isLeaving || !DailyStage.CanRestart())
             return;
         WebManager.Instance.RequestStageStart(
-            mMode, Stage.LastSelectedStage, day, adBoosterOn: 0, adScoreOn: 0, bossKey: 0, continuCrash: 0, reply =>
+            mMode, Stage.LastSelectedStage, User.GetLastSelectStageDay(), adBoosterOn: 0, adScoreOn: 0, bossKey: 0, continuCrash: 0, reply =>
             {
                 if (!reply.success)
                 {
