@@ -66,6 +66,8 @@ public sealed partial class UIWindowStageReady
             mChallengeExpireCallBack?.Invoke();
             return;
         }
+        // Whoever begins another stage has given up the one that was cut short.
+        CrashPuzzleDataManager.Instance.Forget();
         short day = User.GetLastSelectStageDay();
         if (mRetry)
             WebManager.Instance.RequestReStageStart(mMode, mStageIndex, day, StageStartCallback);
