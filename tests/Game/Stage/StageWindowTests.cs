@@ -1,4 +1,3 @@
-using Game.Puzzle.Goals;
 using Game.Tests.Account;
 using Server;
 
@@ -83,6 +82,8 @@ public sealed class StageWindowTests : IDisposable
     private void RunOut()
     {
         visit.WaitFor(() => StageGame.IsPlaying, "the player's turn");
+        // The last window may still be closing.
+        visit.App.StepFor(0.5f);
         Stage.SetLimit(1);
         (Vector2 from, Vector2 to) = StageGame.FindMove()!.Value;
         Touch.Drag(from, to);

@@ -62,6 +62,8 @@ public sealed class UISpecialStageReady : UIBaseWindow
         if (!CanStart())
             return;
         User.SetUseSkill(true);
+        // Whoever begins another stage has given up the one that was cut short.
+        CrashPuzzleDataManager.Instance.Forget();
         WebManager.Instance.RequestStageStart(
             StageModeType.Special, mSelectIndex, mDay, adBoosterOn: 0, mAdScoreOn, bossKey: 0, continuCrash: 0, StageStartCallback);
     }
