@@ -32,6 +32,24 @@ public sealed class StageWindowTests : IDisposable
     }
 
     [Fact]
+    public void StartingOverFromThePauseCostsAnotherHeart()
+    {
+        visit.GoToLobby();
+        visit.EnterStage();
+        visit.WaitFor(() => StageGame.IsPlaying, "the player's turn");
+        int limit = Stage.CurrentLimit, hearts = UserManager.Instance.GetTotalHeart();
+        Stage.SetLimit(3);
+        Stage.OnPauseButtonPressed();
+        visit.App.StepFor(0.5f);
+        visit.Click(StageGame.Open<UIStagePausePopup>()!, "retry");
+        visit.App.StepFor(0.5f);
+        visit.Click(StageGame.Open<UIWindowStageReady>()!, "start");
+        visit.WaitFor(() => StageGame.IsPlaying && Stage.CurrentLimit == limit, "the stage from its beginning");
+        Assert.Equal(hearts - 1, UserManager.Instance.GetTotalHeart());
+        Assert.False(TimeManager.Instance.IsGameTimeScaled);
+    }
+
+    [Fact]
     public void WhoRunsOutOfMovesCanPay()
     {
         visit.GoToLobby();

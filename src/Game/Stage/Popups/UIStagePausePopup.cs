@@ -7,6 +7,7 @@ public sealed class UIStagePausePopup : UIBasePopup
     private const short RESULT_GIVEN_UP = -1;
     private const float FADE_TIME = 0.3f;
     private const float AFTER_WARNING = 0.3f;
+    private const int TEXT_SEASON_OVER = 1022009;
 
     public Node? mRetryObj;
     public Table? mButtonUiTable;
@@ -102,7 +103,22 @@ public sealed class UIStagePausePopup : UIBasePopup
         if (Stage.LastStageType == StageModeType.Special)
             SpecialStageRestart();
         else
-            ReStartGame();
+            StageRestart();
+    }
+
+    /// <summary>Another try is chosen and paid for like the first. Whoever doesn't want it after all has given up.</summary>
+    private void StageRestart()
+    {
+        if (UIWindowStageReady.Open(retry: true, ReStartGame, GiveUp, SeasonEnd) == null)
+            isLeaving = false;
+
+        void GiveUp()
+        {
+            isLeaving = false;
+            Quit();
+        }
+
+        void SeasonEnd() => UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, TEXT_SEASON_OVER, _ => GiveUp());
     }
 
     /// <summary>The stage of a day costs a heart each time, and only that day.</summary>
@@ -129,7 +145,7 @@ public sealed class UIStagePausePopup : UIBasePopup
     {
         UIFade.FadeOut(() =>
         {
-            UIManager.Instance.InActiveWindow(this, isDepthSorting: true);
+            UIManager.Instance.InActiveWindowSubTopLayer();
             Stage.RestartGame();
         }, FADE_TIME);
     }
