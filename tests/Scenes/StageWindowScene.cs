@@ -172,3 +172,43 @@ public sealed class GuestsScene : StageWindowScene
             [new SpecialMission { id = 13001, grade = 3 }, new SpecialMission { id = 13002, grade = 1 }, new SpecialMission { id = 13003 }]);
     }
 }
+
+/// <summary>The window before a fight against a boss.</summary>
+public sealed class RaidReadyScene : StageWindowScene
+{
+    public override IEnumerable<SceneStep> Steps()
+    {
+        yield return Wait(0.6f);
+        yield return Check("it is open", () => UIManager.Instance.GetTopUI() is UIWindowStageReady);
+    }
+
+    protected override void Open()
+    {
+        short stage = (short)GameTableManager.Instance.Rows<RaidStageTable>().First().index;
+        PuzzleStageManager.Instance.SetRaidInfo(StageModeType.Raid, 8102, 3, 100, 100, 7, 1);
+        UserManager.Instance.SetLastSelectStage(StageModeType.Raid, stage, bossKey: 1);
+        UIWindowStageReady.Open(retry: false, enter: () => { }, cancel: Open);
+    }
+}
+
+/// <summary>The window before an errand.</summary>
+public sealed class ErrandReadyScene : StageWindowScene
+{
+    public override IEnumerable<SceneStep> Steps()
+    {
+        yield return Wait(0.6f);
+        yield return Check("it is open", () => UIManager.Instance.GetTopUI() is UIWindowStageReady);
+    }
+
+    protected override void Open()
+    {
+        TownKickStart.Fill(floors: 4, steps: 0);
+        LobbyBGManager town = LobbyBGManager.Instance;
+        town.ReceiveSubMissions(
+            UserManager.Instance.GetCurrentServerTimeLong() + 50_000,
+            [.. GameTableManager.Instance.Rows<SubMissionTable>().Take(3).Select(row => new SubMission { missionId = row.index, done = 1 })], null);
+        town.mLastSubMissionTable = town.GetCurSubMission()?.tableData;
+        UserManager.Instance.SetLastSelectStage(StageModeType.Mission, town.mLastSubMissionStage);
+        UIWindowStageReady.Open(retry: false, enter: () => { }, cancel: Open);
+    }
+}

@@ -6,6 +6,10 @@ public sealed class UIStageReady_GradeInfo : Component
     private const int TEXT_STAGE = 1290001;
     private const int TEXT_BOOSTER_STEP = 1019010;
 
+    // How the pictures of people begin.
+    private const string STANDING = "char_";
+    private const string PORTRAIT = "portrait_";
+
     /// <summary>Units for each star of an errand.</summary>
     private const float STAR_STEP = 145;
 
@@ -21,6 +25,9 @@ public sealed class UIStageReady_GradeInfo : Component
     public Node? mStarGroup;
 
     public Label? mSubMissionTime;
+
+    /// <summary>Who asks for the errand.</summary>
+    public Sprite? mSubMissionPerson;
     public Node? mSubMissionRewardGroup;
     public UISubMissionReward[] mSubMissionRewardArray = [];
     public Widget? mSubMissionProgress;
@@ -111,6 +118,8 @@ public sealed class UIStageReady_GradeInfo : Component
         if (errand == null)
             return;
         SubMissionTable row = errand.tableData;
+        mSubMissionPerson.SetSprite(
+            GameTableManager.GetNullableData<CharacterTable>(row.provider)?.standPath.Replace(STANDING, PORTRAIT, StringComparison.Ordinal));
         for (int i = 0; i < mSubMissionRewardArray.Length; i++)
             mSubMissionRewardArray[i].SetInfo(row.reward, row.count.IsInOfRange(i) ? row.count[i] : 0, i < errand.done);
         mSubMissionTime.SetText(UIUtils.GetRemainTime(town.mTimeExpireSubMission - User.GetCurrentServerTimeLong(), oneLine: true));
