@@ -36,8 +36,7 @@ public sealed class UIInvenItemCharacter : Component
         mLevel?.Node.Active = isOwned && !isTop;
         mMaxLevel?.Active = isOwned && isTop;
         mLevel.SetText($"{entry.mLevel}");
-        float light = isOwned ? 1 : 0;
-        SetIconColor(light, light, light, 1);
+        mIcon.Tint = isOwned ? Color.White : UIUtils.mNotHereYet;
     }
 
     public void SetIconColor(float r, float g, float b, float a) => mIcon.Tint = new Color(r, g, b, a);

@@ -44,6 +44,52 @@ public sealed class CrewWindowTests : IDisposable
         visit.WaitFor(() => visit.Lobby != null, "the lobby");
     }
 
+    [Fact]
+    public void EnoughPiecesMakeAHelper()
+    {
+        // Everybody begins with just enough pieces of the bear.
+        const int BEAR = 120;
+        int needed = GameTableManager.Instance.ContentsConf!.charSynthRequire;
+        UIUtils.CreateInvenUI();
+        UIWindowInven crew = WaitFor<UIWindowInven>();
+        Assert.Equal(0, InventoryManager.Instance.GetCharacterLevel(BEAR));
+
+        visit.Click(crew, "pieces_tab");
+        visit.App.StepFor(0.5f);
+        for (int i = 0; i < 8 && crew.mTopInfo[1].mProgressDescrition.Text != $"{needed}/{needed}"; i++)
+            Touch.Click(crew.mInvenListArray[1].GetItemObject(i)!);
+        visit.Click(crew, "join");
+        UIWindowGachaResult egg = WaitFor<UIWindowGachaResult>();
+        Assert.True(egg.mNewMark.Active);
+        visit.Click(egg, "hello");
+        visit.App.StepFor(1);
+
+        Assert.Equal((1, $"0/{needed}"), (InventoryManager.Instance.GetCharacterLevel(BEAR), crew.mTopInfo[1].mProgressDescrition.Text));
+        visit.Click(crew, "helpers_tab");
+        visit.App.StepFor(0.5f);
+        crew.OnSortClick();
+        visit.App.StepFor(0.1f);
+        crew.OnKeyEscapeExcute();
+        Assert.False(crew.mSortingObject.Node.Active);
+        crew.OnKeyEscapeExcute();
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+        Assert.False(InventoryManager.Instance.GetCharacterBadge());
+    }
+
+    [Theory]
+    [InlineData(1, "Ash Birch Cedar Dill")]
+    [InlineData(0, "Cedar Birch Ash Dill")]
+    [InlineData(2, "Birch Cedar Ash Dill")]
+    [InlineData(3, "Cedar Ash Birch Dill")]
+    public void WhomThePlayerHasComesFirst(int setting, string order)
+    {
+        List<UIWindowInven.CharacterUI> crew = [New("Dill", 0), New("Birch", 5), New("Ash", 2), New("Cedar", 2)];
+        crew.Sort((x, y) => UIWindowInven.CharacterSort(x, y, setting));
+        Assert.Equal(order, string.Join(' ', crew.Select(helper => helper.mName)));
+
+        static UIWindowInven.CharacterUI New(string name, short level) => new() { mName = name, mLevel = level };
+    }
+
     private T WaitFor<T>() where T : UIBaseWindow
     {
         visit.WaitFor(() => StageGame.Open<T>() != null && !UIUtils.IsCurtainDown && !visit.App.Input.Locks.Any, typeof(T).Name);

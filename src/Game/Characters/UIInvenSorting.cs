@@ -1,0 +1,40 @@
+namespace Game.Characters;
+
+/// <summary>Lets the player choose an order: for each thing to sort by there are two buttons, one for each direction.</summary>
+public sealed class UIInvenSorting : Component
+{
+    private const string CHOSEN = "button_green";
+    private const string OTHER = "button_honey";
+
+    [TextId] public static readonly int[] mCharcterIndexList = [1012002, 1005012, 1005017];
+    [TextId] public static readonly int[] mPieceIndexList = [1012002, 1005013];
+
+    public Label[] mLabelArray = [];
+    public Sprite[] mBtnSprite = [];
+
+    private Action<int>? mClickCallBack;
+
+    public void SetSoritngData(bool isCharacter, int select, Action<int> callback)
+    {
+        Node.Active = true;
+        mClickCallBack = callback;
+        int[] list = isCharacter ? mCharcterIndexList : mPieceIndexList;
+        for (int a = 0; a < mLabelArray.Length; a++)
+        {
+            mBtnSprite[a].Node.Active = a / 2 < list.Length;
+            mBtnSprite[a].Image = a == select ? CHOSEN : OTHER;
+            if (a / 2 < list.Length)
+                mLabelArray[a].Text = GameTableManager.GetText(list[a / 2]);
+        }
+    }
+
+    public void OnClickOrder(int index)
+    {
+        Action<int>? told = mClickCallBack;
+        mClickCallBack = null;
+        OnClose();
+        told?.Invoke(index);
+    }
+
+    public void OnClose() => Node.Active = false;
+}
