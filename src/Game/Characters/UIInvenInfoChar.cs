@@ -3,8 +3,6 @@ namespace Game.Characters;
 /// <summary>The chosen helper: how far he is, and what he can do.</summary>
 public sealed class UIInvenInfoChar : UIInvenInfoBase
 {
-    private const string STORY = "UIWindowCharacterInfo";
-
     public Node mCharParent = null!;
     public Label mCharLevel = null!;
 
@@ -45,11 +43,17 @@ public sealed class UIInvenInfoChar : UIInvenInfoBase
         if (GameTableManager.GetNullableData<CharacterTable>(mIndex) is not { } row)
             return;
         LogManager.Send("CharacterView", new Dictionary<string, LogData> { ["CharacterID"] = $"{mIndex}{GameTableManager.GetText(row.name)}" });
-        UIBaseWindow? story = UIManager.Instance.OpenModalWindow(STORY, new UIWindowCharacterInfoData { mCharacterIdnex = mIndex, mLevel = mLevel });
-        if (story == null)
+        UIWindowCharacterInfoData data = new() { mCharacterIdnex = mIndex, mLevel = mLevel };
+        if (UIManager.Instance.OpenModalWindow<UIWindowCharacterInfo>(data) is not { } story)
             return;
         mCharacter?.Active = false;
         story.SetInActiveCallBack(() => mCharacter.Live?.Active = true);
+    }
+
+    public void OnClickSkillExplain()
+    {
+        if (GameTableManager.GetNullableData<CharacterTable>(mIndex) is { } row)
+            UIManager.Instance.OpenModalWindow<UIWindowDialogSkillInfo>()?.SetInfo(row, Math.Max(mLevel, 1));
     }
 
     private void SetCharInfo(UIWindowInven.CharacterUI helper)

@@ -67,6 +67,17 @@ public sealed class CrewWindowTests : IDisposable
         Assert.Equal((1, $"0/{needed}"), (InventoryManager.Instance.GetCharacterLevel(BEAR), crew.mTopInfo[1].mProgressDescrition.Text));
         visit.Click(crew, "helpers_tab");
         visit.App.StepFor(0.5f);
+        visit.Click(crew, "explain");
+        UIWindowDialogSkillInfo skill = WaitFor<UIWindowDialogSkillInfo>();
+        visit.App.StepFor(0.5f);
+        Assert.Equal(("1", "2"), (skill.mCurrentExplain.mLevel.Text, skill.mNextExplain.mLevel.Text));
+        visit.Click(skill, "fine");
+        visit.App.StepFor(0.5f);
+        visit.Click(crew, "about");
+        UIWindowCharacterInfo story = WaitFor<UIWindowCharacterInfo>();
+        visit.App.StepFor(0.5f);
+        story.OnKeyEscapeExcute();
+        visit.App.StepFor(0.5f);
         crew.OnSortClick();
         visit.App.StepFor(0.1f);
         crew.OnKeyEscapeExcute();
