@@ -14,6 +14,16 @@ public sealed class UIInvenSorting : Component
 
     private Action<int>? mClickCallBack;
 
+    /// <summary>What a setting sorts by.</summary>
+    public static string NameOf(bool isCharacter, int setting)
+    {
+        int[] texts = isCharacter ? mCharcterIndexList : mPieceIndexList;
+        return GameTableManager.GetText(texts.IsInOfRange(setting / 2) ? texts[setting / 2] : texts[0]);
+    }
+
+    /// <summary>How an arrow shows the direction of a setting.</summary>
+    public static float TurnOf(int setting) => setting % 2 == 1 ? 180 : 0;
+
     public void SetSoritngData(bool isCharacter, int select, Action<int> callback)
     {
         Node.Active = true;

@@ -125,10 +125,8 @@ public sealed partial class UIWindowInven : UIBaseWindow
         UIListView list = mInvenListArray[Page];
         list.SetItemCount(count + list.GetColumnCount, UIListView.ItemInitType.Reset);
 
-        int setting = SortSetting(Page);
-        int[] texts = mInvenTabIndx == HELPERS ? UIInvenSorting.mCharcterIndexList : UIInvenSorting.mPieceIndexList;
-        mSortLabel.Text = GameTableManager.GetText(texts.IsInOfRange(setting / 2) ? texts[setting / 2] : texts[0]);
-        mSortArrow.Rotation = setting % 2 == 1 ? 180 : 0;
+        mSortLabel.Text = UIInvenSorting.NameOf(mInvenTabIndx == HELPERS, SortSetting(Page));
+        mSortArrow.Rotation = UIInvenSorting.TurnOf(SortSetting(Page));
     }
 
     private void OnSelectItemCallBack(int index)

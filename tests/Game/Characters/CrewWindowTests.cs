@@ -87,6 +87,19 @@ public sealed class CrewWindowTests : IDisposable
         Assert.False(InventoryManager.Instance.GetCharacterBadge());
     }
 
+    [Fact]
+    public void ThePlayerPicksOneOfHisHelpers()
+    {
+        int picked = 0;
+        UIWindowCharacterList faces = UIManager.Instance.OpenModalWindow<UIWindowCharacterList>()!;
+        faces.SetInfo(index => picked = index, closeCallBack: null, IsShowSortButton: true);
+        visit.App.StepFor(0.5f);
+        Assert.True(Touch.Click(faces.mInvenList.GetItemObject(faces.mInvenList.GetItemCount - 1)!));
+        visit.App.StepFor(0.5f);
+        Assert.True(InventoryManager.Instance.GetCharacterLevel(picked) > 0);
+        Assert.Null(StageGame.Open<UIWindowCharacterList>());
+    }
+
     [Theory]
     [InlineData(1, "Ash Birch Cedar Dill")]
     [InlineData(0, "Cedar Birch Ash Dill")]
