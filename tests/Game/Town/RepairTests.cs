@@ -71,7 +71,17 @@ public sealed class RepairTests : IDisposable
         visit.WaitFor(() => Town.mStep == Town.mMaxStep && !Town.IsDirectingBuyStep, "the whole garden");
         Assert.True(view.mBtnExpandFloor.ActiveInTree);
         visit.App.StepFor(1);
+        // Who moves in belongs to the player by then.
+        Shown<UIWindowThemeComplete>()!.Close();
+        Shown<UIWindowThemeReward>()!.Close();
+        Assert.NotNull(Shown<UIWindowGachaResult>());
+        Shown<UIWindowGachaResult>()!.Close();
+        visit.App.StepFor(1);
         view.OnClickExpandFloor();
+        visit.WaitFor(() => Shown<UIRewardSinglePopUp>() != null, "the gift of the floor");
+        UIRewardSinglePopUp gift = Shown<UIRewardSinglePopUp>()!;
+        Assert.Equal(("Workshop x1", "A thank-you from the whole floor."), (gift.mDesc!.Text, gift.mLabelMsg!.Text));
+        gift.OnConfirm();
         visit.WaitFor(() => Shown<UIWindowMapTheme>() != null, "the player's furniture");
         Shown<UIWindowMapTheme>()!.mListView.GetItemObject(0)!.Get<UIScrollItemMapTheme>()!.OnClickSelectTheme();
         Shown<UIWindowDialogCommon>()!.OnConfirmClick();
