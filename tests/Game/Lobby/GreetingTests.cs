@@ -36,7 +36,7 @@ public sealed class GreetingTests : IDisposable
         using Visit visit = new(world, folder);
         visit.GoToLobby();
         Assert.Equal("", Greet(visit));
-        visit.Click(visit.Lobby!, "play");
+        visit.EnterStage();
         visit.WaitFor(() => StageGame.IsPlaying, "the first stage");
     }
 
