@@ -91,7 +91,8 @@ public sealed partial class UIOptionAccount : UIOptionPageBase
         }
     }
 
-    public void OnChangeUserAvatar() => UIManager.Instance.OpenModalWindow("UIWindowCharacterList");
+    public void OnChangeUserAvatar() =>
+        UIManager.Instance.OpenModalWindow<UIWindowCharacterList>()?.SetInfo(OnUserAvatarCallback, closeCallBack: null, IsShowSortButton: true);
 
     public void OnUserAvatarCallback(int charId) => WebManager.Instance.RequestUserAvatar((short)charId, reply =>
     {

@@ -63,7 +63,7 @@ public sealed class UIWindowGachaResult : UIBaseWindow
         mCharMaxLV.Node.Active = isTop;
         mCharLV.Node.Active = !isTop;
         mCharLV.Text = $"{(isNew || helper.mExp > 0 ? helper.mLevel : helper.mLevel - 1)}";
-        mConfirm.StringKey = isNew ? TEXT_HELLO : TEXT_GREAT;
+        mConfirm.mStringKey = isNew ? TEXT_HELLO : TEXT_GREAT;
         mProgressTable.Reposition();
         mHatching?.Fire(isNew ? "New" : "Known");
 

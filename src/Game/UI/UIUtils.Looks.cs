@@ -15,6 +15,9 @@ public static partial class UIUtils
     private const string NO_PORTRAIT = "ui_friend_none";
     private const string UNKNOWN = "unknown";
 
+    /// <summary>Whoever hasn't come yet is a dark shape.</summary>
+    public static readonly Color mNotHereYet = Color.Parse("#41345f");
+
     public static readonly Color mButtonTextStateConfirm = Color.Parse("#304c0b");
     public static readonly Color mButtonTextStateCancel = Color.Parse("#37464b");
 

@@ -76,6 +76,8 @@ public sealed class RepairTests : IDisposable
         Shown<UIWindowThemeReward>()!.Close();
         Assert.NotNull(Shown<UIWindowGachaResult>());
         Shown<UIWindowGachaResult>()!.Close();
+        // The gift of the day has come meanwhile.
+        Shown<UIRewardSinglePopUp>()?.Close();
         visit.App.StepFor(1);
         view.OnClickExpandFloor();
         visit.WaitFor(() => Shown<UIRewardSinglePopUp>() != null, "the gift of the floor");

@@ -1,0 +1,74 @@
+namespace Game.Characters;
+
+/// <summary>What a helper can do: now, one level on, and in the end.</summary>
+[Window(30029)]
+public sealed class UIWindowDialogSkillInfo : UIBaseWindow
+{
+    /// <summary>At the highest level.</summary>
+    public SkillInfoGroup mBaseExplain = null!;
+    public SkillInfoGroup mCurrentExplain = null!;
+    public SkillInfoGroup mNextExplain = null!;
+    public Label mSkillName = null!;
+    public Sprite mIcon = null!;
+
+    /// <summary>The block that charges the skill.</summary>
+    public Sprite mAdditionBlockIcon = null!;
+    public Node mAdditionBlockSlot = null!;
+
+    /// <summary>In place of the next level once there is none.</summary>
+    public Node mMaxLevel = null!;
+
+    /// <summary>The helper at work.</summary>
+    public Sprite mShow = null!;
+
+    public void SetInfo(CharacterTable character, int level)
+    {
+        if (GameTableManager.GetNullableData<SkillTable>(character.skill) is not { } skill)
+        {
+            Close();
+            return;
+        }
+        BlockData? charging = skill.GetChargingBlockData();
+        mAdditionBlockSlot.Active = charging != null;
+        mAdditionBlockIcon.SetSprite(charging?.icon);
+        mIcon.SetSprite(skill.icon);
+        mShow.SetSprite($"{character.standPath}_show");
+        mSkillName.Text = skill.GetName(level - 1);
+
+        bool hasNext = level < character.upgrade;
+        mNextExplain.Node.Active = hasNext;
+        mMaxLevel.Active = !hasNext;
+        mBaseExplain.SetInfo(skill, character.upgrade);
+        mCurrentExplain.SetInfo(skill, level);
+        if (hasNext)
+            mNextExplain.SetInfo(skill, level + 1);
+    }
+
+    public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();
+
+    public override bool OnKeyEscapeExcute()
+    {
+        Close();
+        return true;
+    }
+}
+
+/// <summary>A skill at one level.</summary>
+public sealed class SkillInfoGroup : Component
+{
+    public Label mLevel = null!;
+    public Label mDescription = null!;
+
+    /// <summary>How far it reaches, for skills that do.</summary>
+    public Sprite? mBombRange;
+
+    public void SetInfo(in SkillTable skill, int level)
+    {
+        mLevel.Text = $"{level}";
+        mDescription.Text = skill.GetDescription(level - 1);
+        bool hasRange = skill.bombRangeImg.IsInOfRange(level - 1);
+        mBombRange?.Node.Active = hasRange;
+        if (hasRange)
+            mBombRange.SetSprite(skill.bombRangeImg![level - 1]);
+    }
+}

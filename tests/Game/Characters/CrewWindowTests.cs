@@ -1,0 +1,122 @@
+using Game.Tests.Account;
+using Game.Tests.Stage;
+using Server;
+
+namespace Game.Tests.Characters;
+
+/// <summary>Where helpers come from, with a real server behind it.</summary>
+public sealed class CrewWindowTests : IDisposable
+{
+    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
+    private readonly string folder = Directory.CreateTempSubdirectory("crew-").FullName;
+    private readonly Visit visit;
+
+    public CrewWindowTests()
+    {
+        visit = new Visit(world, folder);
+        visit.GoToLobby();
+    }
+
+    public void Dispose()
+    {
+        visit.Dispose();
+        world.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void TheFirstDrawOfTheDayIsFreeAndHatches()
+    {
+        UIUtils.CreateGachaUI();
+        UIWindowGacha machine = WaitFor<UIWindowGacha>();
+        Assert.Equal([true, false], machine.mGachaBtn.Select(group => group.Active));
+
+        visit.Click(machine, "draw");
+        UIWindowGachaResult egg = WaitFor<UIWindowGachaResult>();
+        int drawn = ((UIWindowGachaResultData)egg.GetInfoData()!).mCharacterIdnex;
+        Assert.True(InventoryManager.Instance.GetCharacterLevel(drawn) > 0);
+        Assert.Equal(GameTableManager.GetText(GameTableManager.GetNullableData<CharacterTable>(drawn)!.Value.name), egg.mCharName.Text);
+
+        visit.Click(egg, "hello");
+        visit.App.StepFor(1);
+        Assert.Equal([false, true], machine.mGachaBtn.Select(group => group.Active));
+        machine.OnKeyEscapeExcute();
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+    }
+
+    [Fact]
+    public void EnoughPiecesMakeAHelper()
+    {
+        // Everybody begins with just enough pieces of the bear.
+        const int BEAR = 120;
+        int needed = GameTableManager.Instance.ContentsConf!.charSynthRequire;
+        UIUtils.CreateInvenUI();
+        UIWindowInven crew = WaitFor<UIWindowInven>();
+        Assert.Equal(0, InventoryManager.Instance.GetCharacterLevel(BEAR));
+
+        visit.Click(crew, "pieces_tab");
+        visit.App.StepFor(0.5f);
+        for (int i = 0; i < 8 && crew.mTopInfo[1].mProgressDescrition.Text != $"{needed}/{needed}"; i++)
+            Touch.Click(crew.mInvenListArray[1].GetItemObject(i)!);
+        visit.Click(crew, "join");
+        UIWindowGachaResult egg = WaitFor<UIWindowGachaResult>();
+        Assert.True(egg.mNewMark.Active);
+        visit.Click(egg, "hello");
+        visit.App.StepFor(1);
+
+        Assert.Equal((1, $"0/{needed}"), (InventoryManager.Instance.GetCharacterLevel(BEAR), crew.mTopInfo[1].mProgressDescrition.Text));
+        visit.Click(crew, "helpers_tab");
+        visit.App.StepFor(0.5f);
+        visit.Click(crew, "explain");
+        UIWindowDialogSkillInfo skill = WaitFor<UIWindowDialogSkillInfo>();
+        visit.App.StepFor(0.5f);
+        Assert.Equal(("1", "2"), (skill.mCurrentExplain.mLevel.Text, skill.mNextExplain.mLevel.Text));
+        visit.Click(skill, "fine");
+        visit.App.StepFor(0.5f);
+        visit.Click(crew, "about");
+        UIWindowCharacterInfo story = WaitFor<UIWindowCharacterInfo>();
+        visit.App.StepFor(0.5f);
+        story.OnKeyEscapeExcute();
+        visit.App.StepFor(0.5f);
+        crew.OnSortClick();
+        visit.App.StepFor(0.1f);
+        crew.OnKeyEscapeExcute();
+        Assert.False(crew.mSortingObject.Node.Active);
+        crew.OnKeyEscapeExcute();
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+        Assert.False(InventoryManager.Instance.GetCharacterBadge());
+    }
+
+    [Fact]
+    public void ThePlayerPicksOneOfHisHelpers()
+    {
+        int picked = 0;
+        UIWindowCharacterList faces = UIManager.Instance.OpenModalWindow<UIWindowCharacterList>()!;
+        faces.SetInfo(index => picked = index, closeCallBack: null, IsShowSortButton: true);
+        visit.App.StepFor(0.5f);
+        Assert.True(Touch.Click(faces.mInvenList.GetItemObject(faces.mInvenList.GetItemCount - 1)!));
+        visit.App.StepFor(0.5f);
+        Assert.True(InventoryManager.Instance.GetCharacterLevel(picked) > 0);
+        Assert.Null(StageGame.Open<UIWindowCharacterList>());
+    }
+
+    [Theory]
+    [InlineData(1, "Ash Birch Cedar Dill")]
+    [InlineData(0, "Cedar Birch Ash Dill")]
+    [InlineData(2, "Birch Cedar Ash Dill")]
+    [InlineData(3, "Cedar Ash Birch Dill")]
+    public void WhomThePlayerHasComesFirst(int setting, string order)
+    {
+        List<UIWindowInven.CharacterUI> crew = [New("Dill", 0), New("Birch", 5), New("Ash", 2), New("Cedar", 2)];
+        crew.Sort((x, y) => UIWindowInven.CharacterSort(x, y, setting));
+        Assert.Equal(order, string.Join(' ', crew.Select(helper => helper.mName)));
+
+        static UIWindowInven.CharacterUI New(string name, short level) => new() { mName = name, mLevel = level };
+    }
+
+    private T WaitFor<T>() where T : UIBaseWindow
+    {
+        visit.WaitFor(() => StageGame.Open<T>() != null && !UIUtils.IsCurtainDown && !visit.App.Input.Locks.Any, typeof(T).Name);
+        return StageGame.Open<T>()!;
+    }
+}
