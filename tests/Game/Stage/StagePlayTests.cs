@@ -42,6 +42,7 @@ public class StagePlayTests
         game.App.Step(20);
         StageGame.Click(StageGame.Open<UIWindowStageReady>()!, "start");
         game.WaitFor(() => StageGame.IsPlaying && StageGame.Stage.LastSelectedStage == 10002, "the next stage begins");
+        Assert.True(UIWindowStageScreen.Instance!.mStageHelper!.mSkillItem!.Node.Active);
         Assert.Empty(game.Errors);
     }
 

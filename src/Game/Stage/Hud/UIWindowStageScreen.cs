@@ -79,6 +79,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
         mExpression?.SetLimitValue();
         SetLimit(stage.limitValue);
         mStageHelper?.HelperInfoGroupShow(true);
+        mStageHelper?.SkillItemInfoGroupShow(true);
         mStageHelper?.SetHelper(mStageMod, stage);
         mStageHelper?.BoardEventAddListener();
     }
