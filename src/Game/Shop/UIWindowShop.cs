@@ -217,9 +217,8 @@ public sealed class UIWindowShop : UIWindowShopBase
 
     private void OnShowAd(ShopWrppingTable entry)
     {
-        // While there are no adverts, the gift comes without one.
         mRewardAdShopWrappingTable = entry;
-        OnRewardedAdCallBack();
+        AdManager.Instance.ShowRewardedAd(AdApiType.SHOP_GOLD, OnRewardedAdCallBack);
     }
 
     private void OnRewardedAdCallBack()

@@ -100,9 +100,8 @@ public sealed class UIWindowShopHeart : UIWindowShopBase
     {
         if (!HasRoom(entry))
             return;
-        // While there are no adverts, the gift comes without one.
         mRewardAdShopWrappingTable = entry;
-        OnRewardedAdCallBack();
+        AdManager.Instance.ShowRewardedAd(AdApiType.SHOP_HEART, OnRewardedAdCallBack);
     }
 
     private void OnRewardedAdCallBack()

@@ -13,7 +13,7 @@ public sealed class ShopTests : IDisposable
 
     private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
     private readonly string folder = Directory.CreateTempSubdirectory("shop-").FullName;
-    private readonly Visit visit;
+    private Visit visit;
 
     public ShopTests()
     {
@@ -61,27 +61,48 @@ public sealed class ShopTests : IDisposable
         Assert.Equal("", LocalPrefs.GetStringFromKey("StoreUnconfirmed"));
     }
 
-    [Fact]
-    public void APurchaseOutlivesALostAnswer()
+    /// <param name="isCut">The server never heard of it; else only its answer was lost.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatWasPaidIsThereAfterTheNextStart(bool isCut)
     {
         Ready();
-        visit.LostAnswers = int.MaxValue;
         InAppPurchaseManager.Instance.PurchageItem(Entry(ENDLESS_FOR_CASH).mTable, responseCallback: null);
-        visit.App.StepFor(5);
+        visit.IsCut = isCut;
+        visit.LostAnswers = int.MaxValue;
+        visit.App.StepFor(1);
+        Assert.NotEqual("", LocalPrefs.GetStringFromKey("StoreUnconfirmed"));
         Assert.False(Bag.IsUseHeartPeriod());
-        visit.LostAnswers = 0;
+        visit.Dispose();
 
-        Ready();
-        visit.WaitFor(() => LocalPrefs.GetStringFromKey("StoreUnconfirmed") == "", "the second report");
+        visit = new Visit(world, folder);
+        visit.GoToLobby();
+        visit.WaitFor(() => LocalPrefs.GetStringFromKey("StoreUnconfirmed") == "", "the store's confirmation");
+
+        Assert.True(Bag.IsUseHeartPeriod());
+    }
+
+    [Fact]
+    public void AnAdvertPaysOnceItWasWatched()
+    {
+        UIScrollItemShopBase gift = OpenCoins().mGoldList.GetItemObject(0)!.Get<UIScrollItemShopBase>()!;
+        long coins = Bag.GetGoodsQuantity(GoodsType.Gold);
+
+        gift.OnPerchase();
+        visit.App.StepFor(1);
+        Assert.Equal((coins, true), (Bag.GetGoodsQuantity(GoodsType.Gold), gift.mPerchaseGroup!.Active));
+        StageGame.Open<UIAdLoadingPopup>()!.OnClose();
+        visit.WaitFor(() => Bag.GetGoodsQuantity(GoodsType.Gold) > coins, "the gift");
+
+        visit.App.StepFor(0.5f);
+        Assert.True(gift.mCooltimeGroup!.Active);
     }
 
     [Fact]
     public void CoinsAreBoughtForGems()
     {
-        UIUtils.CreateShopUI(ShopTabTalbeType.Gold);
-        visit.WaitFor(() => StageGame.Open<UIWindowShop>() != null, "the shop");
-        visit.App.StepFor(0.5f);
-        UIWindowShop shop = StageGame.Open<UIWindowShop>()!;
+        UIWindowShop shop = OpenCoins();
         ShopTable sold = Entry(COINS_FOR_GEMS).mTable;
         (long coins, long gems) = (Bag.GetGoodsQuantity(GoodsType.Gold), Bag.GetGoodsQuantity(GoodsType.Diamond));
 
@@ -113,6 +134,14 @@ public sealed class ShopTests : IDisposable
     }
 
     private static ShopWrppingTable Entry(int index) => GameTableManager.Instance.GetShopWrappingTable(index)!;
+
+    private UIWindowShop OpenCoins()
+    {
+        UIUtils.CreateShopUI(ShopTabTalbeType.Gold);
+        visit.WaitFor(() => StageGame.Open<UIWindowShop>() != null, "the shop");
+        visit.App.StepFor(0.5f);
+        return StageGame.Open<UIWindowShop>()!;
+    }
 
     private UIWindowShopHeart OpenHeartShop()
     {
