@@ -69,7 +69,10 @@ public static partial class UIUtils
             case Shortcuts.WEEKLYPACKAGE:
                 ShowWeeklyPackage();
                 break;
-            case Shortcuts.DAILYQUEST or Shortcuts.QUEST or Shortcuts.MAIL or Shortcuts.THEMESHOP or Shortcuts.KUVOQUEST:
+            case Shortcuts.MAIL:
+                CreateMailUI();
+                break;
+            case Shortcuts.DAILYQUEST or Shortcuts.QUEST or Shortcuts.THEMESHOP or Shortcuts.KUVOQUEST:
                 Open(shortcuts);
                 break;
             default:
@@ -109,6 +112,14 @@ public static partial class UIUtils
     public static void CreateFriendUI() => Open(Shortcuts.FRIEND);
     public static void CreateInvenUI() => OpenPage(Shortcuts.CHAR);
     public static void CreateGachaUI() => WhenOnline(Shortcuts.GACHA, OpenPage);
+
+    /// <summary>Fetches the player's letters and shows them.</summary>
+    public static void CreateMailUI() =>
+        WebManager.Instance.RequestMailList(index: -1, UserManager.Instance.MailSortType, reply =>
+        {
+            if (reply.success)
+                Open(Shortcuts.MAIL);
+        });
 
     public static void CreateGuildUI()
     {

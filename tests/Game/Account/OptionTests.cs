@@ -85,6 +85,18 @@ public sealed class OptionTests : IDisposable
     }
 
     [Fact]
+    public void WhoDeletesHisTownIsAtTheTitleAgain()
+    {
+        visit.Click(Open(), "delete");
+        visit.App.StepFor(0.5f);
+        UIWindowWithdraw goodbye = StageGame.Open<UIWindowWithdraw>()!;
+        goodbye.mInput!.Text = GameTableManager.GetText(1000061);
+        visit.Click(goodbye, "delete");
+        visit.WaitFor(() => StageGame.Open<UIWindowLogin>() != null && !UIUtils.IsCurtainDown, "the title");
+        Assert.False(UserManager.Instance.IsHaveUserkey());
+    }
+
+    [Fact]
     public void AWordAboutThePlayerIsKeptUnlessItIsAFilteredOne()
     {
         UIOptionPopup options = Open();

@@ -40,11 +40,11 @@ public sealed class DailyWindowTests : IDisposable
     [Fact]
     public void ALetterIsOpenedAndItsGiftIsThere()
     {
-        WebManager.Instance.RequestMailList(-1, 0, callback: null);
-        visit.WaitFor(() => UserManager.Instance.GetMailListCount() > 0, "the letters");
+        UIUtils.ShortcutsUI(Shortcuts.MAIL);
+        visit.WaitFor(() => UIManager.Instance.FindUIWindow<UIWindowMail>(active: true) != null, "the letters");
         int letters = UserManager.Instance.GetMailListCount();
         long coins = InventoryManager.Instance.GetGoodsQuantity(GoodsType.Gold);
-        UIWindowMail window = UIManager.Instance.OpenModalWindow<UIWindowMail>()!;
+        UIWindowMail window = UIManager.Instance.FindUIWindow<UIWindowMail>(active: true)!;
         visit.App.StepFor(1);
 
         long purse = Enumerable.Range(0, letters).Select(place => UserManager.Instance.GetMail(place))

@@ -90,6 +90,7 @@ public static class StageEndRequests
 
     private static void Apply(RQStageEndPacketBody report, RSStageEndPacketBody told, UIGameReultData record)
     {
+        PushManager.Instance.NoteVisit();
         bool isWon = report.result == RESULT_WON;
         if (isWon)
         {

@@ -1,0 +1,41 @@
+using Game.Tests.Stage;
+using Server;
+
+namespace Game.Tests.Account;
+
+/// <summary>Some countries want a newcomer to agree before his account is made.</summary>
+public sealed class TermsTests : IDisposable
+{
+    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
+    private readonly string folder = Directory.CreateTempSubdirectory("terms-").FullName;
+
+    public void Dispose()
+    {
+        world.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Theory]
+    [InlineData("KR")]
+    [InlineData("DE")]
+    public void NobodyEntersWithoutHavingAgreed(string country)
+    {
+        using Visit visit = new(world, folder, () => App.Current.Device.Country = country);
+        visit.WaitFor(() => StageGame.Open<UIWindowLogin>() != null && UIWindowLoading.IsEnded(), "the title");
+        visit.Click(StageGame.Open<UIWindowLogin>()!, "play");
+        visit.WaitFor(() => StageGame.Open<UITermsOfServicePopup>() != null, "the terms");
+        visit.App.StepFor(1);
+        UIEvent.Invoke<EventEscape>();
+        visit.App.StepFor(1);
+        UITermsOfServicePopup terms = StageGame.Open<UITermsOfServicePopup>()!;
+        visit.Click(terms, "privacy");
+        visit.App.StepFor(0.5f);
+        StageGame.Open<UIHousePaper>()!.Close();
+        visit.App.StepFor(0.5f);
+        Assert.False(UserManager.Instance.IsHaveUserkey());
+
+        visit.Click(terms, "agree");
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+        Assert.True(PushManager.Instance is { IsManage: true, IsNight: true });
+    }
+}
