@@ -41,15 +41,19 @@ public sealed partial class AuthenticationManager
             return;
         }
         IsNeedPushSave = true;
-        if (!IsKorea)
+        if (!UITermsOfServicePopup.IsKor())
         {
             PushManager push = PushManager.Instance;
             push.IsManage = push.IsNight = push.IsHeartFull = true;
         }
-        FirstLoginFinal(loginType, uid, idToken);
+        if (UITermsOfServicePopup.IsFirstAgree && UITermsOfServicePopup.Instance == null)
+            LoginScene.ShowFirstAgree(loginType, uid, idToken);
+        else
+            FirstLoginFinal(loginType, uid, idToken);
     }
 
-    private void FirstLoginFinal(LoginType loginType, string uid, string idToken)
+    /// <summary>Goes on once the player has agreed to the terms, where he has to.</summary>
+    public void FirstLoginFinal(LoginType loginType, string uid, string idToken)
     {
         mIsMakingAccount = true;
         if (loginType != LoginType.ID && idToken == "")

@@ -33,7 +33,8 @@ public static partial class UIUtils
     }
 
     /// <summary>Lets the stars for a repair fly from the goods bar. False without a bar: then they come from elsewhere.</summary>
-    public static bool TopWidgetUIDirectMoveStart(int floorIDX, int step) => false;
+    public static bool TopWidgetUIDirectMoveStart(int floorIDX, int step) =>
+        UIManager.Instance.FindUIWindow<UIWindowTopWidget>(active: true)?.DirectStarMove(floorIDX, step) == true;
 
     /// <summary>Calls after some seconds of real time, whatever happens to the windows.</summary>
     public static void DelayUnScaledTime(float time, Action? callBack)
