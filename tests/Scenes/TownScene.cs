@@ -50,12 +50,23 @@ public sealed class TownScene : VisualScene
         yield return Check("stars fly", () => Town.IsDirectingBuyStep);
         yield return Wait(1.5f);
         yield return Do("tap to go on", () => Touch.Tap(Vector2.Zero));
-        yield return Check("the floor is whole, and there is room above", () => !Town.IsDirectingBuyStep && View.mBtnExpandFloor.ActiveInTree) with { Patience = 3 };
+        yield return Check("the floor is whole, and that is a feast", () => !Town.IsDirectingBuyStep && Shown<UIWindowThemeComplete>() != null) with { Patience = 3 };
+        yield return Wait(0.5f);
+        yield return Do("cheer", () => Touch.Click(Shown<UIWindowThemeComplete>()!.Node.FindDeep("hooray")!));
+        yield return Check("a helper moves in", () => Shown<UIWindowThemeReward>() != null);
+        yield return Wait(0.5f);
+        yield return Do("greet", () => Touch.Click(Shown<UIWindowThemeReward>()!.Node.FindDeep("hello")!));
+        yield return Check("there is room above", () => Shown<UIWindowThemeReward>() == null && View.mBtnExpandFloor.ActiveInTree);
         yield return Wait(0.5f);
         yield return Do("build another", () => Touch.Click(View.mBtnExpandFloor));
+        yield return Wait(0.5f);
+        yield return Do("choose furniture", () => Touch.Click(Shown<UIWindowMapTheme>()!.mListView.GetItemObject(0)!.FindDeep("select")!));
+        yield return Wait(0.5f);
+        yield return Do("agree", () => Touch.Click(Shown<UIWindowDialogCommon>()!.Node.FindDeep("confirm")!));
         yield return Check("it is there, in ruins", () => Town.mCurMaxFloor == FLOORS + 1 && Town.mStep == 0 && View.CurFloorIDX == FLOORS);
         yield return Wait(0.5f);
     }
 
+    private static T? Shown<T>() where T : UIBaseWindow => UIManager.Instance.FindUIWindow<T>(active: true);
     private static Node Floor(int f) => View.GetThemeFromActiveByIDX(f)!.Node;
 }

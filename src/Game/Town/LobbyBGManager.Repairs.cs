@@ -216,11 +216,8 @@ public sealed partial class LobbyBGManager
     }
 
     /// <summary>A floor is whole, or newly furnished: that is a feast.</summary>
-    private static void ShowThemeDirecting(int themeIDX, bool isComplete, bool isReward)
-    {
-        if (isComplete || isReward)
-            View?.Celebrate(themeIDX);
-    }
+    private static void ShowThemeDirecting(int themeIDX, bool isComplete, bool isReward) =>
+        UIManager.Instance.OpenModalWindow<UIWindowThemeComplete>(new UIWindowThemeComplete.Info(isComplete, isReward, themeIDX));
 
     /// <summary>Takes the town as the server knows it.</summary>
     public void AskForTown() => WebManager.Instance.RequestFloorAll(reply =>

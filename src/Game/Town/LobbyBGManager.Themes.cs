@@ -26,6 +26,9 @@ public sealed partial class LobbyBGManager
     /// <summary>Furniture that the player owns and that stands nowhere; 0 for none.</summary>
     public int UnusedTheme => mListSelectableFloor.Find(row => !IsUsingTheme(row.index)).index;
 
+    /// <summary>The page of furniture that the player looked at last.</summary>
+    public UIWindowMapTheme.TAB mThemeTab { get; set; }
+
     /// <summary>Whether cheap furniture comes first.</summary>
     public bool IsCostAscendingOrder
     {
@@ -130,22 +133,14 @@ public sealed partial class LobbyBGManager
         }
     }
 
-    /// <summary>
-    /// Chooses furniture for the floor. As long as there is no list to choose from, a new floor gets the first that stands
-    /// nowhere.
-    /// </summary>
-    public void OpenSelectThemePopup()
+    /// <summary>Lets the player choose from his own furniture for the chosen floor.</summary>
+    public static void OpenSelectThemePopup() => UIWindowMapTheme.Open(isReopen: false, UIWindowMapTheme.TAB.MyTheme);
+
+    /// <summary>Shows what is for sale. What the player owns could go where there is room, or on the open floor.</summary>
+    public void OpenThemeShopPopup()
     {
-        int theme = UnusedTheme;
-        if (!IsExpandingFloor || theme == 0)
-            return;
-        RequestFloorBuyStep((short)(mCurMaxFloor + 1), theme, step: 0, reply =>
-        {
-            if (reply.success)
-                SelectTheme(theme);
-            else
-                UIUtils.WebErrPopup(reply.code);
-        });
+        SelectedFloorIDX_ToChange = IsExpandableFloor ? mCurMaxFloor : mCurFloorIDX;
+        UIWindowMapTheme.Open(isReopen: false, UIWindowMapTheme.TAB.Shop);
     }
 
     /// <summary>Furnishes the chosen floor, or builds it when there is none yet.</summary>

@@ -1,3 +1,5 @@
+using Game.Town.Tower;
+
 namespace Game.Town;
 
 /// <summary>Whose town is visited, and what its floors are furnished with, the lowest first.</summary>
@@ -13,8 +15,7 @@ public sealed class UIWindowUserTown : UIBaseWindow
 
     public Label mUserNameLabel = null!;
 
-    /// <summary>Invites to scroll, until the player has come near once.</summary>
-    public Node mObjScrollArrow = null!;
+    public UIScrollHint mObjScrollArrow = null!;
 
     private bool isThere;
 
@@ -33,8 +34,7 @@ public sealed class UIWindowUserTown : UIBaseWindow
         isThere = true;
         LobbyBGManager.Instance.GoToOtherTown([.. visited.floors ?? []]);
         mUserNameLabel.Text = visited.name;
-        mObjScrollArrow.Active = LobbyBGManager.Instance.GetGameSpecificationType() != GameSpecification_Type.Low;
-        Own(UIEvent.AddEvent<EventFloorZoom>(OnUpdateZoom));
+        mObjScrollArrow.Invite();
     }
 
     public void OnClose() => UIFade.FadeInOut(Close, FADE_OUT_TIME, 0, DARK_TIME);
@@ -57,10 +57,4 @@ public sealed class UIWindowUserTown : UIBaseWindow
     }
 
     public override bool IsKeyEscapeExcute() => true;
-
-    private void OnUpdateZoom(IEvent? zoom)
-    {
-        if (zoom is BoolEventData { mValue: true })
-            mObjScrollArrow.Active = false;
-    }
 }

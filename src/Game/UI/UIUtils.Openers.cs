@@ -57,6 +57,9 @@ public static partial class UIUtils
             case Shortcuts.ATTENDANCE:
                 CreateAttendanceUI();
                 break;
+            case Shortcuts.THEMESHOP:
+                LobbyBGManager.Instance.OpenThemeShopPopup();
+                break;
             case Shortcuts.STAGE:
                 UIWindowLobby.mInst?.OnBestStage();
                 break;

@@ -72,6 +72,9 @@ public sealed class RepairTests : IDisposable
         Assert.True(view.mBtnExpandFloor.ActiveInTree);
         visit.App.StepFor(1);
         view.OnClickExpandFloor();
+        visit.WaitFor(() => Shown<UIWindowMapTheme>() != null, "the player's furniture");
+        Shown<UIWindowMapTheme>()!.mListView.GetItemObject(0)!.Get<UIScrollItemMapTheme>()!.OnClickSelectTheme();
+        Shown<UIWindowDialogCommon>()!.OnConfirmClick();
         visit.WaitFor(() => Town.mCurMaxFloor == 3, "the workshop");
         Assert.Equal([90100, 91100, 92100], Ask().floors);
         Assert.Equal(0, Town.mStep);
@@ -83,6 +86,8 @@ public sealed class RepairTests : IDisposable
         world.Dispose();
         Directory.Delete(folder, recursive: true);
     }
+
+    private static T? Shown<T>() where T : UIBaseWindow => UIManager.Instance.FindUIWindow<T>(active: true);
 
     private bool Buy() => Wait(done => UIWindowMapDeco.BuyStep(done));
 

@@ -1,28 +1,15 @@
-using Game.Tools;
-using Game.Town.Tower;
-
 namespace Game.Tests.Town;
 
-/// <summary>From the sign on a repair to what takes the place of the rubble, by the buttons that a player has.</summary>
-public sealed class RepairWindowTests : AppTest
+/// <summary>From the sign on a repair to what takes the place of the rubble.</summary>
+public sealed class RepairWindowTests : TownWindowTest
 {
     private const int FLOORS = 3;
-
-    private static LobbyBGManager Town => LobbyBGManager.Instance;
-    private static UIWindowLobbyBG View => UIWindowLobbyBG.mInst!;
-
-    public RepairWindowTests()
-    {
-        LoadedGame.Prepare();
-        UserManager.Instance.SetBestStageIndex(StageModeType.Normal, 10020);
-    }
 
     [Fact]
     public void OffersTheNextRepair()
     {
-        Open(steps: 4);
-        Offer();
-        UIWindowMapDeco offer = UIWindowMapDeco.Inst!;
+        Open(FLOORS, steps: 4);
+        UIWindowMapDeco offer = TapSign();
         Assert.Equal(("Floor 3", "40.00%", "Steam organ", "2"),
             (offer.mLabelFloor.Text, offer.mLabelPercent.Text, offer.mLabelStepTitle.Text, offer.mLabelStepCost.Text));
 
@@ -37,12 +24,10 @@ public sealed class RepairWindowTests : AppTest
     [Fact]
     public void BuysIt()
     {
-        Open(steps: 4);
-        Offer();
-        Touch.Click(UIWindowMapDeco.Inst!.mToggleAuto.Node);
+        Open(FLOORS, steps: 4);
+        Press(TapSign().mToggleAuto.Node);
         Assert.False(Town.IsSelectedAutoBuying);
-        app.Step();
-        Build();
+        Press(Shown<UIWindowMapDeco>()!.mObjScreenUseAbleBtn);
         Assert.Null(UIWindowMapDeco.Inst);
         Assert.True(app.StepUntil(() => !Town.IsDirectingBuyStep, 15));
         Assert.Equal((5, 97), (Town.mStep, Town.mStar));
@@ -52,33 +37,54 @@ public sealed class RepairWindowTests : AppTest
     [Fact]
     public void WithoutStarsSomeCanBeWon()
     {
-        Open(steps: 4);
+        Open(FLOORS, steps: 4);
         Town.SetStar(1, isReserve: false);
-        Offer();
-        Build();
+        Press(TapSign().mObjScreenUseAbleBtn);
         Assert.Null(UIWindowMapDeco.Inst);
-        Assert.Equal("Stars: 1/2", UIManager.Instance.FindUIWindow<UIWindowLackStar>(active: true)!.mCount.Text);
+        Assert.Equal("Stars: 1/2", WaitFor<UIWindowLackStar>().mCount.Text);
         Assert.Equal((4, 1, false), (Town.mStep, Town.mStar, Town.IsDirectingBuyStep));
     }
 
-    private void Open(int steps)
+    /// <summary>The tenth repair is a feast, a helper moves in, and another floor can follow.</summary>
+    [Theory]
+    [InlineData(9, false)]
+    // The rest of the floor builds itself.
+    [InlineData(6, true)]
+    public void TheTenthIsAFeast(int steps, bool isGoingOn)
     {
-        TownKickStart.Fill(FLOORS, steps);
-        UIManager.Instance.OpenModalWindow<UIWindowLobbyBG>();
-        UIManager.Instance.OpenModalWindow<UIWindowLobby>();
-        app.StepFor(0.5f);
+        Town.IsSelectedAutoBuying = isGoingOn;
+        Open(FLOORS, steps);
+        Press(TapSign().mObjScreenUseAbleBtn);
+        if (isGoingOn)
+        {
+            WaitFor<UIWindowMapDecoAuto>(seconds: 5);
+            Assert.False(UIWindowLobby.mInst!.mGroup.Active);
+        }
+
+        UIWindowThemeComplete done = WaitFor<UIWindowThemeComplete>(seconds: 60);
+        Assert.Equal(("All done!", "Workshop"), (done.mLabelTitle.Text, done.mLabelRewardName.Text));
+        Assert.Single(done.mThemePanel.Node.Children);
+        Press(done, "hooray");
+        done.Close();
+        UIWindowThemeReward helper = WaitFor<UIWindowThemeReward>();
+        Assert.Equal("Flint", helper.mLabelRewardName.Text);
+        Press(helper, "hello");
+
+        Assert.Empty(done.mThemePanel.Node.Children);
+        Assert.Null(Shown<UIWindowThemeReward>());
+        Assert.True(UIWindowLobby.mInst!.mGroup.Active);
+        Assert.False(app.Input.Locks.Any);
+        Press(View.mBtnExpandFloor);
+        UIWindowMapTheme list = WaitFor<UIWindowMapTheme>();
+        Press(list.mListView.GetItemObject(0)!.FindDeep("select")!);
+        Press(WaitFor<UIWindowDialogCommon>(), "confirm");
+        Assert.Equal((FLOORS + 1, 0, FLOORS), (Town.mCurMaxFloor, Town.mStep, View.CurFloorIDX));
+        Assert.Null(Shown<UIWindowMapTheme>());
     }
 
-    private void Offer()
+    private UIWindowMapDeco TapSign()
     {
-        Touch.Click(View.mBuyObj.Node);
-        Assert.True(app.StepUntil(() => UIWindowMapDeco.Inst != null, 2));
-        app.StepFor(0.3f);
-    }
-
-    private void Build()
-    {
-        Assert.True(Touch.Click(UIWindowMapDeco.Inst!.mObjScreenUseAbleBtn));
-        app.StepFor(0.3f);
+        Press(View.mBuyObj.Node);
+        return WaitFor<UIWindowMapDeco>();
     }
 }

@@ -41,8 +41,8 @@ public sealed partial class UIWindowLobbyBG
         {
             bool hasGift = Town.IsShowRewardFloor();
             mBtnFloorReward.Active = hasGift;
-            // Furniture can only be changed once there is somewhere to choose it.
-            mBtnChangeTheme.Active = false;
+            // Everybody needs the bakery.
+            mBtnChangeTheme.Active = !hasGift && CurFloorIDX > 0 && Town.IsWhole(CurFloorIDX);
             bool isWeak = mDragScrollViewCustom.IsUnableToMoveVertically;
             mBtnUpMoveFloor.Active = isWeak && Town.mUpFloorIDX != CurFloorIDX;
             mBtnDownMoveFloor.Active = isWeak && Town.mDownFloorIDX != CurFloorIDX;
@@ -113,9 +113,16 @@ public sealed partial class UIWindowLobbyBG
         Town.SelectedFloorIDX_ToChange = Town.mCurMaxFloor;
         OnFocusTheme(Town.mCurMaxFloorIndex);
         if (Town.UnusedTheme == 0 && Town.IsShowRewardFloor())
-            ClaimFloorReward(Town.OpenSelectThemePopup);
+            ClaimFloorReward(LobbyBGManager.OpenSelectThemePopup);
         else
-            Town.OpenSelectThemePopup();
+            LobbyBGManager.OpenSelectThemePopup();
+    }
+
+    /// <summary>Offers other furniture for the open floor.</summary>
+    public void OnClickChangeTheme()
+    {
+        Town.SelectedFloorIDX_ToChange = CurFloorIDX;
+        LobbyBGManager.OpenSelectThemePopup();
     }
 
     /// <summary>Something to celebrate on a floor: its people laugh, and paper flies.</summary>

@@ -1,0 +1,98 @@
+namespace Game.Town;
+
+/// <summary>Asks for the price of furniture, or of putting it on another floor.</summary>
+[Window(30054)]
+public sealed class UIThememBuyPopup : UIBaseWindow
+{
+    private const short WITH_COINS = 0;
+    private const short WITH_GEMS = 1;
+
+    public Sprite mSpriteTheme = null!;
+    public Label mMessageLagel = null!;
+    public Table mButtonTable = null!;
+    public Node mGoldBuyButton = null!;
+    public Node mDiaBuyButton = null!;
+    public Label mGoldPrice = null!;
+    public Label mDiaPrice = null!;
+
+    /// <summary>The usual price, struck out, and how much less is paid now.</summary>
+    public Node mDiscountLine = null!;
+    public Label mLabelBefore = null!;
+    public Node mDiscountObj = null!;
+    public Label mLabelDiscount = null!;
+
+    private UIThememBuyPopupData? mInfo;
+
+    private static LobbyBGManager Town => LobbyBGManager.Instance;
+
+    /// <summary>What is paid in coins now: while the sale is on, floors are furnished anew for less.</summary>
+    private int CoinsNow => mInfo is { mType: ThemePopupType.CHANGE } && UserManager.Instance.IsOpenedEvent(LimitedEvent.CHANGESALE) > 0
+        ? UserManager.Instance.GetEventMasterData(LimitedEvent.CHANGESALE)!.param2
+        : mInfo!.mGoldPrice;
+
+    public override void SetInfo(IUIInfoData? data)
+    {
+        base.SetInfo(data);
+        mInfo = data as UIThememBuyPopupData;
+        if (mInfo == null)
+        {
+            InActive();
+            return;
+        }
+        int coins = CoinsNow;
+        bool isSale = coins < mInfo.mGoldPrice;
+        mSpriteTheme.Image = GameTableManager.Instance.GetFloorTable(mInfo.mThemeIndex, out FloorTable? row) ? row!.Value.thumbnail : "";
+        mMessageLagel.Text = mInfo.mMsg;
+        mGoldPrice.Text = UIUtils.GetCountComma(coins);
+        mDiaPrice.Text = UIUtils.GetCountComma(mInfo.mDiaPrice);
+        mDiaBuyButton.Active = mInfo.mType != ThemePopupType.CHANGE;
+        mDiscountLine.Active = mDiscountObj.Active = isSale;
+        if (isSale)
+        {
+            mLabelBefore.Text = UIUtils.GetCountComma(mInfo.mGoldPrice);
+            mLabelDiscount.Text = $"-{100 - 100L * coins / mInfo.mGoldPrice}%";
+        }
+        mButtonTable.Reposition();
+    }
+
+    public void OnButtonBuyGold()
+    {
+        if (mInfo == null || !UIUtils.GoodsCheck((int)GoodsType.Gold, CoinsNow, isCheckOnly: false))
+            return;
+        if (mInfo.mType == ThemePopupType.CHANGE)
+            Town.RequestFloorChangeTheme((short)Town.SelectedFloor_ToChange, mInfo.mThemeIndex, OnReply);
+        else if (mInfo.mType == ThemePopupType.BUY)
+            Town.RequestFloorBuyTheme(mInfo.mThemeIndex, WITH_COINS, OnReply);
+    }
+
+    public void OnButtonBuyDia()
+    {
+        if (mInfo != null && UIUtils.GoodsCheck((int)GoodsType.Diamond, mInfo.mDiaPrice, isCheckOnly: false))
+            Town.RequestFloorBuyTheme(mInfo.mThemeIndex, WITH_GEMS, OnReply);
+    }
+
+    public void OnSuccessCallBack()
+    {
+        // A second answer, as after a double tap, finds the popup closing.
+        if (mIsClose || mInfo == null)
+            return;
+        mInfo.mSuccesCallBack?.Invoke(mInfo.mThemeIndex);
+        Close();
+    }
+
+    public override bool OnKeyEscapeExcute()
+    {
+        Close();
+        return true;
+    }
+
+    public override bool IsKeyEscapeExcute() => true;
+
+    private void OnReply(RSCallBackData reply)
+    {
+        if (reply.success)
+            OnSuccessCallBack();
+        else if (!UIUtils.LackErrorCheck(reply.code))
+            UIUtils.WebErrPopup(reply.code);
+    }
+}
