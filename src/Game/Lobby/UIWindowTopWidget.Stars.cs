@@ -32,10 +32,7 @@ public sealed partial class UIWindowTopWidget
 
     private void Launch(Vector2 goal, Action? arrived)
     {
-        LobbyBGManager town = LobbyBGManager.Instance;
-        // Whoever skips the flight has paid already.
-        if (town.mStar > town.mStar_Reserved)
-            town.SetStar((short)(town.mStar - 1), isReserve: false);
+        LobbyBGManager.Instance.ShowPaidStar();
         if (mStarPool.GetObject() is not { } star || star.Get<UIMoveDirect>() is not { } flight)
         {
             arrived?.Invoke();
