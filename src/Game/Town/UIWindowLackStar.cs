@@ -6,6 +6,7 @@ public sealed class UIWindowLackStar : UIBaseWindow
 {
     private const int TEXT_COUNT = 4800914;
     private const int TEXT_ALL_STARS = 1011042;
+    private const short ALL_STARS = 3;
 
     public Label mCount = null!;
 
@@ -29,10 +30,11 @@ public sealed class UIWindowLackStar : UIBaseWindow
         Close();
         UserManager user = UserManager.Instance;
         user.GetBestStageInfo(out StageModeType road, out _);
-        if (road == StageModeType.Normal)
-            UIEvent.Invoke<EventStageReady>();
-        else
+        bool areStarsLeft = user.GetClearStageList().Values.Any(stage => stage.mGrade < ALL_STARS);
+        if (road != StageModeType.Normal && !areStarsLeft)
             UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, TEXT_ALL_STARS);
+        else if (road == StageModeType.Normal || UIManager.Instance.OpenModalWindow("UIWindowStarCollection") == null)
+            UIEvent.Invoke<EventStageReady>();
     }
 
     public override bool OnKeyEscapeExcute()

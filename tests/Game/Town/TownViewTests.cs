@@ -62,6 +62,25 @@ public sealed class TownViewTests : AppTest
     }
 
     [Fact]
+    public void ThePriceFollowsTheStars()
+    {
+        Assert.True(View.mBuyObj.mObjAble.Active);
+        Town.SetStar(1, isReserve: false);
+        Assert.Equal((false, true), (View.mBuyObj.mObjAble.Active, View.mBuyObj.mObjDisable.Active));
+    }
+
+    [Fact]
+    public void WhoeverLeavesOnTheWayBuysNothing()
+    {
+        View.OnClickBuyStep();
+        app.Step();
+        UIManager.Instance.RemoveUISubTopLayer();
+        app.StepFor(1);
+        Assert.Null(UIManager.Instance.FindUIWindow<UIWindowMapDeco>(active: true));
+        Assert.False(app.Input.Locks.Any);
+    }
+
+    [Fact]
     public void NewsOfTheTownAreSeen()
     {
         Town.SaveFloorData(new RSFloorAllPacketBody { floors = [90100, 91100, 92100, 93100], step = 2 });

@@ -25,13 +25,13 @@ public class KilledTests
             int known = fern.SignIn().Known.tutorials.Length;
             // The last request may have been done without an answer, but never by half.
             Assert.InRange(known, answered, answered + 1);
-            answered = known;
+            answered = known + 1;
+            Assert.True(TryLearn(fern, answered));
             Task end = Task.Delay(moments.Int(20, 150)).ContinueWith(_ => host.Kill());
             while (TryLearn(fern, answered + 1))
                 answered++;
             end.Wait();
         }
-        Assert.True(answered > 0);
         Directory.Delete(folder, recursive: true);
     }
 

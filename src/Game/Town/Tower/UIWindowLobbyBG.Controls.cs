@@ -77,7 +77,12 @@ public sealed partial class UIWindowLobbyBG
     {
         if (!Town.IsAbleBuyStep || Town.IsDirectingBuyStep || Town.AutoBuyCnt > 0)
             return;
-        ScrollToCurStep(() => UIManager.Instance.OpenModalWindow<UIWindowMapDeco>());
+        ScrollToCurStep(() =>
+        {
+            // Whoever leaves on the way there buys nothing.
+            if (Node.ActiveInTree)
+                UIManager.Instance.OpenModalWindow<UIWindowMapDeco>();
+        });
     }
 
     /// <summary>Lets somebody say something. Only one speaks at a time.</summary>

@@ -144,6 +144,7 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
         Own(mScrollView.Stopped.Add(OnStopped), forLife: true);
         Own(App.Screen.Resized.Add(FitTower), forLife: true);
         Own(App.Input.Steered.Add(OnSteered), forLife: true);
+        Own(UIEvent.AddEvent<EventGoodsChange>(_ => UpdateBuyButton()), forLife: true);
     }
 
     protected override void OnHidden()
