@@ -101,10 +101,20 @@ public sealed partial class UIWindowTopWidget : UIBaseWindow, ILobbyControl
         Own(UIEvent.AddEvent<FreeItemDiamondBadge>(_ => SetAllBadge()), forLife: true);
     }
 
-    protected override void OnFrame()
+    protected override void OnShown()
     {
-        UserManager.Instance.UpdateHeartTime();
-        RefreshHeartText();
+        base.OnShown();
+        Run(ShowTime());
+    }
+
+    private IEnumerator<Wait> ShowTime()
+    {
+        while (true)
+        {
+            UserManager.Instance.UpdateHeartTime();
+            RefreshHeartText();
+            yield return Wait.Seconds(1, Clock.Wall);
+        }
     }
 
     private static long CountOf(GoodsType goods) => InventoryManager.Instance.GetGoodsQuantity(goods);

@@ -66,10 +66,13 @@ public static partial class UIUtils
             case Shortcuts.GUILD:
                 CreateGuildUI();
                 break;
+            case Shortcuts.THEMESHOP:
+                LobbyBGManager.Instance.OpenThemeShopPopup();
+                break;
             case Shortcuts.WEEKLYPACKAGE:
                 ShowWeeklyPackage();
                 break;
-            case Shortcuts.DAILYQUEST or Shortcuts.QUEST or Shortcuts.MAIL or Shortcuts.THEMESHOP or Shortcuts.KUVOQUEST:
+            case Shortcuts.DAILYQUEST or Shortcuts.QUEST or Shortcuts.MAIL or Shortcuts.KUVOQUEST:
                 Open(shortcuts);
                 break;
             default:
