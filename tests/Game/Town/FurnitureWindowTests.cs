@@ -81,6 +81,17 @@ public sealed class FurnitureWindowTests : TownWindowTest
         Assert.Equal(price == "500" ? "-50%" : popup.mLabelDiscount.Text, popup.mLabelDiscount.Text);
     }
 
+    /// <summary>With furniture that comes by letter stands who moves in later. In the bakery that is nobody.</summary>
+    [Theory]
+    [InlineData(HARBOUR, "Harbour Café", "box_slot_frame_blue")]
+    [InlineData(90100, "Bakery", "box_slot_frame_unknown")]
+    public void ComesByLetter(int theme, string name, string slot)
+    {
+        UIMailThemeGet letter = UIManager.Instance.OpenModalWindow<UIMailThemeGet>()!;
+        letter.SetThemeIndex(theme);
+        Assert.Equal((name, slot), (letter.mLabelTitle.Text, letter.mSpriteCharacterSlot.Image));
+    }
+
     /// <summary>Leaving the lobby in the middle of a preview leaves no trace of it.</summary>
     [Fact]
     public void APreviewCanBeTornDown()

@@ -1,11 +1,12 @@
 using Bench;
+using Server;
 
 namespace Tests.Server.Lobby;
 
 public class NoticeBoardTests : TownTest
 {
     [Fact]
-    public void EveryBannerHasItsPicture()
+    public async Task EveryBannerHasItsPicture()
     {
         Visitor fern = new Visitor(world).SignIn();
         HashSet<string> seen = [];
@@ -16,8 +17,10 @@ public class NoticeBoardTests : TownTest
             seen.UnionWith(banners.Select(it => it.bannerEn));
             clock.Pass(24 * 3600);
         }
-        Assert.All(seen, picture =>
-            Assert.Equal([0x89, .. "PNG"u8], world.Answer(new Uri($"{GameConfiguration.HOME}/content/img/{picture}"), null).Result.Data[..4]));
-        Assert.Equal(404, world.Answer(new Uri($"{GameConfiguration.HOME}/content/img/nothing.png"), null).Result.Status);
+        foreach (string picture in seen)
+            Assert.Equal([0x89, .. "PNG"u8], (await Fetch(picture)).Data[..4]);
+        Assert.Equal(404, (await Fetch("nothing.png")).Status);
+
+        Task<Reply> Fetch(string name) => world.Answer(new Uri($"{GameConfiguration.HOME}/content/img/{name}"), null);
     }
 }

@@ -55,13 +55,13 @@ public class HostileTests : TownTest
     }
 
     [Fact]
-    public void PathsThatLeadNowhere()
+    public async Task PathsThatLeadNowhere()
     {
         Visitor fern = new Visitor(world).SignIn();
         Assert.Equal(404, fern.Post("api/nothing/at/all", [0x80]).Status);
         Assert.Equal(ResponseError.NOT_ALLOWED_ACCESS, fern.CodeOf("api/stage/local", new PacketBody()));
-        Assert.Equal(404, world.Answer(new Uri("http://town.invalid/content/aos/%2e%2e/mounts.txt"), null).Result.Status);
-        Assert.Equal(404, world.Answer(new Uri("http://town.invalid/content/aos/..%2fmounts.txt"), null).Result.Status);
+        Assert.Equal(404, (await world.Answer(new Uri("http://town.invalid/content/aos/%2e%2e/mounts.txt"), null)).Status);
+        Assert.Equal(404, (await world.Answer(new Uri("http://town.invalid/content/aos/..%2fmounts.txt"), null)).Status);
     }
 
     private static RQStageEndPacketBody Win(short stage) => new() { stageId = stage, result = 1, starScore = 99999, leftCnt = short.MaxValue };

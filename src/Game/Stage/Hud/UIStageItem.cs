@@ -25,7 +25,7 @@ public sealed class UIStageItem : Component
     public void SkillItemCountRefresh()
     {
         int amount = GetItemAmount();
-        mBuyObject.SetActiveSelf(amount == 0);
+        mBuyObject.SetActiveSelf(amount == 0 && !LocalModeManager.IsLocal);
         mAmountGroup.SetActiveSelf(amount > 0);
         mAmount.SetText($"{amount}");
     }
@@ -36,7 +36,7 @@ public sealed class UIStageItem : Component
             return;
         if (GetItemAmount() == 0)
         {
-            if (GameTableManager.GetNullableData<ShopTable>(HAMMER) is { } offer)
+            if (!LocalModeManager.IsLocal && GameTableManager.GetNullableData<ShopTable>(HAMMER) is { } offer)
                 UIManager.Instance.OpenModalWindow<UISkillItemBuyPopup>()?.SetData(offer, BuyCallback);
         }
         else if (SkillManager.Instance.CanSkillItemUse())
@@ -60,7 +60,11 @@ public sealed class UIStageItem : Component
         SkillItemCountRefresh();
     }
 
-    protected override void OnCreated() => Own(UIEvent.AddEvent<EventSkillItemRefresh>(_ => SkillItemCountRefresh()), forLife: true);
+    protected override void OnCreated()
+    {
+        Own(UIEvent.AddEvent<EventSkillItemRefresh>(_ => SkillItemCountRefresh()), forLife: true);
+        Own(UIEvent.AddEvent<EventLocalMode>(_ => SkillItemCountRefresh()), forLife: true);
+    }
 
     private static int GetItemAmount() => InventoryManager.Instance.GeSpecialItemCount(HAMMER);
 

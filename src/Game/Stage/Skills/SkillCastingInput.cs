@@ -91,6 +91,7 @@ public abstract class SkillCastingInput : SkillCasting
         // A stage that ends meanwhile takes the question away.
         mInputLock?.OnUse();
         mInputLock = null;
+        Stage.OnChangedBoostMode(BoosterModeType.InputExit);
         return base.OnExit();
     }
 

@@ -13,7 +13,9 @@ public sealed class UIScrollItemLobbyTheme : Component
 
     /// <summary>What it consists of before that.</summary>
     public Template mRepairs = null!;
-    public Sprite mFloorFront = null!;
+
+    /// <summary>Lies on the floor as long as it is closed.</summary>
+    public Widget mFloorFront = null!;
 
     /// <summary>Hangs on a closed floor where somebody has an errand.</summary>
     public Node mBtnSubMission = null!;

@@ -85,6 +85,30 @@ public class SkillPlayTests
         Assert.True(Helper.mSkillReady!.Active);
     }
 
+    /// <summary>Whatever a skill is at, a stage that begins anew knows nothing of it.</summary>
+    [Theory]
+    [InlineData(110, 1)]
+    [InlineData(110, 60)]
+    [InlineData(100, 30)]
+    [InlineData(100, 110)]
+    [InlineData(200, 90)]
+    public void ASkillEndsWithItsStage(short helper, int frames)
+    {
+        using StageGame game = new(seed: 5, stage: 10012, helper);
+        game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
+        Use(game);
+        game.App.Step(frames);
+        StageGame.Stage.RestartGame();
+        game.WaitFor(() => StageGame.IsPlaying, "the stage begins anew");
+        string before = Describe(StageGame.Stage.CurrentPhaseBoard!);
+        game.App.Step(200);
+        Assert.Equal(before, Describe(StageGame.Stage.CurrentPhaseBoard!));
+        Assert.True(StageGame.IsPlaying);
+        Assert.True(SkillManager.Instance.IsUseSkillAbleIs());
+        Assert.Null(StageGame.Open<UIStageInputLock>());
+        Assert.Empty(game.Errors);
+    }
+
     [Fact]
     public void HammersArePaidForAndARefusedOneGivesTheBoardBack()
     {
