@@ -66,9 +66,6 @@ public static partial class UIUtils
             case Shortcuts.GUILD:
                 CreateGuildUI();
                 break;
-            case Shortcuts.THEMESHOP:
-                LobbyBGManager.Instance.OpenThemeShopPopup();
-                break;
             case Shortcuts.WEEKLYPACKAGE:
                 ShowWeeklyPackage();
                 break;
