@@ -29,6 +29,10 @@ public sealed class UIStageInputLock : UIBasePopup
     /// <summary>Whose skill it is; the hammer shows itself.</summary>
     public Sprite? mFriend;
 
+    /// <summary>Holds the marks on the board, below the word beside them.</summary>
+    [Required]
+    public Node? mMarks;
+
     /// <summary>A word beside the chosen place.</summary>
     public Label? mClickExplain;
 
@@ -170,7 +174,7 @@ public sealed class UIStageInputLock : UIBasePopup
 
     private void Create(int index, Vector2 position, int size)
     {
-        if (EffectManager.Instance.GetPoolOrInstanceObject(index, Node) is not { } effect)
+        if (EffectManager.Instance.GetPoolOrInstanceObject(index, mMarks) is not { } effect)
             return;
         effect.WorldPosition = position;
         effect.Scale = Vector2.One * size;
