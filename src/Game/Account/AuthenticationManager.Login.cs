@@ -41,19 +41,15 @@ public sealed partial class AuthenticationManager
             return;
         }
         IsNeedPushSave = true;
-        if (!UITermsOfServicePopup.IsKor())
+        if (!IsKorea)
         {
             PushManager push = PushManager.Instance;
             push.IsManage = push.IsNight = push.IsHeartFull = true;
         }
-        if (UITermsOfServicePopup.IsFirstAgree && UITermsOfServicePopup.Instance == null)
-            LoginScene.ShowFirstAgree(loginType, uid, idToken);
-        else
-            FirstLoginFinal(loginType, uid, idToken);
+        FirstLoginFinal(loginType, uid, idToken);
     }
 
-    /// <summary>Goes on once the player has agreed to the terms, where he has to.</summary>
-    public void FirstLoginFinal(LoginType loginType, string uid, string idToken)
+    private void FirstLoginFinal(LoginType loginType, string uid, string idToken)
     {
         mIsMakingAccount = true;
         if (loginType != LoginType.ID && idToken == "")

@@ -16,10 +16,6 @@ public sealed class LoginScene() : GameScene(GameSceneType.LoginScene)
         UIManager.Instance.OpenModalWindow<UIWindowLogin>();
     }
 
-    /// <summary>Asks a newcomer to agree to the terms before his account is made.</summary>
-    public static void ShowFirstAgree(LoginType loginType, string uid, string idToken) =>
-        UIManager.Instance.OpenModalWindow<UITermsOfServicePopup>()?.SetData(loginType, uid, idToken);
-
     public override IEnumerator<Wait> LoadSceneBegin()
     {
         LogManager.SendOnce("A38_LoginsScene");

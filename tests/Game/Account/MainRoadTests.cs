@@ -58,23 +58,6 @@ public sealed class MainRoadTests : IDisposable
     }
 
     [Fact]
-    public void InSomeCountriesANewcomerAgreesFirst()
-    {
-        using Visit visit = Start("fern");
-        visit.App.Device.Country = "AT";
-        visit.WaitFor(() => StageGame.Open<UIWindowLogin>() != null && UIWindowLoading.IsEnded(), "the title");
-        visit.Click(StageGame.Open<UIWindowLogin>()!, "play");
-        visit.WaitFor(() => StageGame.Open<UITermsOfServicePopup>() != null, "the terms");
-        visit.App.StepFor(0.5f);
-        UIEvent.Invoke<EventEscape>();
-        Assert.False(UserManager.Instance.IsHaveUserkey());
-
-        visit.Click(StageGame.Open<UITermsOfServicePopup>()!, "agree");
-        visit.WaitFor(() => visit.Lobby != null, "the lobby");
-        Assert.True(UserManager.Instance.IsHaveUserkey());
-    }
-
-    [Fact]
     public void ADeletedTownCanBeUnpackedForAWhile()
     {
         using Visit visit = Start("fern");
