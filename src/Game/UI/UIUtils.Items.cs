@@ -4,6 +4,7 @@ namespace Game.UI;
 public static partial class UIUtils
 {
     private const string ITEM_ICON = $"{ResourceUtils.UI_PREFABS_DIR}/support/standard_item";
+    private const string STANDING_HELPER = $"{ResourceUtils.CHARACTER_DIR}/standing";
     private const short ENDLESS_HEARTS = 1;
     private const short CHOOSES_HELPER = 2;
     private const int TEXT_HEARTS_FULL = 1004028;
@@ -43,11 +44,15 @@ public static partial class UIUtils
     public static UIStandardItem? CreateItem(Node parent) =>
         SceneObjectFactory.CreateObject(ITEM_ICON, bundle: true, parent)?.Get<UIStandardItem>();
 
-    /// <summary>A helper standing there.</summary>
-    public static Node? GetStandingCharacter(int index) =>
-        GameTableManager.GetNullableData<CharacterTable>(index) is { standPath: { Length: > 0 } path }
-            ? SceneObjectFactory.CreateObject($"{ResourceUtils.CHARACTER_DIR}/{path}", bundle: true)
-            : null;
+    /// <summary>A helper standing there, and breathing.</summary>
+    public static Node? GetStandingCharacter(int index)
+    {
+        if (GameTableManager.GetNullableData<CharacterTable>(index) is not { standPath: { Length: > 0 } path })
+            return null;
+        Node? helper = SceneObjectFactory.CreateObject(STANDING_HELPER, bundle: true);
+        helper?.Get<Sprite>(Search.BelowWithHidden).SetSprite(path);
+        return helper;
+    }
 
     /// <summary>The picture that warns of a boss.</summary>
     public static Node? GetAlramBossCharacter(int blockIndex) =>

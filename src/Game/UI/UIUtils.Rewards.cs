@@ -13,7 +13,13 @@ public static partial class UIUtils
             UIManager.Instance.OpenModalWindow<UIRewardSinglePopUp>(received);
     }
 
-    /// <summary>Lets a helper hatch. There is no egg yet: whoever waits for it goes on.</summary>
-    /// <param name="gacha">The draw that it comes from; 0 for none.</param>
-    public static void CreateGachaResult(int index, int gacha, Action? closeCallback) => closeCallback?.Invoke();
+    /// <summary>Lets a helper hatch. For one whom the player doesn't have there is nothing to see, and the caller goes on.</summary>
+    /// <param name="gacha">1 when he was drawn, which has its own sounds.</param>
+    public static void CreateGachaResult(int index, int gacha, Action? closeCallback)
+    {
+        if (InventoryManager.Instance.GetInventoryInfo<Character>(ItemType.Character, index) == null)
+            closeCallback?.Invoke();
+        else
+            UIManager.Instance.OpenModalWindow<UIWindowGachaResult>(new UIWindowGachaResultData { mCharacterIdnex = index, mGacha = gacha != 0, mCloseCallback = closeCallback });
+    }
 }
