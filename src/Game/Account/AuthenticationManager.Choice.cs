@@ -9,8 +9,6 @@ public sealed partial class AuthenticationManager
     /// <summary>A device login takes the place of a platform that didn't work.</summary>
     private bool IsDoingFirstPlatformLogin;
 
-    private static bool IsKorea => App.Current.Device.Country == "KR";
-
     /// <summary>The player chose how to sign in.</summary>
     public void AskLogin(LoginType loginType)
     {

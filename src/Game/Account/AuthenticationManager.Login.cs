@@ -41,15 +41,18 @@ public sealed partial class AuthenticationManager
             return;
         }
         IsNeedPushSave = true;
-        if (!IsKorea)
+        if (!UITermsOfServicePopup.IsKor())
         {
             PushManager push = PushManager.Instance;
             push.IsManage = push.IsNight = push.IsHeartFull = true;
         }
+        if (UITermsOfServicePopup.IsFirstAgree && UITermsOfServicePopup.Instance == null && LoginScene.ShowFirstAgree(loginType, uid, idToken))
+            return;
         FirstLoginFinal(loginType, uid, idToken);
     }
 
-    private void FirstLoginFinal(LoginType loginType, string uid, string idToken)
+    /// <summary>Sends the login that makes the account.</summary>
+    public void FirstLoginFinal(LoginType loginType, string uid, string idToken)
     {
         mIsMakingAccount = true;
         if (loginType != LoginType.ID && idToken == "")

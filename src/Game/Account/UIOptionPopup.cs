@@ -1,42 +1,88 @@
 namespace Game.Account;
 
-/// <summary>Leads back to the title, for another player or the same one.</summary>
-public static class UIOptionPopup
+/// <summary>Everything that a player can set or ask, on three pages.</summary>
+[Window(30000)]
+public sealed partial class UIOptionPopup : UIBaseWindow
 {
-    private const float FADE_TIME = 0.8f;
-
-    /// <summary>The player logged out: the title asks who plays next.</summary>
-    public static void SendLoginScene()
+    public enum OPtionTab
     {
-        AuthenticationManager.Instance.LatestLoginID = "";
-        ChangeLoginScene(IsSelfLogout: true);
+        NONE,
+        ACCOUNT,
+        SETTING,
+        SUPPORT,
     }
 
-    public static void ChangeLoginScene(bool IsSelfLogout)
+    /// <summary>One for each page, in their order.</summary>
+    public Toggle[] mTogglesArray = [];
+    public UIOptionPageBase[] mPageArray = [];
+
+    /// <summary>Something waits on the first page.</summary>
+    public Node? mBadge;
+
+    private OPtionTab mTab;
+
+    /// <summary>Whether the server was asked for the player's other ways in since the window opened.</summary>
+    public bool mIsRequestedPlatformInfo { get; set; }
+
+    public override void SetInfo(IUIInfoData? data)
     {
-        LocalModeManager.Instance.IsLocalMode = false;
-        if (GameSceneManager.Instance.GetCurSceneType() == GameSceneType.StageScene)
-            GameSceneManager.Instance.GoToTargetScene(GameSceneType.LoginScene, () => Forget(IsSelfLogout));
+        mBadge.SetActiveSelf(UserManager.Instance.IsNickNameChangeFree() || !AuthenticationManager.Instance.IsConnectedPlatform());
+        // It keeps its page, but what stands there may be old.
+        if (mTab == OPtionTab.NONE)
+            TabChange(OPtionTab.ACCOUNT);
         else
-            UIFade.FadeOut(() => GoLoginScene(IsSelfLogout), FADE_TIME);
+            ShowPages();
+        base.SetInfo(data);
     }
 
-    private static void GoLoginScene(bool IsSelfLogout)
+    public void TabChange(OPtionTab tab)
     {
-        Forget(IsSelfLogout);
-        if (GameSceneManager.Instance.GetCurSceneType() != GameSceneType.LoginScene)
-        {
-            // It clears the screen again.
-            GameSceneManager.Instance.ChangeScene(GameSceneType.LoginScene, LoginScene.Data());
+        if (tab != mTab && mTogglesArray.ElementAtOrDefault((int)tab - 1) is { } toggle)
+            toggle.On = true;
+    }
+
+    public void OnToggleClick(Toggle toggle)
+    {
+        if (!toggle.On)
             return;
-        }
-        LoginScene.ShowLogin();
-        UIFade.FadeIn(FADE_TIME);
+        mTab = (OPtionTab)(Array.IndexOf(mTogglesArray, toggle) + 1);
+        ShowPages();
     }
 
-    private static void Forget(bool IsSelfLogout)
+    public void BadgetRefresh() => mBadge.SetActiveSelf(UserManager.Instance.IsNickNameChangeFree());
+
+    public void OnClose()
     {
-        IPlayerService.ForgetAll();
-        AuthenticationManager.Instance.IsSelfLogout = IsSelfLogout;
+        foreach (UIOptionPageBase page in mPageArray)
+            page.OnCloseProcess();
+        Close();
+    }
+
+    public override bool OnKeyEscapeExcute()
+    {
+        if (mPageArray.ElementAtOrDefault((int)mTab - 1)?.OnKeyEscapeExcute() != true)
+            OnClose();
+        return true;
+    }
+
+    public override bool IsKeyEscapeExcute() => true;
+
+    public override void InActive()
+    {
+        mIsRequestedPlatformInfo = false;
+        base.InActive();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (Toggle toggle in mTogglesArray)
+            toggle.Changed.Add(() => OnToggleClick(toggle));
+    }
+
+    private void ShowPages()
+    {
+        for (int i = 0; i < mPageArray.Length; i++)
+            mPageArray[i].ShowPage(this, (int)mTab == i + 1);
     }
 }

@@ -47,6 +47,7 @@ public static class LobbyRequests
 
     private static void OnResponseUserLobby(RSUserLobbyPacketBody lobby)
     {
+        WebManager.Instance.RequestUserToken();
         UserManager user = UserManager.Instance;
         user.SetMailTotalCount(lobby.mailCount);
         user.SetServerTime(lobby.time);

@@ -83,6 +83,7 @@ public static class PlayerRequests
 
     private static void OnResponseUserAttend(RSUserAttendPacketBody told, bool isGranted)
     {
+        PushManager.Instance.NoteVisit();
         if (isGranted)
             InventoryManager.Instance.Receive(told.received, "Attend");
         WebManager.SetAttendData(told.isNew, told.index, told.total, told.sequential, told.nextTime);

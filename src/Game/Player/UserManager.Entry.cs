@@ -168,11 +168,10 @@ public sealed partial class UserManager
     private UIBaseWindow? ShowCrashGameContinuePopup()
     {
         if (IsShowEventNotice())
-        {
             LogManager.SendOnce("A599_ContinueChk");
-            if (CrashPuzzleDataManager.Instance.LoadJsonCrashStageManager())
-                return UIWindowLobby.mInst?.ShowCrashStageContinePopup();
-        }
+        // From the very first stage on.
+        if (CrashPuzzleDataManager.Instance.LoadJsonCrashStageManager())
+            return UIWindowLobby.mInst?.ShowCrashStageContinePopup();
         TutorialManager.Instance.RunLobbyTutorial();
         return null;
     }

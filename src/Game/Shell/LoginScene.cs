@@ -16,6 +16,15 @@ public sealed class LoginScene() : GameScene(GameSceneType.LoginScene)
         UIManager.Instance.OpenModalWindow<UIWindowLogin>();
     }
 
+    /// <summary>Lets a newcomer agree to the terms before his account is made. False when there is nothing to agree to.</summary>
+    public static bool ShowFirstAgree(LoginType loginType, string uid, string idToken)
+    {
+        if (UIManager.Instance.OpenModalWindow<UITermsOfServicePopup>() is not { } terms)
+            return false;
+        terms.SetData(loginType, uid, idToken);
+        return true;
+    }
+
     public override IEnumerator<Wait> LoadSceneBegin()
     {
         LogManager.SendOnce("A38_LoginsScene");

@@ -12,6 +12,7 @@ public sealed class StartScene() : GameScene(GameSceneType.StartScene)
         LogManager.SendOnce(WebManager.IsConnectInternet() ? "A01_CheckOnline" : "A02_CheckOffline");
         AuthenticationManager.Instance.Initialize();
         LogManager.SendOnce("A10_AuthMgrInit");
+        PushManager.Instance.Load();
         InstallTrackerManager.Instance.Initialize();
         LogManager.SendOnce("A13_TrackwellInit");
         return base.EnterScene(stageData);

@@ -98,6 +98,7 @@ public static class StageRequests
 
     private static void Apply(RSStageStartPacketBody granted, bool isPaid)
     {
+        PushManager.Instance.NoteVisit();
         InventoryManager.Instance.SetGoodsQuantity(GoodsType.Heart, granted.heart, questCheck: false);
         if (isPaid)
             QuestManager.Instance.UpdateGoodsQuest(-1, (int)GoodsType.Heart);

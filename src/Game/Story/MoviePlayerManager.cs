@@ -5,7 +5,13 @@ public sealed class MoviePlayerManager : Singleton<MoviePlayerManager>
 {
     public VideoPlayer? mPlayer;
 
+    /// <summary>Whether the player wants to see the film at the start.</summary>
+    public bool mIsOpeningVideo => LocalPrefs.GetIntFromKey(LocalPrefs.PREFS_SETTING_OPENING_VIDEO_ON, 1) != 0;
+
     public bool IsPlaying => mPlayer.Live is { Playing: true };
+
+    public void SetOpeningVideoShow(bool isShow) =>
+        LocalPrefs.SetIntFromKey(LocalPrefs.PREFS_SETTING_OPENING_VIDEO_ON, isShow ? 1 : 0);
 
     public void OnClickStopMovie() => mPlayer.Live?.Stop();
 }

@@ -53,6 +53,29 @@ public class InterruptedStageTests
         Assert.True(StageGame.Stage.Referee.IsWon);
     }
 
+    [Fact]
+    public void TheLobbyAsksWhetherItIsToGoOn()
+    {
+        string home = Directory.CreateTempSubdirectory("home-").FullName;
+        string board;
+        using (StageGame killed = new StageGame(SEED, home: home).Enter())
+        {
+            Move(killed);
+            killed.WaitFor(() => StageGame.IsPlaying, "the board settles");
+            killed.App.Step(THINKING);
+            board = Describe();
+        }
+        using (StageGame game = new(seed: 77, home: home))
+        {
+            game.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() is { mIsClose: false }, "the question");
+            game.App.Step(20);
+            StageGame.Open<UIWindowDialogCommon>()!.OnConfirmClick();
+            game.WaitFor(() => StageGame.IsPlaying, "play goes on");
+            Assert.Equal(board, Describe());
+        }
+        Directory.Delete(home, recursive: true);
+    }
+
     [Theory]
     [InlineData("no stage at all")]
     [InlineData("")]

@@ -12,12 +12,15 @@ internal sealed class StageGame : IDisposable
 
     /// <param name="seed">The same seed and the same hand give the same game.</param>
     /// <param name="stage">Begins with this stage, and not with the loading window.</param>
+    /// <param name="home">Where the player's things and his town are kept; they go with the game without one.</param>
     /// <param name="helper">Comes along with the skill charged; 0 for whoever does so usually.</param>
-    public StageGame(ulong seed, short stage = 0, short helper = 0)
+    public StageGame(ulong seed, short stage = 0, short helper = 0, string? home = null)
     {
         App = App.Headless(seed);
         Errors = App.KeepErrors();
-        world = WorldTransport.Open(App);
+        if (home != null)
+            App.Storage.Persistent = home;
+        world = WorldTransport.Open(App, home == null ? null : Path.Combine(home, "town.db"));
         GameSceneManager.Instance.Initialize();
         if (stage == 0)
             GameSceneManager.Instance.ChangeScene(GameSceneType.StartScene);

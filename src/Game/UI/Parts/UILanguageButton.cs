@@ -18,5 +18,5 @@ public sealed class UILanguageButton : Component
             mClickCallBack?.Invoke(mLanguage);
     }
 
-    protected override void OnCreated() => mSelect.SetActiveSelf(IsCurrent);
+    protected override void OnShown() => mSelect.SetActiveSelf(IsCurrent);
 }

@@ -1,0 +1,23 @@
+namespace Game.Account;
+
+/// <summary>How many of the player's gems were given to him, and how many he bought.</summary>
+[Window(30032)]
+public sealed class UIAssetInfoPopup : UIBaseWindow
+{
+    public Label? mFreeDiamondCount;
+    public Label? mPaidDiamondCount;
+
+    public void SetAssetInfo(long diamond, long PaidDiamond)
+    {
+        mFreeDiamondCount.SetText($"{diamond - PaidDiamond}");
+        mPaidDiamondCount.SetText($"{PaidDiamond}");
+    }
+
+    public override bool OnKeyEscapeExcute()
+    {
+        Close();
+        return true;
+    }
+
+    public override bool IsKeyEscapeExcute() => true;
+}

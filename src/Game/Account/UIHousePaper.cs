@@ -1,0 +1,36 @@
+namespace Game.Account;
+
+/// <summary>A longer text of the house to read: terms, privacy, rules.</summary>
+[Window(20009)]
+public sealed class UIHousePaper : UIBaseWindow
+{
+    [TextId] public const int TERMS = 4800260;
+    [TextId] public const int PRIVACY = 4800261;
+    [TextId] public const int RULES = 4800262;
+
+    public Label? mTitle;
+
+    [Required]
+    public Label? mText;
+
+    [Required]
+    public ScrollView? mScrollView;
+
+    public static UIHousePaper? Open([TextId] int title, [TextId] int text)
+    {
+        if (UIManager.Instance.OpenModalWindow<UIHousePaper>() is not { } paper)
+            return null;
+        paper.mTitle.SetText(GameTableManager.GetText(title));
+        paper.mText.SetText(GameTableManager.GetText(text));
+        paper.mScrollView!.Restrict();
+        return paper;
+    }
+
+    public override bool OnKeyEscapeExcute()
+    {
+        Close();
+        return true;
+    }
+
+    public override bool IsKeyEscapeExcute() => true;
+}

@@ -1,0 +1,133 @@
+using Game.Tests.Stage;
+using Server;
+
+namespace Game.Tests.Account;
+
+/// <summary>What a player can do in the options, with a real server behind them.</summary>
+public sealed class OptionTests : IDisposable
+{
+    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
+    private readonly string folder = Directory.CreateTempSubdirectory("options-").FullName;
+    private readonly Visit visit;
+
+    public OptionTests()
+    {
+        visit = new Visit(world, folder);
+        visit.GoToLobby();
+    }
+
+    public void Dispose()
+    {
+        visit.Dispose();
+        world.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void WhatIsSwitchedOffStaysSo()
+    {
+        UIOptionPopup options = Open();
+        visit.Click(options, "sound/switch");
+        visit.Click(options, "tabs/game");
+        visit.Click(options, "notices/switch");
+        visit.WaitFor(() => !PushManager.Instance.IsManage, "the server's consent");
+        options.OnClose();
+        visit.App.StepFor(1);
+
+        options = Open();
+        visit.Click(options, "tabs/account");
+        Assert.True(SoundManager.Instance.mIsFXSoundMute);
+        Assert.Equal((false, true), (Find<Toggle>(options, "sound/switch").On, Find<Toggle>(options, "music/switch").On));
+        Assert.Equal((false, false), (PushManager.Instance.IsNight, PushManager.Instance.IsHeartFull));
+        Assert.Empty(PushManager.Instance.Topics.Where(topic => topic != "night"));
+    }
+
+    [Fact]
+    public void TheGameSpeaksTheNewLanguageAtOnce()
+    {
+        UIOptionPopup options = Open();
+        visit.Click(options, "tabs/game");
+        visit.Click(options, "language/change");
+        visit.Click(options, "languages/kr");
+        visit.App.StepFor(0.5f);
+        StageGame.Open<UIWindowDialogCommon>()!.OnConfirmClick();
+        visit.WaitFor(() => visit.Lobby == null, "the way out");
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+
+        options = Open();
+        Assert.Equal("설정", Find<Label>(options, "frame/ribbon/title").Text);
+        visit.Click(options, "tabs/game");
+        visit.Click(options, "language/change");
+        Assert.True(options.Node.FindChildRecursively("languages/kr/chosen")!.Active);
+    }
+
+    [Fact]
+    public void ALinkedTownIsFoundAgainAfterALogout()
+    {
+        long player = UserManager.Instance.GetUserKey();
+        UIOptionPopup options = Open();
+        visit.Click(options, "google/link");
+        visit.WaitFor(() => AuthenticationManager.Instance.IsConnectedPlatform(LoginType.GooglePlay), "the link");
+        visit.App.StepFor(1);
+        Assert.False(options.Node.FindChildRecursively("google_dot")!.Active);
+        visit.Click(options, "log_out");
+        visit.App.StepFor(0.5f);
+        StageGame.Open<UIWindowDialogCommon>()!.OnConfirmClick();
+        visit.WaitFor(() => StageGame.Open<UIWindowLogin>() != null && !UIUtils.IsCurtainDown, "the title");
+        Assert.Equal(0, UserManager.Instance.GetUserKey());
+        visit.App.StepFor(1);
+        visit.Click(StageGame.Open<UIWindowLogin>()!, "google");
+        visit.WaitFor(() => StageGame.Open<UIAccountLoadPopup>() != null, "the town that was found");
+        visit.App.StepFor(0.5f);
+        visit.Click(StageGame.Open<UIAccountLoadPopup>()!, "load");
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+        Assert.Equal(player, UserManager.Instance.GetUserKey());
+    }
+
+    [Fact]
+    public void AWordAboutThePlayerIsKeptUnlessItIsAFilteredOne()
+    {
+        UIOptionPopup options = Open();
+        TextInput memo = Find<TextInput>(options, "memo");
+        memo.Text = "Cake first";
+        memo.Text = GameTableManager.Instance.Rows<FilterTable>().First().text;
+        Assert.Equal("Cake first", memo.Text);
+        UIEvent.Invoke<EventEscape>();
+        visit.WaitFor(() => UserManager.Instance.GetUserMemo() == "Cake first", "the server's consent");
+        visit.WaitFor(() => StageGame.Open<UIOptionPopup>() == null, "the end of the options");
+    }
+
+    [Fact]
+    public void TheDoorsOfHelpOpen()
+    {
+        UIOptionPopup options = Open();
+        visit.Click(options, "tabs/support");
+        visit.Click(options, "gems");
+        visit.WaitFor(() => StageGame.Open<UIAssetInfoPopup>() != null, "the gems");
+        UIAssetInfoPopup gems = StageGame.Open<UIAssetInfoPopup>()!;
+        Assert.Equal(
+            $"{InventoryManager.Instance.GetGoodsQuantity(GoodsType.Diamond)}, 0", $"{gems.mFreeDiamondCount!.Text}, {gems.mPaidDiamondCount!.Text}");
+        gems.Close();
+        visit.App.StepFor(0.5f);
+        Look<UIServiceCenterPopup>("write");
+        Look<UICouponPopup>("coupon");
+        Look<UIHousePaper>("terms");
+        Look<UIHousePaper>("privacy");
+
+        void Look<T>(string door) where T : UIBaseWindow
+        {
+            visit.Click(options, door);
+            StageGame.Open<T>()!.Close();
+            visit.App.StepFor(0.5f);
+        }
+    }
+
+    private static T Find<T>(UIBaseWindow window, string node) where T : Component => window.Node.FindChildRecursively(node)!.Get<T>()!;
+
+    private UIOptionPopup Open()
+    {
+        UIOptionPopup options = UIManager.Instance.OpenModalWindow<UIOptionPopup>()!;
+        visit.App.StepFor(0.5f);
+        return options;
+    }
+}
