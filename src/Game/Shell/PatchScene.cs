@@ -66,6 +66,8 @@ public sealed class PatchScene() : GameScene(GameSceneType.PatchScene)
         UIWindowLoading.PlayAni();
         yield return Wait.For(StartCoroutine(GameTableManager.Instance.LoadBundleTables()));
         LocailManager.Instance.LoadFont();
+        // Whatever was paid before the game last ended is handed over now.
+        InAppPurchaseManager.Instance.Initialize(initCallBack: null);
         ChangeLobbyScene();
     }
 

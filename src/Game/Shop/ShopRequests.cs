@@ -5,8 +5,31 @@ public static class ShopRequests
 {
     extension(WebManager web)
     {
-        /// <summary>Asks how often each product may still be bought. Nothing is sold yet.</summary>
-        public void RequestShopLimit() { }
+        /// <summary>Asks how often each product was bought.</summary>
+        public void RequestShopLimit(Action<RSCallBackData>? callback = null) => web.Send<RSShopLimitPacketBody>(
+            "api/shop/limit", new PacketBody(), reply => WebManager.SetShopTableWrapping(reply.limits, configs: null), callback);
+
+        /// <summary>Asks whether something can be bought, before any money is paid for it.</summary>
+        public void RequestShopCheck(int productID, Action<RSCallBackData>? callback) =>
+            web.Send("api/shop/check", new RSShopBuyCheckBody { productId = productID }, granted: null, callback);
+
+        /// <summary>Buys something for goods or an advert.</summary>
+        public void RequestShopBuy(int productID, Action<RSCallBackData>? callback) => web.RequestShopBuy(
+            productID, store: 0, storeId: "", receipt: "", transactionID: "", originalTransactionID: "", isPending: 0, callback);
+
+        /// <summary>Hands over what another player has paid for on this computer.</summary>
+        public void RequestShopBuyOther(
+            int productID, long user, short store, string storeId, string receipt, string transactionID, string originalTransactionID,
+            Action<RSCallBackData>? callback)
+        {
+            RQShopBuyOtherPacketBody purchase = new()
+            {
+                productId = productID, payUser = user, store = store, storeId = storeId, receipt = receipt,
+                orderId = transactionID, originalOrderId = originalTransactionID,
+            };
+            web.Ask<RSShopBuyOtherPacketBody>("api/shop/buy/other", purchase, reply => callback?.Invoke(
+                new RSCallBackData(reply.code, reply.code == 0, reply.code == RSCallBackData.NO_REPLY ? null : purchase)));
+        }
 
         /// <summary>Buys something. The caller is given what was asked for, which then tells whether some of it came by mail.</summary>
         /// <param name="store">Which store took the money; 0, and all texts empty, when the player pays with goods.</param>

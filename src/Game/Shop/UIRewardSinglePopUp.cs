@@ -25,7 +25,7 @@ public sealed class UIRewardSinglePopUp : UIBaseWindow
         mThemeExplain?.SetActiveSelf(received is { misTheme: true });
         mLabelMsg?.Node.SetActiveSelf(received is { mStringKey: > 0 });
         if (received is { mStringKey: > 0 })
-            mLabelMsg?.StringKey = received.mStringKey;
+            mLabelMsg?.mStringKey = received.mStringKey;
         mLabelMailBox?.Node.SetActiveSelf(!string.IsNullOrEmpty(received?.mMailbox));
         mLabelMailBox?.Text = received?.mMailbox ?? "";
         base.SetInfo(data);

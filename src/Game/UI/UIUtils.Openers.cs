@@ -81,7 +81,17 @@ public static partial class UIUtils
     /// <summary>Opens the shop at a tab.</summary>
     public static void CreateShopUI(ShopTabTalbeType tab, int index = -1) => WhenOnline(Shortcuts.SHOP_GOLD, Open);
 
-    public static void CreateShopHeartUI() => WhenOnline(Shortcuts.SHOP_HEART, Open);
+    public static void CreateShopHeartUI()
+    {
+        UIManager.Instance.FindUIWindow<UIShopBuyPopup>(active: true)?.InActive();
+        if (UIManager.Instance.GetTopUI() is not UIWindowShopHeart)
+            WhenOnline(Shortcuts.SHOP_HEART, Open);
+    }
+
+    /// <summary>Asks whether the player wants to buy this.</summary>
+    /// <param name="callback">Is given the answer of whoever sells it.</param>
+    public static void CreateShopBuyPopup(in ShopTable row, Action<RSCallBackData>? callback) =>
+        UIManager.Instance.OpenModalWindow<UIShopBuyPopup>()?.SetData(row, callback);
     public static void CreateFriendUI() => Open(Shortcuts.FRIEND);
     public static void CreateInvenUI() => OpenPage(Shortcuts.CHAR);
     public static void CreateGachaUI() => WhenOnline(Shortcuts.GACHA, OpenPage);

@@ -72,6 +72,10 @@ public sealed class RepairTests : IDisposable
         Assert.True(view.mBtnExpandFloor.ActiveInTree);
         visit.App.StepFor(1);
         view.OnClickExpandFloor();
+        visit.WaitFor(() => Shown<UIRewardSinglePopUp>() != null, "the gift of the floor");
+        UIRewardSinglePopUp gift = Shown<UIRewardSinglePopUp>()!;
+        Assert.Equal(("Workshop x1", "A thank-you from the whole floor."), (gift.mDesc!.Text, gift.mLabelMsg!.Text));
+        gift.OnConfirm();
         visit.WaitFor(() => Shown<UIWindowMapTheme>() != null, "the player's furniture");
         Shown<UIWindowMapTheme>()!.mListView.GetItemObject(0)!.Get<UIScrollItemMapTheme>()!.OnClickSelectTheme();
         Shown<UIWindowDialogCommon>()!.OnConfirmClick();

@@ -48,8 +48,7 @@ public sealed class UISkillItemBuyPopup : UIBaseWindow
             return;
         }
         mIsSendPacket = true;
-        WebManager.Instance.RequestShopBuy(
-            mShopTable.index, store: 0, storeId: "", receipt: "", transactionID: "", originalTransactionID: "", isPending: 0, ShopBuyCallback);
+        WebManager.Instance.RequestShopBuy(mShopTable.index, ShopBuyCallback);
     }
 
     public void OnClose() => Close();

@@ -143,10 +143,10 @@ public sealed partial class UIWindowLobbyBG
     private void ClaimFloorReward(Action? taken) => WebManager.Instance.RequestFloorReward((short)(CurFloorIDX + 1), reply =>
     {
         if (reply.success)
-        {
-            UIWindowToast.Open(GameTableManager.GetText(TEXT_THANKS), 2);
-            taken?.Invoke();
-        }
+            UIManager.Instance.OpenModalWindow<UIRewardSinglePopUp>(new UIRewardPopUpData
+            {
+                mRewards = (reply.body as RSFloorRewardPacketBody)?.received ?? [], mStringKey = TEXT_THANKS, mCloseCallback = taken,
+            });
         UpdateCurUI();
     });
 

@@ -1,0 +1,85 @@
+namespace Game.Shop;
+
+/// <summary>Asks once more before the player pays.</summary>
+[Window(30022)]
+public sealed class UIShopBuyPopup : UIBaseWindow
+{
+    private const int TEXT_NOT_NOW = 11001001;
+
+    public Node? mSendMailLabel;
+    public Node? mItemParent;
+    public Sprite? mPerchaseIcon;
+    public Label? mPerchase;
+    public Label? mDescription;
+    public Node? mFreePerchase;
+    public Table? mPerchageTable;
+
+    private Action<RSCallBackData>? mBuyCallBack;
+    private UIStandardItem? mStandardItem;
+    private ShopTable mShopTable;
+
+    /// <param name="callback">Is given the answer of whoever sells it; nothing when the player thinks better of it.</param>
+    public void SetData(in ShopTable row, Action<RSCallBackData>? callback)
+    {
+        mShopTable = row;
+        mBuyCallBack = callback;
+        if (mItemParent != null)
+            mStandardItem ??= UIUtils.CreateItem(mItemParent);
+        mStandardItem?.SetItem(row.itemIndex, isShowShadow: true);
+        mSendMailLabel.SetActiveSelf(row.getType == 1);
+        if (GameTableManager.GetNullableData<ItemTable>(row.itemId) is { } item)
+            mDescription.SetText(UIUtils.GetQuantityForX(item.name, row.itemCount + row.bonus));
+        mFreePerchase.SetActiveSelf(row.price == 0 && row.moneyType != (short)GoodsType.Cash);
+        ShopPrice.Show(row, mPerchaseIcon, mPerchase);
+        mPerchageTable?.Reposition();
+    }
+
+    public void OnConfirmClick()
+    {
+        if (mIsClose)
+            return;
+        if (mShopTable.moneyType == (short)GoodsType.Cash)
+            WebManager.Instance.RequestShopCheck(mShopTable.index, OnChecked);
+        else if (mShopTable.itemId == (int)GoodsType.Heart && !UIUtils.IsRecivedHeart(mShopTable.itemCount))
+            Close();
+        else
+            WebManager.Instance.RequestShopBuy(mShopTable.index, ShopBuyCallback);
+    }
+
+    /// <summary>Without an answer the popup stays, to try again.</summary>
+    public void ShopBuyCallback(RSCallBackData data)
+    {
+        if (data.code == RSCallBackData.NO_REPLY)
+            return;
+        Action<RSCallBackData>? callback = mBuyCallBack;
+        mBuyCallBack = null;
+        callback?.Invoke(data);
+        Close();
+    }
+
+    public void OnClose() => Close();
+    public override bool IsKeyEscapeExcute() => true;
+
+    public override bool OnKeyEscapeExcute()
+    {
+        OnClose();
+        return true;
+    }
+
+    public override bool OnKeyConfirmExcute()
+    {
+        OnConfirmClick();
+        return true;
+    }
+
+    private void OnChecked(RSCallBackData data)
+    {
+        if (data.code == 0)
+        {
+            InAppPurchaseManager.Instance.PurchageItem(mShopTable, ShopBuyCallback);
+            return;
+        }
+        UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonOne, TEXT_NOT_NOW);
+        ShopBuyCallback(data);
+    }
+}
