@@ -7,7 +7,8 @@ public sealed class UIEventWidget : Component
     private const float ROOM_FOR_TIME = 20;
     private const long DAY = 24 * 60 * 60;
 
-    [TextId] private static readonly Dictionary<LimitedEvent, int> Names = new()
+    [TextId]
+    private static readonly Dictionary<LimitedEvent, int> Names = new()
     {
         [LimitedEvent.PLAYPASS] = 4800804,
         [LimitedEvent.ROULETTE] = 4800805,

@@ -13,10 +13,14 @@ public sealed partial class UIWindowLobby
         if (User.GetClearStageList().Count == 0)
             UIWindowToast.Open(GameTableManager.GetText(TEXT_NO_STARS_YET), 1);
         else
-            UIManager.Instance.OpenModalWindow("UIWindowStarCollection");
+            OpenStarMap(tab: 0);
     });
 
-    public void OnSpecialStage() => UIManager.Instance.OpenModalWindow("UISpecialStageReady");
+    /// <param name="tab">0 for all stages, 1 for those with missing stars.</param>
+    public void OpenStarMap(int tab) =>
+        UIManager.Instance.OpenModalWindow<UIWindowStarCollection>()?.SetChangeStageSceneEvent(GameStartCallBack, tab);
+
+    public void OnSpecialStage() => UISpecialStageReady.Open(() => mChangeStageSceneCallback?.Invoke());
     public void OnOfferClick() => UIManager.Instance.OpenModalWindow("UISpecialOfferPopup");
     public void OnAdRemoveClick() => UIManager.Instance.OpenModalWindow("UIWindowShopAdRemove");
     public void OnMailClick() => UIUtils.ShortcutsUI(Shortcuts.MAIL);

@@ -41,7 +41,7 @@ public sealed partial class UIWindowLobby
     private void GameStartCallBack(StageModeType mode, short stageIndex, long bossKey)
     {
         User.SetLastSelectStage(mode, stageIndex, bossKey: bossKey);
-        StageEntrance.Pay(mode, stageIndex, () => mChangeStageSceneCallback?.Invoke());
+        UIWindowStageReady.Open(retry: false, () => mChangeStageSceneCallback?.Invoke(), cancel: null);
     }
 
     private void PlayChosenStage()

@@ -85,7 +85,10 @@ public static class PlayerRequests
     {
         PushManager.Instance.NoteVisit();
         if (isGranted)
+        {
             InventoryManager.Instance.Receive(told.received, "Attend");
+            UserManager.Instance.mAttendItemReciveMailCount = UIUtils.GetMailSendCount(told.received);
+        }
         WebManager.SetAttendData(told.isNew, told.index, told.total, told.sequential, told.nextTime);
         if (told.isNew != 1)
             return;

@@ -11,6 +11,9 @@ public sealed partial class UserManager
     private AttendanceTable? Today => GameTableManager.GetNullableData<AttendanceTable>(Attend.mConnectAttendDay);
 
     /// <summary>Whether today's gift hasn't been shown.</summary>
+    /// <summary>How many of the day's gifts came by letter.</summary>
+    public int mAttendItemReciveMailCount;
+
     public bool IsNewConnectAttend() => Attend.mNewConnectAttend == 1;
     public void SetNewConnectAttend(short isNew) => Attend.mNewConnectAttend = isNew;
     public void SetOffAttendNew() => SetNewConnectAttend(0);

@@ -6,6 +6,11 @@ public sealed partial class UserManager
     /// <summary>As the server last told of it.</summary>
     private RSChallengeLobbyPacketBody? mChallengeInfo;
 
+    /// <summary>The stage's own number. A challenge is counted by its place in the season's list.</summary>
+    public short GetStageIndex(StageModeType mode, short selected) => mode == StageModeType.Challenge
+        ? (short)GameTableManager.Instance.GetChallengeStageIndex(GetChallengeInfo()?.challengeIdx ?? 0, selected)
+        : selected;
+
     public RSChallengeLobbyPacketBody? GetChallengeInfo() => mChallengeInfo;
 
     public void SetChallengeInfo(RSChallengeLobbyPacketBody info)

@@ -1,3 +1,5 @@
+using Letter = Shared.Packets.Mail;
+
 namespace Game.Player;
 
 // The player's letters.
@@ -39,12 +41,12 @@ public sealed partial class UserManager
     }
 
     /// <summary>The letter at a place of the list; an empty one when there is none.</summary>
-    public Mail GetMail(int index) => Mails.mMailList.ElementAtOrDefault(index);
+    public Letter GetMail(int index) => Mails.mMailList.ElementAtOrDefault(index);
 
     /// <summary>The letter with an id; an empty one when there is none.</summary>
-    public Mail GetMail(long mailID) => Mails.mMailList.Find(mail => mail.id == mailID);
-    public void AddMail(Mail info) => Mails.mMailList.Add(info);
-    public void RemoveMail(Mail info) => Mails.mMailList.Remove(info);
+    public Letter GetMail(long mailID) => Mails.mMailList.Find(mail => mail.id == mailID);
+    public void AddMail(Letter info) => Mails.mMailList.Add(info);
+    public void RemoveMail(Letter info) => Mails.mMailList.Remove(info);
     public void RemoveMail(long index) => RemoveMail(GetMail(index));
 
     /// <param name="sort">0 puts the newest first; else the one that lapses soonest.</param>

@@ -54,9 +54,7 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
     {
         PuzzleStageManager stages = PuzzleStageManager.Instance;
         UserManager.Instance.GetLastSelectStage(out StageModeType mode, out short index, out _);
-        if (mode == StageModeType.Challenge)
-            index = (short)GameTableManager.Instance.GetChallengeStageIndex(UserManager.Instance.GetChallengeInfo()?.challengeIdx ?? 0, index);
-        (stages.LastStageType, stages.LastSelectedStage) = (mode, index);
+        (stages.LastStageType, stages.LastSelectedStage) = (mode, UserManager.Instance.GetStageIndex(mode, index));
         GameSceneManager.Instance.ChangeScene(GameSceneType.StageScene, StageScene.Data(stages));
     }
 

@@ -4,6 +4,7 @@ namespace Game.Shell;
 public sealed class StageScene() : GameScene(GameSceneType.StageScene)
 {
     private const float FADE_TIME = 0.5f;
+    private const float FADE_IN_TIME = 0.2f;
 
     private bool isLeaving;
 
@@ -26,6 +27,8 @@ public sealed class StageScene() : GameScene(GameSceneType.StageScene)
         // At the start of the game its own loading window still covers everything.
         if (UIWindowLoading.IsEnded())
             UIWindowSceneLoading.Show();
+        if (UIFade.IsFadeStateEnd(Fade.Out))
+            UIFade.FadeIn(FADE_IN_TIME);
         EffectManager.Instance.Clear();
         yield return Wait.For(StartCoroutine(base.EnterScene(stageData)));
         UIWindowLoading.End();

@@ -55,9 +55,7 @@ public sealed partial class PuzzleStageManager
     {
         OnStageEnd();
         UserManager.Instance.SetLastSelectStage(LastStageType, nextStageId);
-        LastSelectedStage = LastStageType == StageModeType.Challenge
-            ? (short)GameTableManager.Instance.GetChallengeStageIndex(UserManager.Instance.GetChallengeInfo()?.challengeIdx ?? 0, nextStageId)
-            : nextStageId;
+        LastSelectedStage = UserManager.Instance.GetStageIndex(LastStageType, nextStageId);
         StartEnd(RestartRoutine(OnStageStart));
     }
 
@@ -112,18 +110,43 @@ public sealed partial class PuzzleStageManager
         }
         else
         {
-            StageEndDialog.LeaveUnsettled(reply.code);
+            LeaveUnsettled(reply.code);
         }
         LocalModeManager.Instance.OnEndSync(reply.success);
     }
 
     private static void CallBackStageEnd(bool isHome, UIGameReultData record, Action? callback)
     {
-        if (record.mResult != RESULT_WON && (isHome || record.mMode == (int)StageModeType.Special))
+        if (record.mResult == RESULT_WON)
+            UIManager.Instance.OpenModalWindow<UIWindowGameResult>(record);
+        else if (isHome || record.mMode == (int)StageModeType.Special)
             GameSceneManager.Instance.GamePlayEnd();
         else
-            StageEndDialog.Open(record);
+            OfferAnotherTry();
         callback?.Invoke();
+    }
+
+    private static void OfferAnotherTry()
+    {
+        UIWindowStageReady? ready = UIWindowStageReady.Open(
+            retry: false,
+            enter: () =>
+            {
+                UIManager.Instance.InActiveWindowSubTopLayer();
+                Instance.RestartGame();
+            },
+            cancel: GameSceneManager.Instance.GamePlayEnd);
+        if (ready == null)
+            GameSceneManager.Instance.GamePlayEnd();
+    }
+
+    /// <summary>Nobody knows how the stage ended. Without an answer the player has chosen to leave, else he reads why.</summary>
+    internal static void LeaveUnsettled(int code)
+    {
+        if (code == RSCallBackData.NO_REPLY)
+            GameSceneManager.Instance.GamePlayEnd();
+        else
+            UIUtils.StageErrorPopup(code, _ => GameSceneManager.Instance.GamePlayEnd());
     }
 
     private IEnumerator<Wait> RestartRoutine(Action start)

@@ -22,4 +22,10 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, IPlaye
 
     /// <summary>Begins the lesson of a stage, if it has one.</summary>
     public void StageStartTutorial(StageTableBase stage) { }
+
+    /// <summary>Begins the lesson that belongs before a stage, if there is one.</summary>
+    public void StageReadyTutorial(StageModeType mode, int stage) { }
+
+    /// <summary>Begins the lesson that follows a won stage, if there is one.</summary>
+    public void StageEndTutorial(StageTableBase? stage) { }
 }

@@ -57,12 +57,23 @@ public sealed class AutoPlayer : Component
             skill.OnInput(SkillAim.Find(board, skill));
     }
 
+    /// <summary>What leads from the end of a stage into the next, or into the same one again.</summary>
+    private static Action? FindWayOn() => UIManager.Instance.GetTopUI() switch
+    {
+        { mIsClose: true } => null,
+        UIWindowDialogCommon question => question.OnConfirmClick,
+        UIWindowStageReady ready => ready.OnStageStart,
+        UIMissionContinuePopup offer => offer.OnStageRestart,
+        UIWindowGameResult result => () => result.OnKeyConfirmExcute(),
+        _ => null,
+    };
+
     private void GoOn(PuzzleStageManager stage)
     {
         // Who watches may well do something else beside it.
         if (stage.CurrentStageState == StageState.Paused)
             App.First<UIStagePausePopup>()?.OnClickContinueEvent();
-        if (!stage.HasResult || App.First<UIWindowDialogCommon>() is not { } question)
+        if (!(stage.HasResult || stage.IsEndGame()) || FindWayOn() is not { } way)
         {
             read = 0;
             return;
@@ -71,6 +82,6 @@ public sealed class AutoPlayer : Component
         if (read < READING)
             return;
         read = 0;
-        question.OnConfirmClick();
+        way();
     }
 }

@@ -29,6 +29,9 @@ public sealed partial class LobbyBGManager
     public SubMissionTable? mLastSubMissionTable { get; set; }
     public int mLastSubMissionID => mLastSubMissionTable?.index ?? 0;
     public short mLastSubMissionStage => mLastSubMissionTable?.stageId ?? 0;
+
+    /// <summary>When today's errands are over, in server seconds.</summary>
+    public long mTimeExpireSubMission => mSubAll?.mExpire ?? 0;
     public int SubMissionCnt => mListSubMission.Count;
 
     public bool mIsDoingSubMission

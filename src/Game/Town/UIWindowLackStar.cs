@@ -8,6 +8,9 @@ public sealed class UIWindowLackStar : UIBaseWindow
     private const int TEXT_ALL_STARS = 1011042;
     private const short ALL_STARS = 3;
 
+    /// <summary>The tab of the star map.</summary>
+    private const int MISSING_STARS = 1;
+
     public Label mCount = null!;
 
     /// <summary>As many places as the repair costs, and the stars that are there.</summary>
@@ -33,8 +36,10 @@ public sealed class UIWindowLackStar : UIBaseWindow
         bool areStarsLeft = user.GetClearStageList().Values.Any(stage => stage.mGrade < ALL_STARS);
         if (road != StageModeType.Normal && !areStarsLeft)
             UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, TEXT_ALL_STARS);
-        else if (road == StageModeType.Normal || UIManager.Instance.OpenModalWindow("UIWindowStarCollection") == null)
+        else if (road == StageModeType.Normal)
             UIEvent.Invoke<EventStageReady>();
+        else
+            UIWindowLobby.mInst?.OpenStarMap(MISSING_STARS);
     }
 
     public override bool OnKeyEscapeExcute()

@@ -15,9 +15,9 @@ public sealed class MainRoadTests : IDisposable
         using (Visit first = Start("fern"))
         {
             first.GoToLobby();
-            first.Click(first.Lobby!, "play");
+            first.EnterStage();
             first.WinStage();
-            first.Click(StageGame.Open<UIWindowDialogCommon>()!, "edge");
+            first.Click(StageGame.Open<UIWindowGameResult>()!, "home");
             first.WaitFor(() => first.Lobby != null, "the lobby");
             Assert.Equal(10002, UserManager.Instance.GetBestStageNormal());
         }

@@ -48,13 +48,22 @@ public sealed class Visit : IDisposable
         WaitFor(() => Lobby != null, "the lobby");
     }
 
+    /// <summary>From the lobby into its stage.</summary>
+    public void EnterStage()
+    {
+        Click(Lobby!, "play");
+        WaitFor(() => StageGame.Open<UIWindowStageReady>() != null, "the window before the stage");
+        App.StepFor(0.5f);
+        Click(StageGame.Open<UIWindowStageReady>()!, "start");
+    }
+
     /// <summary>Lets the machine play the stage that begins, up to its result.</summary>
     public void WinStage()
     {
         AutoPlayer player = new Node("player", App.Root) { Kept = true }.Add<AutoPlayer>();
         WaitFor(() => PuzzleStageManager.Instance.HasResult, "the end of the stage", seconds: 600);
         player.Enabled = false;
-        WaitFor(() => StageGame.Open<UIWindowDialogCommon>() is { mIsClose: false }, "the result");
+        WaitFor(() => StageGame.Open<UIWindowGameResult>() is { mIsClose: false }, "the result");
         App.StepFor(0.5f);
     }
 

@@ -67,7 +67,7 @@ public sealed class EventModelTests : AppTest
 
     private static EventMasterData Event(
         string name, short widget = 1, long begin = 1, long end = long.MaxValue, DayOfWeekType onDay = DayOfWeekType.None) => new()
-    {
-        name = name, id = 100 + (int)name.ToEnum<LimitedEvent>(), widget = widget, begin = begin, end = end, onDay = onDay, arrived = 86400,
-    };
+        {
+            name = name, id = 100 + (int)name.ToEnum<LimitedEvent>(), widget = widget, begin = begin, end = end, onDay = onDay, arrived = 86400,
+        };
 }

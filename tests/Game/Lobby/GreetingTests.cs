@@ -19,6 +19,8 @@ public sealed class GreetingTests : IDisposable
         user.SetBestStageIndex(StageModeType.Normal, 10030);
         user.mArrayBannerData = [new BannerData { action = 2, linkEn = nameof(Shortcuts.STAGE), end = long.MaxValue / 2 }];
 
+        // The gift of the day has a window and a test of its own.
+        user.SetOffAttendNew();
         user.SetReturnGift((int)GoodsType.Gold, 500);
         user.SetReceivedItems([Heart(1), Heart(2)]);
         Assert.Equal("reward_single notice_board reward_single reward_single", Greet(visit));
@@ -34,7 +36,7 @@ public sealed class GreetingTests : IDisposable
         using Visit visit = new(world, folder);
         visit.GoToLobby();
         Assert.Equal("", Greet(visit));
-        visit.Click(visit.Lobby!, "play");
+        visit.EnterStage();
         visit.WaitFor(() => StageGame.IsPlaying, "the first stage");
     }
 

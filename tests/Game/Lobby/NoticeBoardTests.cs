@@ -1,4 +1,5 @@
 using Game.Tests.Account;
+using Game.Tests.Stage;
 using Server;
 
 namespace Game.Tests.Lobby;
@@ -30,7 +31,7 @@ public sealed class NoticeBoardTests : IDisposable
         Assert.Equal(2, PicturesOn(board));
         visit.IsCut = false;
         Assert.True(Touch.Click(board.mBoardList.GetItemObject(0)!));
-        visit.WaitFor(() => GameSceneManager.Instance.GetCurSceneType() == GameSceneType.StageScene, "the stage behind the banner");
+        visit.WaitFor(() => StageGame.Open<UIWindowStageReady>() != null, "the stage behind the banner");
     }
 
     [Theory]

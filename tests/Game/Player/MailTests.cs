@@ -1,3 +1,5 @@
+using Letter = Shared.Packets.Mail;
+
 namespace Game.Tests.Player;
 
 public sealed class MailTests : AppTest
@@ -9,7 +11,7 @@ public sealed class MailTests : AppTest
     {
         UserManager user = UserManager.Instance;
         foreach (var (id, arrived, expire, item) in ((long, long, long, int)[])[(1, 100, 30, 5), (2, 300, 50, 5), (3, 200, 10, 5), (4, 200, 30, 4)])
-            user.AddMail(new Mail { id = id, arrived = arrived, expire = expire, itemId = item });
+            user.AddMail(new Letter { id = id, arrived = arrived, expire = expire, itemId = item });
 
         user.MailSort(sort);
 

@@ -79,7 +79,7 @@ public sealed class ReturnTests : IDisposable
         using Visit visit = new(world, folder);
         visit.GoToLobby();
         visit.IsCut = true;
-        visit.Click(visit.Lobby!, "play");
+        visit.EnterStage();
         visit.WaitFor(() => StageGame.Open<UIWindowDialogOffline>() != null, "the notice");
         visit.Click(StageGame.Open<UIWindowDialogOffline>()!, "confirm");
         visit.WaitFor(() => StageGame.IsPlaying, "the player's turn");

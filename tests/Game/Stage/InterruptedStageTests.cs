@@ -119,8 +119,8 @@ public class InterruptedStageTests
     private static string? Move(StageGame game)
     {
         PuzzleStageManager stage = StageGame.Stage;
-        game.WaitFor(() => StageGame.IsPlaying || stage.HasResult, "the next turn", 120);
-        if (stage.HasResult)
+        game.WaitFor(() => StageGame.IsPlaying || StageGame.HasEnded, "the next turn", 120);
+        if (StageGame.HasEnded)
             return null;
         game.App.Step(THINKING);
         string turn = Describe();

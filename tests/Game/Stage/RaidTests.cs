@@ -26,7 +26,7 @@ public class RaidTests
         Assert.Equal(stage.CurrentMap.mapId![0], start.levelId);
 
         game.Swipe();
-        game.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() != null, "the raid ends");
+        game.WaitFor(() => StageGame.Open<UIWindowGameResult>() != null, "the raid ends");
         Assert.Equal(1, LogManager.GetLogValue().UseLimit);
         Assert.Empty(game.Errors);
     }

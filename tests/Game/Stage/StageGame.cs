@@ -47,6 +47,7 @@ internal sealed class StageGame : IDisposable
         Open<UIWindowLogin>()!.OnClickDeviceLogin();
         WaitFor(() => UIWindowLoading.IsEnded() && Open<UIWindowLobby>() != null, "the lobby");
         Open<UIWindowLobby>()!.OnStageEnter();
+        Open<UIWindowStageReady>()!.OnStageStart();
         return this;
     }
 
@@ -56,6 +57,9 @@ internal sealed class StageGame : IDisposable
 
     /// <summary>Whether it is the player's turn.</summary>
     public static bool IsPlaying => Stage.IsPlayersTurn;
+
+    /// <summary>Whether the stage has been won or lost, and the player reads how.</summary>
+    public static bool HasEnded => Open<UIWindowGameResult>() != null || Open<UIMissionContinuePopup>() != null;
 
     /// <summary>Whether the player can do something: play, or press a button of a window.</summary>
     public bool IsFree => IsPlaying || (!App.Input.Locks.Any && UIManager.Instance.GetTopUI() is { mIsClose: false } top

@@ -41,7 +41,7 @@ public class StageGiftTests
         game.WaitFor(() => StageGame.IsPlaying, "play goes on");
         game.App.Step(200);
 
-        Assert.Null(StageGame.Open<UIWindowDialogCommon>());
+        Assert.False(StageGame.HasEnded);
         Assert.Equal((5, 1), (stage.CurrentLimit, stage.ContinueCount));
         Assert.Equal(5, LogManager.GetLogValue().BuyLimit);
         Assert.Single(stage.CurrentPhaseBoard!.CollectTopLayerTilesByID(MISSILE));

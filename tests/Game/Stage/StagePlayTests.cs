@@ -35,10 +35,12 @@ public class StagePlayTests
         StageGame.Click(StageGame.Open<UIStagePausePopup>()!, "go_on");
         game.WaitFor(() => StageGame.IsPlaying, "play goes on", 2);
 
-        game.PlayUntil(() => StageGame.Open<UIWindowDialogCommon>() != null, "the stage ends");
+        game.PlayUntil(() => StageGame.HasEnded, "the stage ends");
         Assert.True(UserManager.Instance.IsClearStageNormal(10001));
         game.App.Step(20);
-        StageGame.Click(StageGame.Open<UIWindowDialogCommon>()!, "confirm");
+        StageGame.Click(StageGame.Open<UIWindowGameResult>()!, "next");
+        game.App.Step(20);
+        StageGame.Click(StageGame.Open<UIWindowStageReady>()!, "start");
         game.WaitFor(() => StageGame.IsPlaying && StageGame.Stage.LastSelectedStage == 10002, "the next stage begins");
         Assert.Empty(game.Errors);
     }
@@ -63,7 +65,7 @@ public class StagePlayTests
             game.PlayUntil(() =>
             {
                 left = StageGame.IsPlaying ? stage.CurrentLimit : left;
-                return StageGame.Open<UIWindowDialogCommon>() != null;
+                return StageGame.HasEnded;
             }, "the stage ends");
             return UserManager.Instance.IsClearStageNormal(10001) ? limit - left + 1 : null;
         }

@@ -67,7 +67,7 @@ public class StageStartTests
         using StageGame game = new(seed: 3, stage: 10001);
         UserManager.Instance.SetBestStageIndex(StageModeType.Normal, 10060);
         StageGame.Begin(LimitedEvent.SCORE, param1: 20);
-        AdManager.Instance.mDicRewardRecord[AdApiType.STAGE_SCORE] = new AdRecord { RewardCount = 1 };
+        AdManager.Instance.mDicRewardRecord[AdApiType.STAGE_SCORE] = new AdRecord(AdApiType.STAGE_SCORE) { RewardCount = 1 };
         game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
 
         Assert.Equal(30, StageGame.Stage.mScoreAdd);

@@ -31,7 +31,7 @@ public sealed class TownPlayTests : IDisposable
             visit.GoToLobby();
             visit.App.Http.Route(GameConfiguration.HOME, new DeafLine(new WorldTransport(world), lost, times));
             new Node("player", visit.App.Root) { Kept = true }.Add<AutoPlayer>();
-            visit.Lobby!.OnStageEnter();
+            visit.EnterStage();
             visit.WaitFor(() =>
             {
                 StageGame.Open<UIWindowDialogOffline>()?.OnConfirmClick();
@@ -60,7 +60,7 @@ public sealed class TownPlayTests : IDisposable
             StageGame.Open<UIWindowDialogOffline>()!.OnConfirmClick();
             visit.WaitFor(() => visit.Lobby != null, "the lobby without a connection");
             new Node("player", visit.App.Root) { Kept = true }.Add<AutoPlayer>();
-            visit.Lobby!.OnStageEnter();
+            visit.EnterStage();
             visit.WaitFor(() => UserManager.Instance.GetClearStage(10001) != null, "a stage is won", seconds: 600);
             visit.App.Step();
         }

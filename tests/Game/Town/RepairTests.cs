@@ -71,6 +71,12 @@ public sealed class RepairTests : IDisposable
         visit.WaitFor(() => Town.mStep == Town.mMaxStep && !Town.IsDirectingBuyStep, "the whole garden");
         Assert.True(view.mBtnExpandFloor.ActiveInTree);
         visit.App.StepFor(1);
+        // Who moves in belongs to the player by then.
+        Shown<UIWindowThemeComplete>()!.Close();
+        Shown<UIWindowThemeReward>()!.Close();
+        Assert.NotNull(Shown<UIWindowGachaResult>());
+        Shown<UIWindowGachaResult>()!.Close();
+        visit.App.StepFor(1);
         view.OnClickExpandFloor();
         visit.WaitFor(() => Shown<UIRewardSinglePopUp>() != null, "the gift of the floor");
         UIRewardSinglePopUp gift = Shown<UIRewardSinglePopUp>()!;

@@ -32,7 +32,7 @@ public sealed class LostReplyTests : TownTest
         visit.App.Http.Route(address, line);
         visit.GoToLobby();
         AutoPlayer player = new Node("player", visit.App.Root) { Kept = true }.Add<AutoPlayer>();
-        visit.Lobby!.OnStageEnter();
+        visit.EnterStage();
         visit.WaitFor(() => UserManager.Instance.GetClearStage(last) != null, "the last stage is won", seconds: 6000);
         player.Enabled = false;
         visit.WaitFor(() => PuzzleStageManager.Instance.HasResult && !WebManager.Instance.IsExistReqQueue(), "the result");

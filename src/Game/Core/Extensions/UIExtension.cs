@@ -8,6 +8,15 @@ public static class UIExtension
 
     public static void SetText(this Label? label, string? text) => label?.Text = text ?? "";
 
+    /// <summary>Shows a level, or in its place the sign for the highest one.</summary>
+    /// <param name="text">How the level is written, if not as a number alone.</param>
+    public static void ShowLevel(this Label? label, Node? highest, int level, int most, string? text = null)
+    {
+        label.SetText(text ?? $"{level}");
+        label.SetActiveSelf(level < most);
+        highest.SetActiveSelf(level >= most);
+    }
+
     /// <summary>Some dots behind a text. It keeps room for the most of them, and so stands still while they change.</summary>
     public static void SetDots(this Label? label, string text, int dots, int most)
     {

@@ -1,3 +1,5 @@
+using Letter = Shared.Packets.Mail;
+
 namespace Game.Player.Model;
 
 /// <summary>The player's mailbox.</summary>
@@ -7,7 +9,7 @@ public sealed class UserMail
     public int mMailTotalCount;
 
     /// <summary>Those that were fetched.</summary>
-    public List<Mail> mMailList = [];
+    public List<Letter> mMailList = [];
 
     /// <summary>Whether the server has told how many there are.</summary>
     public bool mIsReceivedMailInfo;

@@ -21,10 +21,7 @@ public sealed class UIStageHelperCharacter : Component
         CharacterTable? helper = GameTableManager.GetNullableData<CharacterTable>(index);
         if (helper is { } row)
         {
-            bool isHighest = level >= row.upgrade;
-            mLevel.SetText($"{level}");
-            mLevel.SetActiveSelf(!isHighest);
-            mLevelMax.SetActiveSelf(isHighest);
+            mLevel.ShowLevel(mLevelMax, level, row.upgrade);
             if (GameTableManager.GetNullableData<SkillTable>(row.skill) is { } skill)
                 mSkillIcon.SetSprite(skill.icon);
         }

@@ -117,10 +117,7 @@ public sealed class UISkillChargePopup : UIBaseWindow
 
     private void ShowSkill(in CharacterTable helper, int level)
     {
-        bool isHighest = level >= helper.upgrade;
-        mLevel.SetText(UIUtils.StringFormat(TEXT_LEVEL, level));
-        mLevel.SetActiveSelf(!isHighest);
-        mLevelMax.SetActiveSelf(isHighest);
+        mLevel.ShowLevel(mLevelMax, level, helper.upgrade, UIUtils.StringFormat(TEXT_LEVEL, level));
         mFriend.SetSprite(GameTableManager.GetNullableData<ItemTable>(mCharId)?.icon ?? "");
         SkillTable? found = GameTableManager.GetNullableData<SkillTable>(helper.skill);
         mSkillSlot.SetActiveSelf(found != null);

@@ -1,6 +1,6 @@
 namespace Game.Stage.Popups;
 
-/// <summary>What a stage asks for, as an icon and a number.</summary>
+/// <summary>What a stage asks for, as an icon and a number. Where nobody knows the number there is the icon alone.</summary>
 public sealed class UIStageGoal : Component
 {
     [Required]
@@ -12,7 +12,8 @@ public sealed class UIStageGoal : Component
     {
         Node.Active = true;
         mIcon?.Image = condition.mIconName;
-        mCount.SetText($"{condition.mCount}");
+        mCount.SetText(UIUtils.GetCountComma(condition.mCount));
+        mCount.SetActiveSelf(condition.mCount > 0);
         mLabelTabel?.Reposition();
     }
 }

@@ -7,7 +7,7 @@ public sealed class UIStagePausePopup : UIBasePopup
     private const short RESULT_GIVEN_UP = -1;
     private const float FADE_TIME = 0.3f;
     private const float AFTER_WARNING = 0.3f;
-    private const int TEXT_ANOTHER_DAY = 1019036;
+    private const int TEXT_SEASON_OVER = 1022009;
 
     public Node? mRetryObj;
     public Table? mButtonUiTable;
@@ -103,28 +103,32 @@ public sealed class UIStagePausePopup : UIBasePopup
         if (Stage.LastStageType == StageModeType.Special)
             SpecialStageRestart();
         else
-            ReStartGame();
+            StageRestart();
+    }
+
+    /// <summary>Another try is chosen and paid for like the first. Whoever doesn't want it after all has given up.</summary>
+    private void StageRestart()
+    {
+        if (UIWindowStageReady.Open(retry: true, ReStartGame, GiveUp, SeasonEnd) == null)
+            isLeaving = false;
+
+        void GiveUp()
+        {
+            isLeaving = false;
+            Quit();
+        }
+
+        void SeasonEnd() => UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, TEXT_SEASON_OVER, _ => GiveUp());
     }
 
     /// <summary>The stage of a day costs a heart each time, and only that day.</summary>
     private void SpecialStageRestart()
     {
-        UserManager user = UserManager.Instance;
-        short day = user.GetLastSelectStageDay();
         isLeaving = false;
-        if (day != user.GetDayOfYear())
-        {
-            UIWindowToast.Open(GameTableManager.GetText(TEXT_ANOTHER_DAY), 1);
+        if (!DailyStage.CanRestart())
             return;
-        }
-        user.UpdateHeartTime();
-        if (!user.IsStageStartAble())
-        {
-            UIUtils.CreateShopHeartUI();
-            return;
-        }
         isLeaving = true;
-        WebManager.Instance.RequestReStageStart(mMode, Stage.LastSelectedStage, day, reply =>
+        WebManager.Instance.RequestReStageStart(mMode, Stage.LastSelectedStage, UserManager.Instance.GetLastSelectStageDay(), reply =>
         {
             if (reply.success)
             {
@@ -141,7 +145,7 @@ public sealed class UIStagePausePopup : UIBasePopup
     {
         UIFade.FadeOut(() =>
         {
-            UIManager.Instance.InActiveWindow(this, isDepthSorting: true);
+            UIManager.Instance.InActiveWindowSubTopLayer();
             Stage.RestartGame();
         }, FADE_TIME);
     }
@@ -158,7 +162,7 @@ public sealed class UIStagePausePopup : UIBasePopup
                 if (reply.success)
                     GameSceneManager.Instance.GamePlayEnd();
                 else
-                    StageEndDialog.LeaveUnsettled(reply.code);
+                    PuzzleStageManager.LeaveUnsettled(reply.code);
                 LocalModeManager.Instance.OnEndSync(reply.success);
             });
     }

@@ -34,7 +34,7 @@ public class UIListView : Component
     /// <summary>Shows and changes how far the list is scrolled.</summary>
     public Slider? mScrollbar;
 
-    /// <summary>The row that all others are copies of.</summary>
+    /// <summary>The row that all others are copies of. An area on it says how much room one takes.</summary>
     [Required]
     public Node? mItem;
 
@@ -100,7 +100,7 @@ public class UIListView : Component
         view.MoveTo(home);
         view.Extent = () => grid.Extent(mGetItemCount);
         grid = new ListGrid(
-            panel.Clip, panel.Softness, view.Movement == Movement.Horizontal, template.WidgetBounds(hidden: true),
+            panel.Clip, panel.Softness, view.Movement == Movement.Horizontal, template.Get<Area>()?.Box ?? template.WidgetBounds(hidden: true),
             new Vector2(itemSizeX, itemSizeY), mItemPadding, addRowORColumn);
         rows = new ListViewItem[grid.RowCount];
         for (int i = 0; i < rows.Length; i++)

@@ -1,0 +1,78 @@
+namespace Game.Ads;
+
+// Adverts that a player watches for something.
+public sealed partial class AdManager
+{
+    /// <summary>The first watched ones are milestones of a player.</summary>
+    private const int LAST_MILESTONE = 10;
+    private const string MILESTONE = "AD_R_";
+
+    /// <summary>Those whose gift is kept until the next play begins.</summary>
+    private static bool IsForNextPlay(AdApiType type) => type is AdApiType.STAGE_BOOSTER or AdApiType.STAGE_SCORE;
+
+    /// <summary>Whether an advert is on now.</summary>
+    private static bool IsShowing => UIManager.Instance.FindUIWindow<UIAdLoadingPopup>(active: true) is { IsPromising: true };
+
+    public static bool IsConnectRewardNetwork() => WebManager.IsOnlineMode;
+
+    /// <summary>One of the two is called, once.</summary>
+    public void ShowRewardedAd(AdApiType type, Action? callback, Action<AdErrorType>? errorCallback = null)
+    {
+        AdErrorType error = AdErrorType.NONE;
+        if (!IsConnectRewardNetwork())
+        {
+            UINetworkErrorPopup.OpenModal();
+            error = AdErrorType.DISCONENCT;
+        }
+        else if (IsShowing)
+        {
+            error = AdErrorType.ALREADY_SHOWN;
+        }
+        else if (GetAdRecord(type) is not { } record)
+        {
+            error = AdErrorType.NOT_FIND_ADRECORD;
+        }
+        else if (record.RemainCount < 1)
+        {
+            error = AdErrorType.NOT_ENOUGH_REMAIN_COUNT;
+        }
+        else if (UIManager.Instance.OpenModalWindow<UIAdLoadingPopup>() is { } advert)
+        {
+            Note("innerAd", type);
+            advert.SetInfo(() => PayOut(record, callback), () => errorCallback?.Invoke(AdErrorType.PLAY_FAIL));
+        }
+        else
+        {
+            error = AdErrorType.PLAY_FAIL;
+        }
+        if (error != AdErrorType.NONE)
+            errorCallback?.Invoke(error);
+    }
+
+    private static void PayOut(AdRecord record, Action? callback)
+    {
+        if (IsForNextPlay(record.AdType))
+            record.RewardCount++;
+        callback?.Invoke();
+        AttributionManager.Instance.SendAdRewardEvent();
+        string? name = record.AdType switch
+        {
+            AdApiType.SHOP_HEART => "Ad_Heart",
+            AdApiType.STAGE_CONTINUE => "Ad_Continue",
+            AdApiType.STAGE_BOOSTER => "Ad_Bomb",
+            AdApiType.STAGE_SCORE => "Ad_ResultX2",
+            AdApiType.EVENT_FORTUNE or AdApiType.EVENT_CAPSULE or AdApiType.EVENT_MAGICPOT => "Ad_Event",
+            _ => null,
+        };
+        if (name != null)
+            LogManager.Send(name, new Dictionary<string, LogData> { ["Count"] = "1" });
+        int watched = LocalPrefs.GetIntFromKey(MILESTONE, 0);
+        if (watched > LAST_MILESTONE)
+            return;
+        InstallTrackerManager.Instance.SendEvent(MILESTONE, watched + 1);
+        LocalPrefs.SetIntFromKey(MILESTONE, watched + 1);
+    }
+
+    private static void Note(string state, AdApiType type) =>
+        LogManager.Send("Ad", new Dictionary<string, LogData> { ["AdState"] = state, ["AdType"] = $"{type}" });
+}

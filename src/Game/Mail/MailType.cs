@@ -1,0 +1,9 @@
+namespace Game.Mail;
+
+public enum MailType : short
+{
+    SYSTEM_MAIL = 0,
+    SEND_OPERATION_TOOL = 2,
+    USER_MESSAGE = 3,
+    INVITE_GUILD = 4,
+}

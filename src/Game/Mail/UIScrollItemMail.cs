@@ -1,0 +1,50 @@
+using Letter = Shared.Packets.Mail;
+
+namespace Game.Mail;
+
+/// <summary>A letter in the list.</summary>
+public sealed class UIScrollItemMail : Component
+{
+    private const int TEXT_JOIN_US = 1021114;
+    private const int TEXT_LOOK = 1019014;
+    private const int TEXT_OPEN = 1001005;
+    private const int TEXT_INSIDE = 1001026;
+
+    public Label? mTitle;
+    public Label? mDesc;
+    public Label? mCount;
+    public Label? mRemainTime;
+    public Label? mButtonLabel;
+    public Node? mItemParent;
+
+    /// <summary>The crest of a guild that invites.</summary>
+    public Sprite? mGuildBadge;
+
+    private UIStandardItem? mStandardItem;
+    private long mail;
+    private Action<long>? mReciveCallBack;
+
+    public void SetInfo(Letter letter, Action<long> open)
+    {
+        (mail, mReciveCallBack) = (letter.id, open);
+        bool isInvitation = letter.type == (short)MailType.INVITE_GUILD;
+        mItemParent?.SetActiveSelf(!isInvitation);
+        mGuildBadge?.Node.SetActiveSelf(isInvitation);
+        if (!isInvitation && mItemParent != null)
+        {
+            mStandardItem ??= UIUtils.CreateItem(mItemParent);
+            mStandardItem?.SetItem(letter.itemId, isShowShadow: true);
+        }
+        mTitle.SetText(letter.title != 0 ? GameTableManager.GetText(letter.title) : letter.content);
+        mDesc.SetText(isInvitation ? GameTableManager.GetText(TEXT_JOIN_US) : Inside(letter));
+        mButtonLabel.SetText(GameTableManager.GetText(isInvitation ? TEXT_LOOK : TEXT_OPEN));
+        mCount.SetText(UIUtils.GetCountComma(letter.quantity));
+        mRemainTime.SetText(UIUtils.GetRemainTime(letter.expire - UserManager.Instance.GetCurrentServerTimeLong(), oneLine: false));
+    }
+
+    public void OnRecive() => mReciveCallBack?.Invoke(mail);
+
+    private static string Inside(Letter letter) => GameTableManager.GetNullableData<ItemTable>(letter.itemId) is { } item
+        ? UIUtils.StringFormat(TEXT_INSIDE, GameTableManager.GetText(item.name), letter.quantity)
+        : "";
+}

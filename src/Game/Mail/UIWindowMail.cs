@@ -1,0 +1,176 @@
+using Letter = Shared.Packets.Mail;
+
+namespace Game.Mail;
+
+/// <summary>The player's letters, and what lies in them.</summary>
+[Window(30006)]
+public sealed class UIWindowMail : UIBaseWindow
+{
+    private enum SortType : short
+    {
+        New,
+        Remain,
+    }
+
+    private const int TEXT_NOTHING_TOGETHER = 1001019;
+    private const int TEXT_NOTHING_INSIDE = 1001028;
+    private const int TEXT_ONLY_IN_TOWN = 1001030;
+    private const int ROW_WIDTH = 872;
+    private const int ROW_HEIGHT = 190;
+    private const int ALL = 0;
+    private const int FIRST_PAGE = -1;
+
+    [Required]
+    public UIListView? mMailList;
+    public Toggle? mSortNewToggles;
+    public Toggle? mSortRemainToggles;
+    public Node? mAllReceiveDisable;
+    public Node? mAllReceiveEnable;
+    public Node? mMailEmptyDescription;
+
+    private bool isLoadingPage;
+
+    public override bool HasBanner => true;
+
+    private static UserManager User => UserManager.Instance;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        mMailList!.OnUpdateItem = OnScrollUpdateItem;
+        mMailList.mOnScrollOff = OnScrollOff;
+        mMailList.Init(ROW_WIDTH, ROW_HEIGHT);
+    }
+
+    public override void SetInfo(IUIInfoData? data)
+    {
+        mSortNewToggles?.Show(User.MailSortType == (short)SortType.New);
+        mSortRemainToggles?.Show(User.MailSortType == (short)SortType.Remain);
+        Sort();
+        base.SetInfo(data);
+    }
+
+    public void OnNewToggleChange() => OnSort(mSortNewToggles, SortType.New);
+    public void OnRemainToggleChange() => OnSort(mSortRemainToggles, SortType.Remain);
+
+    public void OnScrollUpdateItem(int index, Node row) => row.Get<UIScrollItemMail>()?.SetInfo(User.GetMail(index), OnReceiveItem);
+
+    /// <summary>Opens a letter, if what lies in it can be taken now.</summary>
+    public void OnReceiveItem(long mailId)
+    {
+        Letter letter = User.GetMail(mailId);
+        ItemType type = UIUtils.GetItemType(letter.itemId);
+        switch (type)
+        {
+            case ItemType.Goods when letter.itemId == (int)GoodsType.Heart && !UIUtils.IsRecivedHeart(letter.quantity):
+            case ItemType.Special when !UIUtils.IsRecivedPeriodHeart(letter.itemId):
+                return;
+            case ItemType.Character when GameSceneManager.Instance.GetCurSceneType() != GameSceneType.LobbyScene:
+                UIWindowToast.Open(GameTableManager.GetText(TEXT_ONLY_IN_TOWN), 1);
+                return;
+        }
+        bool isPackage = type == ItemType.Special && GameTableManager.GetNullableData<ItemTable>(letter.itemId) is { package: > 0 };
+        WebManager.Instance.RequestMailOpen(mailId, charIndex: 0, isPackage, isTheme: type == ItemType.Theme, OnOpened);
+    }
+
+    public void OnAllReceiveItem()
+    {
+        bool hasAny = Enumerable.Range(0, User.GetMailListCount()).Any(index => UIUtils.IsRecived(User.GetMail(index).itemId));
+        if (!hasAny)
+            UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonOne, GameTableManager.GetText(TEXT_NOTHING_TOGETHER));
+        else
+            WebManager.Instance.RequestMailOpen(ALL, charIndex: 0, isPackage: false, isTheme: false, OnAllOpened);
+    }
+
+    public void OnClose() => Close();
+
+    public override bool OnKeyEscapeExcute()
+    {
+        Close();
+        return true;
+    }
+
+    private void OnSort(Toggle? toggle, SortType sort)
+    {
+        if (toggle is not { On: true } || User.MailSortType == (short)sort)
+            return;
+        User.MailSortType = (short)sort;
+        Sort();
+    }
+
+    private void Sort()
+    {
+        User.MailSort(User.MailSortType);
+        RefreshMail(UIListView.ItemInitType.Reset);
+    }
+
+    private void RefreshMail(UIListView.ItemInitType from)
+    {
+        mMailEmptyDescription?.SetActiveSelf(User.GetMailListCount() == 0);
+        mAllReceiveEnable?.SetActiveSelf(User.GetMailTotalCount() > 0);
+        mAllReceiveDisable?.SetActiveSelf(User.GetMailTotalCount() < 1);
+        mMailList!.SetItemCount(User.GetMailListCount(), from);
+    }
+
+    /// <summary>The player drags past the last letter that is known.</summary>
+    private void OnScrollOff(UIListView.Side side)
+    {
+        if (side == UIListView.Side.Bottom && !isLoadingPage && User.GetMailListCount() < User.GetMailTotalCount())
+            Load(User.GetMailListCount(), UIListView.ItemInitType.Refresh);
+    }
+
+    private void Load(int known, UIListView.ItemInitType from)
+    {
+        isLoadingPage = true;
+        WebManager.Instance.RequestMailList(known, User.MailSortType, reply =>
+        {
+            isLoadingPage = false;
+            if (!reply.success || mIsClose)
+                return;
+            User.MailSort(User.MailSortType);
+            RefreshMail(from);
+        });
+    }
+
+    private void OnOpened(RSCallBackData reply)
+    {
+        if (!reply.success)
+        {
+            UIUtils.WebErrPopup(reply.code);
+            Load(FIRST_PAGE, UIListView.ItemInitType.Reset);
+            return;
+        }
+        if (reply.body is not RSMailOpenPacketBody opened)
+            return;
+        if (opened.received.Length == 0)
+            UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, GameTableManager.GetText(TEXT_NOTHING_INSIDE));
+        else
+            Show(opened);
+        if (opened.isPackage || opened.received.Length == 0)
+            Load(FIRST_PAGE, UIListView.ItemInitType.Reset);
+        else
+            RefreshMail(UIListView.ItemInitType.Refresh);
+    }
+
+    private void OnAllOpened(RSCallBackData reply)
+    {
+        if (!reply.success)
+            UIUtils.WebErrPopup(reply.code);
+        else if (reply.body is RSMailOpenPacketBody { received: { Length: > 0 } received })
+        {
+            UIManager.Instance.OpenModalWindow<UIRewardTallPopUp>(new UIRewardPopUpData { mRewards = received, mReciveAllItem = true });
+            Load(FIRST_PAGE, UIListView.ItemInitType.Reset);
+        }
+    }
+
+    private static void Show(RSMailOpenPacketBody opened)
+    {
+        UIRewardPopUpData data = new() { mRewards = opened.received, mIsPackage = opened.isPackage, misTheme = opened.isTheme };
+        if (opened.received is not [var only])
+            UIManager.Instance.OpenModalWindow<UIRewardTallPopUp>(data);
+        else if (UIUtils.GetItemType(only.itemId) == ItemType.Character)
+            UIUtils.CreateGachaResult(only.itemId, gacha: 0, closeCallback: null);
+        else
+            UIManager.Instance.OpenModalWindow<UIRewardSinglePopUp>(data);
+    }
+}

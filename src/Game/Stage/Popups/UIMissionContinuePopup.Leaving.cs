@@ -1,0 +1,68 @@
+namespace Game.Stage.Popups;
+
+// Giving up, going home, and trying again.
+public sealed partial class UIMissionContinuePopup
+{
+    /// <summary>Gives up while there are offers, and goes home after the last.</summary>
+    public void OnClickNoEvent()
+    {
+        if (isLeaving || mIsClose || mIsSendContinuePacket)
+            return;
+        if (!IsContinue)
+            OpenFailResultPopup(isGoLobby: true);
+        else if (LocalModeManager.IsLocal || (!UIUtils.BoosterCheck(mMode, mStageIndex, GiveUp) && !UIUtils.BombCheck(mMode, GiveUp)))
+            OpenFailResultPopup(isGoLobby: false);
+
+        void GiveUp(DialogButtonClickType answer)
+        {
+            if (answer == DialogButtonClickType.Confirm)
+                OpenFailResultPopup(isGoLobby: false);
+        }
+    }
+
+    public void OnStageRestart()
+    {
+        if (isLeaving || mIsClose || mIsSendContinuePacket)
+            return;
+        if (mMode != StageModeType.Special)
+            OpenFailResultPopup(isGoLobby: false);
+        else if (DailyStage.CanRestart() && (!IsContinue || !UIUtils.BombCheck(mMode, Restart)))
+            SpecialStageRestart();
+
+        void Restart(DialogButtonClickType answer)
+        {
+            if (answer == DialogButtonClickType.Confirm && DailyStage.CanRestart())
+                SpecialStageRestart();
+        }
+    }
+
+    private void OpenFailResultPopup(bool isGoLobby)
+    {
+        if (isLeaving)
+            return;
+        isLeaving = true;
+        if (User.GetPlayPassStageData(mMode, mStageIndex) is { } plays)
+            User.SetPlayPassStageData(mMode, mStageIndex, Math.Max(plays.cnt - 1, 1));
+        Stage.OpenResultPopup(isGoLobby, RESULT_LOST, ClosePopup);
+    }
+
+    private void SpecialStageRestart()
+    {
+        isLeaving = true;
+        WebManager.Instance.RequestReStageStart(mMode, Stage.LastSelectedStage, User.GetLastSelectStageDay(), reply =>
+        {
+            if (!reply.success)
+            {
+                isLeaving = false;
+                UIUtils.StageErrorPopup(reply.code);
+                return;
+            }
+            UIFade.FadeOut(() =>
+            {
+                ClosePopup();
+                UIManager.Instance.InActiveWindowSubTopLayer();
+                Stage.RestartGame();
+            }, FADE_TIME, BEFORE_FADE);
+        });
+    }
+}

@@ -1,0 +1,85 @@
+namespace Game.Stage.Ready;
+
+/// <summary>What a stage asks for, and by turns its colours and its obstacles.</summary>
+public sealed class UIStageReady_StageInfo : Component
+{
+    private const int PAGES = 2;
+
+    /// <summary>So many goals have room in wide cards.</summary>
+    private const int WIDE = 3;
+    private const float WIDE_CARD = 266;
+    private const float NARROW_CARD = 210;
+
+    /// <summary>One for each goal that there is room for.</summary>
+    public UIStageGoal[] mGoals = [];
+    public Table? mGoalTable;
+
+    /// <summary>Their title and mark, one for each page.</summary>
+    public Node[] mPageTitles = [];
+    public Node[] mPageMarks = [];
+    public Sprite[] mBlockIcons = [];
+    public Table? mBlockTable;
+    public Node? mNotBlockText;
+
+    /// <summary>How long a page stays, in seconds.</summary>
+    public float mShowColorBlockTime = 2;
+    public float mShowObstacleBlockTime = 2;
+
+    private List<int> mColorBlockList = [];
+    private List<int> mObstacleBlockList = [];
+    private int mShowBlockIndex;
+    private Routine? mBlockInfoCoroutine;
+
+    public void SetBlockData(IEnumerable<UIWindowStageReady.GoalCondition> goals, List<int> colors, List<int> obstacles)
+    {
+        mColorBlockList = colors;
+        mObstacleBlockList = obstacles;
+        UIWindowStageReady.GoalCondition[] shown = [.. goals];
+        for (int i = 0; i < mGoals.Length; i++)
+        {
+            mGoals[i].Node.Active = i < shown.Length;
+            if (i >= shown.Length)
+                continue;
+            mGoals[i].SetInfo(shown[i]);
+            if (mGoals[i].Node.Get<Widget>() is { } card)
+                card.Size = card.Size with { X = shown.Length > WIDE ? NARROW_CARD : WIDE_CARD };
+        }
+        mGoalTable?.Reposition();
+    }
+
+    public void BlockInfoInitialized() => TurnTo(0);
+    public void OnClikBlockInfoNext() => TurnTo((mShowBlockIndex + 1) % PAGES);
+    public void OnClikBlockInfoPre() => TurnTo((mShowBlockIndex + PAGES - 1) % PAGES);
+
+    private void TurnTo(int page)
+    {
+        mShowBlockIndex = page;
+        mBlockInfoCoroutine?.Stop();
+        mBlockInfoCoroutine = Run(TurnPages());
+    }
+
+    private IEnumerator<Wait> TurnPages()
+    {
+        while (true)
+        {
+            ShowPage();
+            yield return Wait.Seconds(mShowBlockIndex == 0 ? mShowColorBlockTime : mShowObstacleBlockTime, Clock.Ui);
+            mShowBlockIndex = (mShowBlockIndex + 1) % PAGES;
+        }
+    }
+
+    private void ShowPage()
+    {
+        mPageTitles.ShowGroupArrayObject(mShowBlockIndex);
+        mPageMarks.ShowGroupArrayObject(mShowBlockIndex);
+        List<int> blocks = mShowBlockIndex == 0 ? mColorBlockList : mObstacleBlockList;
+        mNotBlockText.SetActiveSelf(blocks.Count == 0);
+        for (int i = 0; i < mBlockIcons.Length; i++)
+        {
+            BlockData? block = i < blocks.Count ? GameTableManager.GetNullableData<BlockData>(blocks[i]) : null;
+            mBlockIcons[i].Node.Active = block != null;
+            mBlockIcons[i].SetSprite(Path.GetFileNameWithoutExtension(block?.icon));
+        }
+        mBlockTable?.Reposition();
+    }
+}

@@ -1,0 +1,37 @@
+namespace Game.Stage.Ready;
+
+/// <summary>The start button, with a switch beside it while an advert can bring something into the stage.</summary>
+public sealed class UIStageStart : Component
+{
+    /// <summary>Without an advert to be had.</summary>
+    public Node? mPlain;
+
+    /// <summary>With one: not wanted, and wanted.</summary>
+    public Node? mAdStart;
+    public Node[] mAdStartButton = [];
+    public Toggle? mAdToggle;
+    public Node? mAdGroup;
+
+    public bool WantsAdvert => mAdToggle is { Node.ActiveInTree: true, On: true };
+
+    public void Show(bool hasAdvert)
+    {
+        mAdGroup.SetActiveSelf(hasAdvert);
+        mAdStart.SetActiveSelf(hasAdvert);
+        mPlain.SetActiveSelf(!hasAdvert);
+        mAdToggle?.On = false;
+        OnAdViewToggle();
+    }
+
+    public void Hide()
+    {
+        foreach (Node? node in (Node?[])[mAdGroup, mAdStart, mPlain])
+            node.SetActiveSelf(false);
+    }
+
+    public void OnAdViewToggle()
+    {
+        if (mAdStartButton.Length > 1)
+            mAdStartButton.ShowGroupArrayObject(mAdToggle is { On: true } ? 1 : 0);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Game.Stage.Result;
+
+/// <summary>The stars of a won stage, which land one after the other, and which stage it was.</summary>
+public sealed class UIStageResult_ModeClear : Component
+{
+    private const int TEXT_STAGE = 1290001;
+
+    /// <summary>Has a number "star".</summary>
+    public Animator? mStageModeResultGradeAni;
+    public Label? mStageLabel;
+
+    public void SetModeValue(StageModeType mode, short grade, short stageIndex)
+    {
+        UserManager user = UserManager.Instance;
+        int number = mode switch
+        {
+            StageModeType.Normal or StageModeType.Hard => user.ConvertStageNum(stageIndex),
+            // The server has gone on to the next one.
+            StageModeType.Challenge => user.GetChallengeStage() - (LocalModeManager.IsLocal ? 0 : 1),
+            _ => 0,
+        };
+        mStageLabel.SetText(number > 0 ? UIUtils.StringFormat(TEXT_STAGE, number) : "");
+        mStageLabel?.Node.Parent?.Active = number > 0;
+        mStageModeResultGradeAni?.Set("star", grade);
+    }
+
+    /// <summary>Called by the clips.</summary>
+    public void PlaySound([SoundId] int sound) => SoundManager.Instance.PlaySound(sound);
+
+    public void Close() => mStageModeResultGradeAni?.Set("star", 0);
+}

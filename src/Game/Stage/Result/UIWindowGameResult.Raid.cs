@@ -1,0 +1,69 @@
+namespace Game.Stage.Result;
+
+// What a raid did to its boss.
+public sealed partial class UIWindowGameResult
+{
+    private const float BEFORE_POINTS = 0.7f;
+    private const float POINTS_TIME = 0.5f;
+    private const int TEXT_LEVEL = 1002003;
+
+    /// <summary>Shown after a stage, while the boss still stands, and when it is beaten.</summary>
+    public Node[] mNormalObj = [];
+    public Node[] mRaidBaseObj = [];
+    public Node[] mRaidClearObj = [];
+    public Sprite? mRaidBossIcon;
+    public Label? mRaidBossName;
+    public Label? mRaidBossLevel;
+    public Label? mRaidPointLabel;
+    public Label? mRaidBossHpCount;
+    public Slider? mRaidBossHpBar;
+
+    /// <summary>What there was before the play, which shrinks to what is left.</summary>
+    public Slider? mRaidBossInitHpBar;
+
+    /// <summary>A boss that this stage has called up.</summary>
+    public UIStageResult_RaidBossSpawn? mRaidBoss;
+
+    private void SetModeObjects()
+    {
+        bool isRaid = mMode == StageModeType.Raid;
+        Show(mNormalObj, !isRaid);
+        Show(mRaidBaseObj, isRaid && mResultData.mRemainHp > 0);
+        Show(mRaidClearObj, isRaid && mResultData.mRemainHp <= 0);
+        mRaidBoss?.Close();
+
+        static void Show(Node[] nodes, bool isShown)
+        {
+            foreach (Node node in nodes)
+                node.Active = isShown;
+        }
+    }
+
+    private void SetRaidBossInfoUI()
+    {
+        if (GameTableManager.Instance.GetRaidBossTableByBossId(Stage.RaidBossBlockIndex) is not { } boss
+            || GameTableManager.GetNullableData<RaidLevelTable>(Stage.RaidBossLevel) is not { } level)
+            return;
+        mRaidBossIcon.SetSprite(boss.img);
+        mRaidBossName.SetText(GameTableManager.GetText(boss.name));
+        mRaidBossLevel.SetText(UIUtils.StringFormat(TEXT_LEVEL, Stage.RaidBossLevel));
+        mRaidBossHpCount.SetText($"{UIUtils.GetCountComma(mResultData.mRemainHp)}/{UIUtils.GetCountComma(level.bossHP)}");
+        float left = Share(mResultData.mRemainHp), before = Share(Stage.RaidBossInitHp);
+        mRaidBossHpBar.SetValue(left);
+        Run(RaidScoreRoutine(before, left, mResultData.mPoint));
+
+        float Share(long life) => level.bossHP > 0 ? life / (float)level.bossHP : 0;
+    }
+
+    private IEnumerator<Wait> RaidScoreRoutine(float before, float left, int points)
+    {
+        mRaidPointLabel.SetText("0");
+        mRaidBossInitHpBar.SetValue(before);
+        yield return Wait.Seconds(BEFORE_POINTS);
+        yield return Wait.For(Run(Count(POINTS_TIME, share =>
+        {
+            mRaidPointLabel.SetText(Part(points, share));
+            mRaidBossInitHpBar.SetValue(before + (left - before) * share);
+        })));
+    }
+}

@@ -1,0 +1,74 @@
+using Game.Tests.Account;
+using Server;
+
+namespace Game.Tests.Quests;
+
+/// <summary>What makes one come back tomorrow, with a real server behind it.</summary>
+public sealed class DailyWindowTests : IDisposable
+{
+    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
+    private readonly string folder = Directory.CreateTempSubdirectory("daily-").FullName;
+    private readonly Visit visit;
+
+    public DailyWindowTests()
+    {
+        visit = new Visit(world, folder);
+        visit.GoToLobby();
+    }
+
+    public void Dispose()
+    {
+        visit.Dispose();
+        world.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void AQuestThatIsDonePaysOnce()
+    {
+        WebManager.Instance.RequestQuestAll(_ => WebManager.Instance.RequestQuestDaily(_ => QuestManager.Instance.CreateQuestAll()));
+        visit.WaitFor(() => UserManager.Instance.GetTodayMission() is { Count: > 0 }, "the tasks of the day");
+        UIWindowQuest window = UIManager.Instance.OpenModalWindow<UIWindowQuest>()!;
+        visit.App.StepFor(1);
+
+        UIScrollItemQuest[] rows = [.. window.Node.GetAll<UIScrollItemQuest>()];
+        Assert.True(rows.Length > 2);
+        Assert.All(rows, row => Assert.NotEqual("", row.mTitle!.Text));
+        Assert.DoesNotContain(rows, row => row.mDesc!.Text.Contains('{'));
+    }
+
+    [Fact]
+    public void ALetterIsOpenedAndItsGiftIsThere()
+    {
+        WebManager.Instance.RequestMailList(-1, 0, callback: null);
+        visit.WaitFor(() => UserManager.Instance.GetMailListCount() > 0, "the letters");
+        int letters = UserManager.Instance.GetMailListCount();
+        long coins = InventoryManager.Instance.GetGoodsQuantity(GoodsType.Gold);
+        UIWindowMail window = UIManager.Instance.OpenModalWindow<UIWindowMail>()!;
+        visit.App.StepFor(1);
+
+        long purse = Enumerable.Range(0, letters).Select(place => UserManager.Instance.GetMail(place))
+            .First(letter => letter.itemId == (int)GoodsType.Gold).id;
+        window.OnReceiveItem(purse);
+        visit.WaitFor(() => UserManager.Instance.GetMailListCount() < letters, "the opened letter");
+
+        Assert.True(InventoryManager.Instance.GetGoodsQuantity(GoodsType.Gold) > coins);
+        Assert.NotNull(UIManager.Instance.FindUIWindow<UIRewardSinglePopUp>(active: true));
+    }
+
+    [Fact]
+    public void TheStampOfTheDayComesDownOnce()
+    {
+        int answers = 0;
+        WebManager.Instance.RequestUserAttend(_ => answers++);
+        visit.WaitFor(() => answers > 0, "the gift of the day");
+        UserManager.Instance.SetNewConnectAttend(1);
+        UIWindowAttendance window = UIManager.Instance.OpenModalWindow<UIWindowAttendance>()!;
+        visit.App.StepFor(2);
+
+        Assert.NotNull(UIManager.Instance.FindUIWindow<UIRewardSinglePopUp>(active: true));
+        Assert.False(visit.App.Input.Locks.Any);
+        window.SetInfo(null);
+        Assert.False(UserManager.Instance.IsNewConnectAttend());
+    }
+}

@@ -1,0 +1,26 @@
+using Shared.Rows;
+
+namespace Game.Tests.Stage;
+
+public class HelperOrderTests : AppTest
+{
+    /// <summary>Levels: Russet 3, Clovie 9, Pebble 5. Clovie finds nothing to charge her here.</summary>
+    [Theory]
+    [InlineData(0, "Russet Pebble Clovie")]
+    [InlineData(1, "Pebble Russet Clovie")]
+    [InlineData(2, "Pebble Russet Clovie")]
+    [InlineData(3, "Russet Pebble Clovie")]
+    public void WhoIsOfUseComesFirstThenTheOrderThatThePlayerLikes(int choice, string expected)
+    {
+        Game.Tools.LoadedGame.Prepare();
+        StageBlocks blocks = new();
+        // Orange and blue pieces.
+        blocks.Colors.AddRange([1003, 1001]);
+        List<CharacterWrapping> helpers = [.. from it in ((short, short)[])[(100, 3), (110, 9), (130, 5)]
+            select new CharacterWrapping(new Character { mIndex = it.Item1, mLevel = it.Item2 }, blocks, map: null)];
+
+        helpers.Sort(new HelperOrder(choice));
+
+        Assert.Equal(expected, string.Join(' ', helpers.Select(helper => helper.mName)));
+    }
+}

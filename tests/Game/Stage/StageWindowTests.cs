@@ -1,0 +1,111 @@
+using Game.Tests.Account;
+using Server;
+
+namespace Game.Tests.Stage;
+
+/// <summary>From the choice of a helper to the end of a stage and on, through the real windows and with a real server.</summary>
+public sealed class StageWindowTests : IDisposable
+{
+    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
+    private readonly string folder = Directory.CreateTempSubdirectory("windows-").FullName;
+    private readonly Visit visit;
+
+    public StageWindowTests() => visit = new Visit(world, folder);
+
+    private static PuzzleStageManager Stage => PuzzleStageManager.Instance;
+    private static UIMissionContinuePopup? Offer => StageGame.Open<UIMissionContinuePopup>() is { mIsClose: false } popup ? popup : null;
+
+    [Fact]
+    public void AWonStageLeadsToTheNext()
+    {
+        visit.GoToLobby();
+        visit.EnterStage();
+        visit.WinStage();
+        UIWindowGameResult result = StageGame.Open<UIWindowGameResult>()!;
+        visit.WaitFor(() => result.mScoreText!.Text == UIUtils.GetCountComma(Stage.CurrentScore.score), "the score is counted", 5);
+
+        visit.Click(result, "next");
+        visit.App.StepFor(0.5f);
+        visit.Click(StageGame.Open<UIWindowStageReady>()!, "start");
+        visit.WaitFor(() => StageGame.IsPlaying && Stage.LastSelectedStage == 10002, "the next stage");
+        Assert.Null(StageGame.Open<UIWindowGameResult>());
+    }
+
+    [Fact]
+    public void StartingOverFromThePauseCostsAnotherHeart()
+    {
+        visit.GoToLobby();
+        visit.EnterStage();
+        visit.WaitFor(() => StageGame.IsPlaying, "the player's turn");
+        int limit = Stage.CurrentLimit, hearts = UserManager.Instance.GetTotalHeart();
+        Stage.SetLimit(3);
+        Stage.OnPauseButtonPressed();
+        visit.App.StepFor(0.5f);
+        visit.Click(StageGame.Open<UIStagePausePopup>()!, "retry");
+        visit.App.StepFor(0.5f);
+        visit.Click(StageGame.Open<UIWindowStageReady>()!, "start");
+        visit.WaitFor(() => StageGame.IsPlaying && Stage.CurrentLimit == limit, "the stage from its beginning");
+        Assert.Equal(hearts - 1, UserManager.Instance.GetTotalHeart());
+        Assert.False(TimeManager.Instance.IsGameTimeScaled);
+    }
+
+    [Fact]
+    public void WhoRunsOutOfMovesCanPay()
+    {
+        visit.GoToLobby();
+        visit.EnterStage();
+        long gems = InventoryManager.Instance.GetGoodsQuantity(GoodsType.Diamond);
+        RunOut();
+        visit.Click(Offer!, "gems");
+        visit.WaitFor(() => StageGame.IsPlaying, "play goes on");
+        Assert.Equal((5, 1), (Stage.CurrentLimit, Stage.ContinueCount));
+        Assert.Equal(gems - 9, InventoryManager.Instance.GetGoodsQuantity(GoodsType.Diamond));
+
+        RunOut();
+        Assert.False(Offer!.mObjAd!.Active);
+        visit.Click(Offer!, "give_up");
+        visit.WaitFor(() => StageGame.Open<UIWindowStageReady>() != null && Offer == null, "another try");
+        visit.App.StepFor(0.5f);
+        visit.Click(StageGame.Open<UIWindowStageReady>()!, "start");
+        visit.WaitFor(() => StageGame.IsPlaying, "the same stage again");
+        Assert.Equal((10001, 0), (Stage.LastSelectedStage, Stage.ContinueCount));
+    }
+
+    [Fact]
+    public void AnAdvertPaysTheFirstTimeAndTheLastOfferLeadsHome()
+    {
+        visit.GoToLobby();
+        visit.EnterStage();
+        RunOut();
+        visit.Click(Offer!, "advert");
+        visit.WaitFor(() => StageGame.Open<UIAdLoadingPopup>() != null, "the advert");
+        Assert.False(StageGame.IsPlaying);
+        visit.WaitFor(() => StageGame.IsPlaying, "play goes on", 30);
+        Assert.Equal(2, AdManager.Instance.GetRewardAdRemainCount(AdApiType.STAGE_CONTINUE));
+
+        Stage.LoseGame(0);
+        visit.WaitFor(() => Offer != null, "the end");
+        visit.App.StepFor(0.5f);
+        visit.Click(Offer!, "home");
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+    }
+
+    public void Dispose()
+    {
+        visit.Dispose();
+        world.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private void RunOut()
+    {
+        visit.WaitFor(() => StageGame.IsPlaying, "the player's turn");
+        // The last window may still be closing.
+        visit.App.StepFor(0.5f);
+        Stage.SetLimit(1);
+        (Vector2 from, Vector2 to) = StageGame.FindMove()!.Value;
+        Touch.Drag(from, to);
+        visit.WaitFor(() => Offer != null, "the moves are used up");
+        visit.App.StepFor(0.5f);
+    }
+}
