@@ -100,6 +100,7 @@ public sealed class UIWindowShopHeart : UIWindowShopBase
     {
         if (!HasRoom(entry))
             return;
+        // While there are no adverts, the gift comes without one.
         mRewardAdShopWrappingTable = entry;
         OnRewardedAdCallBack();
     }

@@ -79,10 +79,24 @@ public static partial class UIUtils
     }
 
     /// <summary>Opens the shop at a tab.</summary>
-    public static void CreateShopUI(ShopTabTalbeType tab, int index = -1) => WhenOnline(Shortcuts.SHOP_GOLD, Open);
+    public static void CreateShopUI(ShopTabTalbeType tab)
+    {
+        UIManager windows = UIManager.Instance;
+        windows.FindUIWindow<UIWindowShopHeart>(active: true)?.InActive();
+        windows.FindUIWindow<UIShopBuyPopup>(active: true)?.InActive();
+        UIWindowShopData data = new() { mTab = tab };
+        WhenOnline(Shortcuts.SHOP_GOLD, _ =>
+        {
+            if (windows.GetTopUI() is UIWindowShop shop)
+                shop.SetInfo(data);
+            else
+                windows.OpenModalWindow<UIWindowShop>(data);
+        });
+    }
 
     public static void CreateShopHeartUI()
     {
+        UIManager.Instance.FindUIWindow<UIWindowShop>(active: true)?.InActive();
         UIManager.Instance.FindUIWindow<UIShopBuyPopup>(active: true)?.InActive();
         if (UIManager.Instance.GetTopUI() is not UIWindowShopHeart)
             WhenOnline(Shortcuts.SHOP_HEART, Open);

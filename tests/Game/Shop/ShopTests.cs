@@ -8,7 +8,7 @@ namespace Game.Tests.Shop;
 public sealed class ShopTests : IDisposable
 {
     private const int THREE_HEARTS = 923002;
-    private const int HEART_FOR_ADVERT = 923006;
+    private const int COINS_FOR_GEMS = 922001;
     private const int ENDLESS_FOR_CASH = 923007;
 
     private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
@@ -73,6 +73,43 @@ public sealed class ShopTests : IDisposable
 
         Ready();
         visit.WaitFor(() => LocalPrefs.GetStringFromKey("StoreUnconfirmed") == "", "the second report");
+    }
+
+    [Fact]
+    public void CoinsAreBoughtForGems()
+    {
+        UIUtils.CreateShopUI(ShopTabTalbeType.Gold);
+        visit.WaitFor(() => StageGame.Open<UIWindowShop>() != null, "the shop");
+        visit.App.StepFor(0.5f);
+        UIWindowShop shop = StageGame.Open<UIWindowShop>()!;
+        ShopTable sold = Entry(COINS_FOR_GEMS).mTable;
+        (long coins, long gems) = (Bag.GetGoodsQuantity(GoodsType.Gold), Bag.GetGoodsQuantity(GoodsType.Diamond));
+
+        shop.OnBuytem(Entry(COINS_FOR_GEMS));
+        visit.App.StepFor(0.5f);
+        UIShopBuyPopup popup = StageGame.Open<UIShopBuyPopup>()!;
+        visit.Click(popup, "buy");
+        visit.WaitFor(() => popup.mIsClose, "the purchase");
+
+        Assert.Equal(
+            (coins + sold.itemCount + sold.bonus, gems - sold.price),
+            (Bag.GetGoodsQuantity(GoodsType.Gold), Bag.GetGoodsQuantity(GoodsType.Diamond)));
+    }
+
+    [Fact]
+    public void TheShopOpensWithGemsAndThenWhereItWasLeft()
+    {
+        UIWindowShop shop = UIManager.Instance.OpenModalWindow<UIWindowShop>(new UIWindowShopData())!;
+        Assert.True(shop.mDiamondToggles.On);
+
+        shop.TabChange(ShopTabTalbeType.Heart);
+        Assert.True(shop.mDiamondToggles.On);
+        shop.TabChange(ShopTabTalbeType.Package);
+        shop.Close();
+        visit.App.StepFor(1);
+        UIManager.Instance.OpenModalWindow<UIWindowShop>(new UIWindowShopData());
+
+        Assert.Equal((true, false), (shop.mPackageToggles.On, shop.mDiamondToggles.On));
     }
 
     private static ShopWrppingTable Entry(int index) => GameTableManager.Instance.GetShopWrappingTable(index)!;

@@ -6,10 +6,15 @@ public class UIStandardItemBase : Component
     public Sprite? mIcon;
     public Sprite? mShadow;
 
+    /// <summary>Larger pictures are made to fit; 0 leaves them as they are.</summary>
+    public float mRoom;
+
     public virtual void SetItemInfo(int index, UIStandardItem item)
     {
         ItemTable? row = GameTableManager.GetNullableData<ItemTable>(index);
         mIcon.SetSprite(row?.icon, snap: true);
+        if (mIcon is { Size: var size } icon && mRoom > 0 && Math.Max(size.X, size.Y) > mRoom)
+            icon.Size = size * (mRoom / Math.Max(size.X, size.Y));
         item.IsPackageItem(row is { package: > 0 });
     }
 

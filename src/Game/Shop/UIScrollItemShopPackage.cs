@@ -1,0 +1,33 @@
+namespace Game.Shop;
+
+/// <summary>A pack of several things, with a picture as wide as the shelf.</summary>
+public sealed class UIScrollItemShopPackage : UIScrollItemShopBase
+{
+    private const int DISCOUNT = 2;
+
+    public Label? mTitle;
+    public Node? mPromotionObject;
+    public Label? mCountPer;
+    public Sprite? mItemIcon;
+
+    public override void SetInfo(ShopWrppingTable? entry, Action<ShopWrppingTable>? click, Action? refresh)
+    {
+        base.SetInfo(entry, click, refresh);
+        if (entry is not { mTable: var row } || GameTableManager.GetNullableData<ItemTable>(row.index) is not { } item
+            || GameTableManager.GetNullableData<PackageTable>(item.package) is not { } package)
+            return;
+        mItemIcon.SetSprite(package.shopImg);
+        ItemSellLimit();
+        mTitle.SetText(GetTitle());
+        mPromotionObject.SetActiveSelf(row.promotionType == DISCOUNT && row.promotionValue >= 1);
+        mCountPer.SetText($"-{row.promotionValue}%");
+        SetPerchase();
+    }
+
+    /// <summary>Shows what is inside.</summary>
+    public void OnDeatilClick()
+    {
+        if (mWrppingTable is { } entry)
+            UIManager.Instance.OpenModalWindow<UIPackageItemExplainPopup>()?.SetPackageIndex(entry.mTable.itemId);
+    }
+}

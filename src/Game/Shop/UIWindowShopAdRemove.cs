@@ -1,0 +1,62 @@
+namespace Game.Shop;
+
+/// <summary>Sells a single thing: no more adverts between stages.</summary>
+[Window(30100)]
+public sealed class UIWindowShopAdRemove : UIWindowShopBase
+{
+    private const int TEXT_OWNED = 1021007;
+
+    public Label? mPriceLabel;
+    public Node? mBuyGroup;
+    public Node? mUnlimitedGroup;
+
+    private ShopWrppingTable? mAdRemoveItem;
+
+    public override void SetInfo(IUIInfoData? data)
+    {
+        base.SetInfo(data);
+        bool isOwned = InventoryManager.Instance.IsUseAdRemovePeriod();
+        mUnlimitedGroup.SetActiveSelf(isOwned);
+        mBuyGroup.SetActiveSelf(!isOwned);
+        int item = GameTableManager.Instance.ContentsConf?.adRemoveIndex ?? 0;
+        mAdRemoveItem = GameTableManager.Instance.GetTabShopTableList(ShopTabTalbeType.AdRemove)?
+            .Find(entry => entry.mTable.onSale != 0 && entry.mTable.itemId == item);
+        mPriceLabel.SetText(mAdRemoveItem is { } sold ? InAppPurchaseManager.Instance.GetProductPrice(sold.mTable.index) : "");
+    }
+
+    public void OnClickBuy()
+    {
+        if (mAdRemoveItem != null)
+            OnBuytem(mAdRemoveItem);
+    }
+
+    public override void OnBuytem(ShopWrppingTable entry)
+    {
+        if (InventoryManager.Instance.IsUseAdRemovePeriod())
+            UIWindowToast.Open(GameTableManager.GetText(TEXT_OWNED), 1);
+        else
+            base.OnBuytem(entry);
+    }
+
+    public override void ShopBuyCallback(RSCallBackData data)
+    {
+        base.ShopBuyCallback(data);
+        if (data.success)
+            Close();
+    }
+
+    public override void ShopGoodsBuyCallback(RSCallBackData data)
+    {
+        base.ShopGoodsBuyCallback(data);
+        if (data.success)
+            Close();
+    }
+
+    public override void Close()
+    {
+        if (mIsClose)
+            return;
+        UIEvent.Invoke<EventShopBuyRemoveItem>();
+        base.Close();
+    }
+}
