@@ -24,6 +24,12 @@ public sealed class RepairTests : IDisposable
                 LocalPrefs.SetIntFromKey($"STAGE_GRADE_{stage}", 3);
         });
         visit.GoToLobby();
+        // Whoever has come so far is greeted with the gifts of the day.
+        visit.WaitFor(() => Shown<UIWindowAttendance>() != null, "the gifts of the day");
+        visit.App.StepFor(3);
+        Shown<UIRewardSinglePopUp>()?.Close();
+        Shown<UIWindowAttendance>()?.Close();
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
         Town.IsSelectedAutoBuying = false;
     }
 
