@@ -76,13 +76,18 @@ public sealed class UIEventWidget : Component
             UIUtils.ShortcutsUI(shortcut);
     }
 
-    protected override void OnFrame()
+    protected override void OnShown() => Run(ShowTime());
+
+    private IEnumerator<Wait> ShowTime()
     {
-        if (mEndDate == 0)
-            return;
-        long seconds = Math.Max(0, mEndDate - ServerClock.Seconds);
-        mRemainTime.Text = seconds >= DAY
-            ? UIUtils.GetRemainTime(seconds, oneLine: true)
-            : UIUtils.GetTimeString(seconds, TimeStringType.LongTimePattern3);
+        while (true)
+        {
+            yield return Wait.Until(() => mEndDate > 0);
+            long seconds = Math.Max(0, mEndDate - ServerClock.Seconds);
+            mRemainTime.Text = seconds >= DAY
+                ? UIUtils.GetRemainTime(seconds, oneLine: true)
+                : UIUtils.GetTimeString(seconds, TimeStringType.LongTimePattern3);
+            yield return Wait.Seconds(1, Clock.Wall);
+        }
     }
 }

@@ -48,6 +48,13 @@ public sealed class UILobbyOptionSticker : Component
         mBaseSpr.Height = RIM + mAddHeight * count;
     }
 
+    // Whoever comes back from a door wants to see the lobby.
+    protected override void OnCreated()
+    {
+        foreach (Node button in mButtons)
+            Own(button.Get<Button>()!.Clicked.Add(Close), forLife: true);
+    }
+
     private bool IsOffered(Node button) => button.Get<UIWindowDoor>()?.IsOpen != false
         && (button != mBoard || UIBoardWindow.HasNews)
         && (button != mNews || GameTableManager.Instance.ContentsConf is { noticeLink.Length: > 0 })

@@ -97,15 +97,19 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
     protected override void OnShown()
     {
         base.OnShown();
+        Run(ShowSeason());
         Own(UIEvent.AddEvent<EventFreeGoldAdCount>(_ => mOption.ButtonShowAndSetting()));
         Own(UIEvent.AddEvent<EventStoryShow>(OnStoryEvent));
         Own(UIEvent.AddEvent<EventLocalMode>(_ => OnChangeLocalMode()));
     }
 
-    protected override void OnFrame()
+    private IEnumerator<Wait> ShowSeason()
     {
-        if (mStageChallengeMode.Active)
+        while (true)
+        {
             mChallengeRemainTime.Text = UIUtils.GetRemainTimeChallenge(User.GetChallengeSeason() - User.GetCurrentServerTimeLong());
+            yield return Wait.Seconds(1, Clock.Wall);
+        }
     }
 
     private void OnChangeLocalMode()

@@ -8,7 +8,7 @@ public enum TopWidgetType
     GoldAndDiamond,
 }
 
-public sealed class UIWindowTopWidgetData : IUIInfoData
+public sealed partial class UIWindowTopWidgetData : IUIInfoData
 {
     public TopWidgetType mType;
 
@@ -18,7 +18,7 @@ public sealed class UIWindowTopWidgetData : IUIInfoData
 
 /// <summary>The player's goods, above all windows. What changes is counted up or down.</summary>
 [Window(30001)]
-public sealed class UIWindowTopWidget : UIBaseWindow, ILobbyControl
+public sealed partial class UIWindowTopWidget : UIBaseWindow, ILobbyControl
 {
     private const int STARS = 3;
     private const int OFFLINE = 4;
@@ -101,10 +101,20 @@ public sealed class UIWindowTopWidget : UIBaseWindow, ILobbyControl
         Own(UIEvent.AddEvent<FreeItemDiamondBadge>(_ => SetAllBadge()), forLife: true);
     }
 
-    protected override void OnFrame()
+    protected override void OnShown()
     {
-        UserManager.Instance.UpdateHeartTime();
-        RefreshHeartText();
+        base.OnShown();
+        Run(ShowTime());
+    }
+
+    private IEnumerator<Wait> ShowTime()
+    {
+        while (true)
+        {
+            UserManager.Instance.UpdateHeartTime();
+            RefreshHeartText();
+            yield return Wait.Seconds(1, Clock.Wall);
+        }
     }
 
     private static long CountOf(GoodsType goods) => InventoryManager.Instance.GetGoodsQuantity(goods);

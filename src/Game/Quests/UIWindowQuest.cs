@@ -86,7 +86,7 @@ public sealed class UIWindowQuest : UIBaseWindow
             WebManager.Instance.RequestQuestReward([quest.mCondition.mIndex], OnReceived);
     }
 
-    public void OnShowAd(Quest quest) => ReceiveItem(quest);
+    public void OnShowAd(Quest quest) => AdManager.Instance.ShowRewardedAd(AdApiType.DAILY_QUEST, () => ReceiveItem(quest));
 
     private static bool IsForAll(Quest quest) => quest.mCondition is { mIsDone: true, mIsReward: false }
         && quest.GetRewardIndex() != (int)GoodsType.Heart && quest.Table.subType != QuestSubType.Advertisement;

@@ -41,6 +41,16 @@ public sealed partial class LobbyBGManager
         UIEvent.Invoke<EventGoodsChange>();
     }
 
+    /// <summary>A star of the price has left the bar of goods.</summary>
+    public void ShowPaidStar()
+    {
+        // Whoever skips the flight has seen all of them go.
+        if (mStar <= mStar_Reserved)
+            return;
+        mStar--;
+        UIEvent.Invoke<EventGoodsChange>();
+    }
+
     public bool GetCurStepTable(out FloorStepTable? row) =>
         GameTableManager.Instance.GetFloorStepTable(mCurMaxFloorThemeID, mStep + 1, out row);
 

@@ -31,7 +31,7 @@ internal static class ShortcutWindows
         [Shortcuts.FORTUNE] = "UIEventFortunePopup",
         [Shortcuts.CAPSULE] = "UIEventCapsulePopup",
         [Shortcuts.FLORIST] = "UIEventFloristPopup",
-        [Shortcuts.THEMESHOP] = "UIWindowTheme",
+        [Shortcuts.THEMESHOP] = nameof(UIWindowMapTheme),
         [Shortcuts.STAGE] = nameof(UIWindowLobby),
         [Shortcuts.MAGICPOT] = "UIEventMagicpotPopup",
         [Shortcuts.TREASURE] = "UIEventTreasurePopup",

@@ -72,7 +72,7 @@ public static partial class UIUtils
             case Shortcuts.MAIL:
                 CreateMailUI();
                 break;
-            case Shortcuts.DAILYQUEST or Shortcuts.QUEST or Shortcuts.THEMESHOP or Shortcuts.KUVOQUEST:
+            case Shortcuts.DAILYQUEST or Shortcuts.QUEST or Shortcuts.KUVOQUEST:
                 Open(shortcuts);
                 break;
             default:

@@ -21,19 +21,22 @@ public static partial class UIUtils
     public static bool IsCurtainDown => UIManager.Instance.FindUIWindow<UIWindowFade>(active: true) != null
         || UIWindowSceneLoading.IsOpen || !UIWindowLoading.IsEnded();
 
-    /// <summary>Shows these goods above the windows.</summary>
+    /// <summary>Shows these goods above a window. All that opens later covers them, unless it wants them itself.</summary>
     /// <param name="widgetList">1 for each place of the bar that is shown.</param>
-    public static void CreateTopWidgetUI(int[] widgetList)
+    /// <param name="layer">That of the window; none leaves the bar where it is.</param>
+    public static void CreateTopWidgetUI(int[] widgetList, SortingLayerType layer = SortingLayerType.None)
     {
         UIWindowTopWidgetData data = new() { mTopWidgetType = widgetList };
-        if (UIManager.Instance.FindUIWindow<UIWindowTopWidget>(active: true) is { } bar)
+        UIWindowTopWidget? bar = UIManager.Instance.FindUIWindow<UIWindowTopWidget>(active: true);
+        if (bar != null && (layer == SortingLayerType.None || layer == bar.mCurrentLayer))
             bar.SetTopWidgetData(data);
         else
-            UIManager.Instance.OpenModalWindow<UIWindowTopWidget>(data);
+            UIManager.Instance.OpenModalWindow<UIWindowTopWidget>(data, layer, LayerInOrderType.Front);
     }
 
     /// <summary>Lets the stars for a repair fly from the goods bar. False without a bar: then they come from elsewhere.</summary>
-    public static bool TopWidgetUIDirectMoveStart(int floorIDX, int step) => false;
+    public static bool TopWidgetUIDirectMoveStart(int floorIDX, int step) =>
+        UIManager.Instance.FindUIWindow<UIWindowTopWidget>(active: true)?.DirectStarMove(floorIDX, step) == true;
 
     /// <summary>Calls after some seconds of real time, whatever happens to the windows.</summary>
     public static void DelayUnScaledTime(float time, Action? callBack)

@@ -30,7 +30,7 @@ public class RandomClickerTests
         Assert.False(game.App.Input.Locks.Any);
     }
 
-    private static void Act(StageGame game, Rng hand)
+    internal static void Act(StageGame game, Rng hand)
     {
         Vector2 at = Anywhere(game.App, hand);
         switch (hand.Int(12))

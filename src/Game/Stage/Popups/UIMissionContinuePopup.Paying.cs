@@ -42,7 +42,7 @@ public sealed partial class UIMissionContinuePopup
                 {
                     AttributionManager.Instance.SendEvent($"stage_coutinue_dia_{mContiinueCount + 1}");
                     LogManager.Send("DiaUse", new Dictionary<string, LogData>
-                        { ["Continue"] = (long)price, ["StageID"] = $"{Stage.LastSelectedStage}" });
+                    { ["Continue"] = (long)price, ["StageID"] = $"{Stage.LastSelectedStage}" });
                 }
                 // It was paid for before, but the answer was lost.
                 if (reply.success || reply.code == (int)ResponseError.ALREADY_STAGE_CONTINUE)
@@ -82,7 +82,7 @@ public sealed partial class UIMissionContinuePopup
     private void ContiueAction()
     {
         LogManager.Send("Stage", new Dictionary<string, LogData>
-            { ["Continue"] = $"{Stage.LastSelectedStage}", ["ContinueCount"] = 1L });
+        { ["Continue"] = $"{Stage.LastSelectedStage}", ["ContinueCount"] = 1L });
         GoOn();
     }
 

@@ -172,6 +172,6 @@ public sealed class UISpecialStageReady : UIBaseWindow
         LogManager.Send("HeartUse", new Dictionary<string, LogData> { ["Special"] = 1L, ["StageID"] = $"{mSelectIndex}" });
         if (GameTableManager.GetNullableData<CharacterTable>(stage.character) is { } helper)
             LogManager.Send("CharacterUse", new Dictionary<string, LogData>
-                { ["CharacterID"] = $"{stage.character}{GameTableManager.GetText(helper.name)}", ["Level"] = $"{stage.characterLv}" });
+            { ["CharacterID"] = $"{stage.character}{GameTableManager.GetText(helper.name)}", ["Level"] = $"{stage.characterLv}" });
     }
 }

@@ -113,12 +113,12 @@ public sealed partial class UIWindowStageReady
     private void NoteStart()
     {
         LogManager.Send("HeartUse", new Dictionary<string, LogData>
-            { [LobbyBGManager.Instance.mIsDoingSubMission ? "Sub" : "Main"] = 1L, ["StageID"] = $"{mStageIndex}" });
+        { [LobbyBGManager.Instance.mIsDoingSubMission ? "Sub" : "Main"] = 1L, ["StageID"] = $"{mStageIndex}" });
         short buddy = User.GetBuddy();
         if (GameTableManager.GetNullableData<CharacterTable>(buddy) is not { } row
             || InventoryManager.Instance.GetInventoryInfo<Character>(ItemType.Character, buddy) is not { } owned)
             return;
         LogManager.Send("CharacterUse", new Dictionary<string, LogData>
-            { ["CharacterID"] = $"{buddy}{GameTableManager.GetText(row.name)}", ["Level"] = $"{owned.mLevel}" });
+        { ["CharacterID"] = $"{buddy}{GameTableManager.GetText(row.name)}", ["Level"] = $"{owned.mLevel}" });
     }
 }

@@ -161,7 +161,7 @@ public sealed partial class UIManager : Singleton<UIManager>
             return;
         mTopUI = top;
         if (GameTableManager.Instance.GetWidgetSwitchTable(top.Node.Name) is { widgetList: { } goods })
-            UIUtils.CreateTopWidgetUI(goods);
+            UIUtils.CreateTopWidgetUI(goods, top.mCurrentLayer);
     }
 
     /// <summary>Shows or hides the interface's own view.</summary>

@@ -1,0 +1,56 @@
+using Game.Tools;
+
+namespace Game.Tests.Lobby;
+
+public sealed class TopWidgetTests : AppTest
+{
+    private readonly UIWindowTopWidget bar;
+
+    public TopWidgetTests()
+    {
+        LoadedGame.Prepare();
+        UIUtils.CreateTopWidgetUI([1, 1, 1, 1, 1]);
+        bar = UIManager.Instance.FindUIWindow<UIWindowTopWidget>(active: true)!;
+    }
+
+    [Fact]
+    public void WhatChangesIsCounted()
+    {
+        InventoryManager.Instance.SetGoodsQuantity(GoodsType.Gold, 5000);
+        UIEvent.Invoke<EventGoodsChange>();
+        Assert.Equal("0", bar.mGold.Text);
+        app.StepFor(0.15f);
+        Assert.InRange(long.Parse(bar.mGold.Text, System.Globalization.NumberStyles.AllowThousands), 1000, 4000);
+        app.StepFor(0.3f);
+        Assert.Equal("5,000", bar.mGold.Text);
+    }
+
+    [Fact]
+    public void StarsLeaveOneByOneAndTheRepairHearsOfTheLast()
+    {
+        LobbyBGManager town = LobbyBGManager.Instance;
+        TownKickStart.Fill(floors: 1, steps: 2);
+        UIManager.Instance.OpenModalWindow<UIWindowLobbyBG>();
+        bar.RefreshGoods();
+        town.IsSelectedAutoBuying = false;
+
+        town.SetStep(3, star: 96, isSetLocalData: false);
+        Assert.True(app.StepUntil(() => town.mStar == 97, 5));
+        Assert.True(app.StepUntil(() => town.mStar == 96, 1));
+        app.StepFor(0.5f);
+        Assert.Equal("96", bar.mStar.Text);
+        Assert.True(app.StepUntil(() => !town.IsDirectingBuyStep, 10));
+        Assert.DoesNotContain(bar.mStarPool.Node.Children, star => star.Active);
+    }
+
+    [Theory]
+    [InlineData(new[] { 1, 1, 1, 1, 1 }, false, "hearts coins gems stars")]
+    [InlineData(new[] { 1, 1, 1, 1, 1 }, true, "hearts coins gems offline")]
+    [InlineData(new[] { 1, 0, 0, 0 }, true, "hearts")]
+    public void EachWindowSaysWhatItNeeds(int[] shown, bool isLocal, string places)
+    {
+        LocalModeManager.Instance.IsLocalMode = isLocal;
+        UIUtils.CreateTopWidgetUI(shown);
+        Assert.Equal(places, string.Join(' ', bar.mObjects.Where(place => place.Active).Select(place => place.Name)));
+    }
+}
