@@ -168,6 +168,8 @@ public sealed class UIWindowMail : UIBaseWindow
         UIRewardPopUpData data = new() { mRewards = opened.received, mIsPackage = opened.isPackage, misTheme = opened.isTheme };
         if (opened.received is not [var only])
             UIManager.Instance.OpenModalWindow<UIRewardTallPopUp>(data);
+        else if (UIUtils.GetItemType(only.itemId) == ItemType.Theme)
+            UIManager.Instance.OpenModalWindow<UIMailThemeGet>()?.SetThemeIndex(only.itemId);
         else if (UIUtils.GetItemType(only.itemId) == ItemType.Character)
             UIUtils.CreateGachaResult(only.itemId, gacha: 0, closeCallback: null);
         else

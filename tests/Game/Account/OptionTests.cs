@@ -39,7 +39,7 @@ public sealed class OptionTests : IDisposable
         Assert.True(SoundManager.Instance.mIsFXSoundMute);
         Assert.Equal((false, true), (Find<Toggle>(options, "sound/switch").On, Find<Toggle>(options, "music/switch").On));
         Assert.Equal((false, false), (PushManager.Instance.IsNight, PushManager.Instance.IsHeartFull));
-        Assert.Empty(PushManager.Instance.Topics.Where(topic => topic != "night"));
+        Assert.DoesNotContain(PushManager.Instance.Topics, topic => topic != "night");
     }
 
     [Fact]

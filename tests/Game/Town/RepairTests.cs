@@ -24,6 +24,7 @@ public sealed class RepairTests : IDisposable
                 LocalPrefs.SetIntFromKey($"STAGE_GRADE_{stage}", 3);
         });
         visit.GoToLobby();
+        TakeDailyGift();
         Town.IsSelectedAutoBuying = false;
     }
 
@@ -97,6 +98,15 @@ public sealed class RepairTests : IDisposable
         visit.Dispose();
         world.Dispose();
         Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>It greets whoever comes, and would lie above the town.</summary>
+    private void TakeDailyGift()
+    {
+        visit.WaitFor(() => Shown<UIRewardSinglePopUp>() != null, "the gift of the day");
+        Shown<UIRewardSinglePopUp>()!.Close();
+        Shown<UIWindowAttendance>()!.Close();
+        visit.App.StepFor(1);
     }
 
     private static T? Shown<T>() where T : UIBaseWindow => UIManager.Instance.FindUIWindow<T>(active: true);
