@@ -37,7 +37,7 @@ public class UIScrollItemQuest : Component
         int state = condition.mIsReward ? 2 : condition.mIsDone ? 1 : 0;
         for (int i = 0; i < mObjects.Length; i++)
             mObjects[i].SetActiveSelf(i == state);
-        mRewardButton?.Enabled = condition.mIsDone;
+        mRewardButton.SetButtonEnable_image(condition is { mIsDone: true, mIsReward: false }, "button_honey", "button_disabled");
         mGaugeGroup?.SetActiveSelf(!isAdvert);
         mReceive?.Node.SetActiveSelf(!isAdvert);
         mAdViewIcon?.SetActiveSelf(isAdvert);
