@@ -72,7 +72,10 @@ public static partial class UIUtils
             case Shortcuts.MAIL:
                 CreateMailUI();
                 break;
-            case Shortcuts.DAILYQUEST or Shortcuts.QUEST or Shortcuts.KUVOQUEST:
+            case Shortcuts.DAILYQUEST or Shortcuts.QUEST:
+                CreateQuestUI();
+                break;
+            case Shortcuts.KUVOQUEST:
                 Open(shortcuts);
                 break;
             default:
@@ -109,6 +112,7 @@ public static partial class UIUtils
     /// <param name="callback">Is given the answer of whoever sells it.</param>
     public static void CreateShopBuyPopup(in ShopTable row, Action<RSCallBackData>? callback) =>
         UIManager.Instance.OpenModalWindow<UIShopBuyPopup>()?.SetData(row, callback);
+
     public static void CreateFriendUI() => Open(Shortcuts.FRIEND);
     public static void CreateInvenUI() => OpenPage(Shortcuts.CHAR);
     public static void CreateGachaUI() => WhenOnline(Shortcuts.GACHA, OpenPage);
@@ -120,6 +124,20 @@ public static partial class UIUtils
             if (reply.success)
                 Open(Shortcuts.MAIL);
         });
+
+    /// <summary>Fetches the player's tasks and shows them.</summary>
+    public static void CreateQuestUI() => WebManager.Instance.RequestQuestAll(all =>
+    {
+        if (!all.success)
+            return;
+        WebManager.Instance.RequestQuestDaily(daily =>
+        {
+            if (!daily.success)
+                return;
+            QuestManager.Instance.CreateQuestAll();
+            Open(Shortcuts.QUEST);
+        });
+    });
 
     public static void CreateGuildUI()
     {

@@ -24,11 +24,11 @@ public sealed class DailyWindowTests : IDisposable
     }
 
     [Fact]
-    public void AQuestThatIsDonePaysOnce()
+    public void TheTasksOfTheDayAreFetchedAndNamed()
     {
-        WebManager.Instance.RequestQuestAll(_ => WebManager.Instance.RequestQuestDaily(_ => QuestManager.Instance.CreateQuestAll()));
-        visit.WaitFor(() => UserManager.Instance.GetTodayMission() is { Count: > 0 }, "the tasks of the day");
-        UIWindowQuest window = UIManager.Instance.OpenModalWindow<UIWindowQuest>()!;
+        UIUtils.ShortcutsUI(Shortcuts.QUEST);
+        visit.WaitFor(() => UIManager.Instance.FindUIWindow<UIWindowQuest>(active: true) != null, "the tasks of the day");
+        UIWindowQuest window = UIManager.Instance.FindUIWindow<UIWindowQuest>(active: true)!;
         visit.App.StepFor(1);
 
         UIScrollItemQuest[] rows = [.. window.Node.GetAll<UIScrollItemQuest>()];
