@@ -41,7 +41,7 @@ public static class TownRequests
             web.Send<RSFloorRewardPacketBody>("api/floor/reward", new RQBFloorRewardPacketBody { floor = floor }, reply =>
             {
                 LobbyBGManager.Instance.SetReceivedFloorReward(floor);
-                Receive(reply.received, "Step");
+                InventoryManager.Instance.Receive(reply.received, "Step");
             }, callback);
 
         public void RequestSubMissionAll(Action<RSCallBackData>? callback) => web.Ask<RSFloorSubMissionAllPack>(
@@ -56,7 +56,7 @@ public static class TownRequests
     private static void OnResponseBuyStep(RSFloorBuyStepPacketBody reply)
     {
         LobbyBGManager.Instance.CheckNewRewardsOnStep(reply.rewards);
-        Receive(reply.received, "Step");
+        InventoryManager.Instance.Receive(reply.received, "Step");
         QuestManager.Instance.UpdateQuest(QuestSubType.floor, count: 1, condition: 0);
     }
 
@@ -74,15 +74,8 @@ public static class TownRequests
     {
         LobbyBGManager.Instance.UpdateRewardThemes(reply.rewards);
         InventoryManager.Instance.SetGoodsQuantity(GoodsType.Gold, reply.gold);
-        Receive(reply.received, "ThemeChange");
+        InventoryManager.Instance.Receive(reply.received, "ThemeChange");
         UIEvent.Invoke<EventGoodsChange>();
         AttributionManager.Instance.SendEvent("tm_change");
-    }
-
-    private static void Receive(RewardItem[] items, string source)
-    {
-        InventoryManager.Instance.Receive(items);
-        foreach (RewardItem item in items.Where(item => item.byMail == 0))
-            GainEvents.RewardItemLogSend(item, source);
     }
 }

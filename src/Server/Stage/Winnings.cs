@@ -78,7 +78,7 @@ internal sealed class Winnings(Call call, StageTableBase stage)
     }
 
     private void PayMoves(int left) =>
-        Add((int)GoodsType.Gold, Math.Clamp(left, 0, stage.limitValue) * call.Tables.SystemConf!.fomulaGold);
+        Add((int)GoodsType.Gold, StagePay.Moves(stage, left, call.Tables.SystemConf!.fomulaGold));
 
     /// <summary>Whether the player got further on the road by this.</summary>
     private bool Advance()
