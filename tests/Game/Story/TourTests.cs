@@ -24,6 +24,7 @@ public sealed class TourTests : IDisposable
     {
         visit.EnterStage();
         visit.WaitFor(() => StageGame.Open<TutorialInGame>() != null, "the first page");
+        visit.App.StepFor(0.5f);
         Assert.False(PuzzleStageManager.Instance.IsPlayersTurn);
         visit.Click(StageGame.Open<TutorialInGame>()!, "done");
         visit.WaitFor(() => PuzzleStageManager.Instance.IsPlayersTurn, "the player's turn");
