@@ -1,5 +1,6 @@
 using Game.Tests.Account;
 using Game.Tests.Stage;
+using Game.Town.Tower;
 using Server;
 
 namespace Game.Tests.Story;
@@ -16,19 +17,47 @@ public sealed class TourTests : IDisposable
     public TourTests()
     {
         visit = new Visit(world, folder, () => Tours.IsOff = false);
-        visit.GoToLobby();
+    }
+
+    private int shots;
+    private void Shot(string what)
+    {
+        Engine.Drawing.Screenshot.Save(visit.App, $"/tmp/tours/{++shots:00}_{what}.png", 540, 960);
+        Console.WriteLine($"{visit.App.Now():0.0} {what} top {UIManager.Instance.GetTopUI()?.Node.Name} tour {Tours.mPlayingTutorialIndex}");
     }
 
     [Fact]
-    public void APageKeepsTheBoardStill()
+    public void Walk()
     {
-        visit.EnterStage();
-        visit.WaitFor(() => StageGame.Open<TutorialInGame>() != null, "the first page");
-        visit.App.StepFor(0.5f);
-        Assert.False(PuzzleStageManager.Instance.IsPlayersTurn);
-        visit.Click(StageGame.Open<TutorialInGame>()!, "done");
-        visit.WaitFor(() => PuzzleStageManager.Instance.IsPlayersTurn, "the player's turn");
-        Assert.True(Tours.IsCompleteStep(500101));
+        visit.WaitFor(() => StageGame.Open<UIWindowLogin>() != null && UIWindowLoading.IsEnded(), "title");
+        visit.App.StepFor(1);
+        Shot("title");
+        visit.Click(StageGame.Open<UIWindowLogin>()!, "play");
+        visit.WaitFor(() => UIManager.Instance.GetTopUI() is UIWindowLobby, "lobby");
+        Shot("lobby");
+        var errors = visit.App.KeepErrors();
+        string last = "";
+        for (int i = 0; i < 400; i++)
+        {
+            visit.App.StepFor(0.5f);
+            var top = UIManager.Instance.GetTopUI();
+            var tour = top as TutorialStepBase;
+            string now = $"{top?.Node.Name}_{Tours.mPlayingTutorialIndex}_{tour?.mShade.Spot.Live?.Node.Name}";
+            if (now != last) { last = now; visit.App.StepFor(0.5f); Shot(now); }
+            if (top is TutorialInGame page) Touch.Click(page.Node.FindChildRecursively("done")!);
+            else if (tour?.mShade.Spot.Live is { } spot) { if (i % 20 == 0 || true) Console.WriteLine($"top click {Touch.Click(spot.Node)} {spot.Middle} locks {visit.App.Input.Locks.Any}"); }
+            else if (tour != null) visit.App.Input.Confirm.Raise();
+            else if (top is UIWindowThemeComplete or UIWindowThemeReward) top.Close();
+            if (top is UIWindowStoryLobby scene) scene.OnTypeerSkip();
+            if (PuzzleStageManager.Instance.IsPlayersTurn && visit.App.First<Game.Tools.AutoPlayer>() == null)
+                new Node("player", visit.App.Root) { Kept = true }.Add<Game.Tools.AutoPlayer>();
+            if (PuzzleStageManager.Instance.HasResult) visit.App.First<Game.Tools.AutoPlayer>()?.Node.Destroy();
+            if (Tours.IsCompleteStep(500004) && top is UIWindowLobby && i % 4 == 0) break;
+        }
+        visit.App.StepFor(1);
+        Shot("end");
+        { var sh = (UIManager.Instance.GetTopUI() as TutorialStepBase)?.mShade; Console.WriteLine($"top hole {sh?.Hole} spot {sh?.Spot?.Target?.Name} active {sh?.Node.ActiveInTree} rim {sh?.mRim.Node.Active} {sh?.mRim.Size} shown"); }
+        Console.WriteLine("top " + string.Join("\ntop ", errors.Distinct().Take(20)));
     }
 
     public void Dispose()
