@@ -1,30 +1,12 @@
 using Game.Tests.Account;
 using Game.Tests.Stage;
-using Server;
 
 namespace Game.Tests.Quests;
 
 /// <summary>The partner club, from the first question to the first points, with a real server behind it.</summary>
-public sealed class ClubWindowTests : IDisposable
+public sealed class ClubWindowTests : VisitTest
 {
     private const int DRAW = 3;
-
-    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
-    private readonly string folder = Directory.CreateTempSubdirectory("club-").FullName;
-    private readonly Visit visit;
-
-    public ClubWindowTests()
-    {
-        visit = new Visit(world, folder);
-        visit.GoToLobby();
-    }
-
-    public void Dispose()
-    {
-        visit.Dispose();
-        world.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
 
     [Fact]
     public void AMemberTakesHisPoints()
@@ -57,12 +39,5 @@ public sealed class ClubWindowTests : IDisposable
         club.mKuvoQuestList.SetFocus(last, strength: 100);
         visit.App.StepFor(1);
         Assert.True(club.mKuvoQuestList.GetItemObject(last)!.Get<UIScrollItemKuvoQuest>()!.mObjects[2].Active);
-    }
-
-    private T WaitFor<T>() where T : UIBaseWindow
-    {
-        visit.WaitFor(() => StageGame.Open<T>() != null && !UIUtils.IsCurtainDown && !visit.App.Input.Locks.Any, typeof(T).Name);
-        visit.App.StepFor(0.5f);
-        return StageGame.Open<T>()!;
     }
 }
