@@ -1,69 +1,83 @@
 using Game.Tests.Account;
 using Game.Tests.Stage;
-using Game.Town.Tower;
-using Server;
 
 namespace Game.Tests.Story;
 
-/// <summary>Somebody who has never played is shown around.</summary>
-public sealed class TourTests : IDisposable
+/// <summary>Somebody who has never played is shown around, and does what he is told.</summary>
+public sealed class TourTests : VisitTest
 {
-    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
-    private readonly string folder = Directory.CreateTempSubdirectory("tours-").FullName;
-    private readonly Visit visit;
+    private const int FIRST_STAGE = 500001;
+    private const int FIRST_PAGE = 500101;
+    private const int FIRST_STARS = 500002;
+    private const int FIRST_REPAIR = 500003;
+    private const int FIRST_FLOOR = 500004;
+
+    private readonly List<int> seen = [];
 
     private static TutorialManager Tours => TutorialManager.Instance;
+    private static LobbyBGManager Town => LobbyBGManager.Instance;
 
-    public TourTests()
-    {
-        visit = new Visit(world, folder, () => Tours.IsOff = false);
-    }
+    public TourTests() => ComeBack();
 
-    private int shots;
-    private void Shot(string what)
+    [Fact]
+    public void TheFirstVisitLeadsToAFloorOfOnesOwn()
     {
-        Engine.Drawing.Screenshot.Save(visit.App, $"/tmp/tours/{++shots:00}_{what}.png", 540, 960);
-        Console.WriteLine($"{visit.App.Now():0.0} {what} top {UIManager.Instance.GetTopUI()?.Node.Name} tour {Tours.mPlayingTutorialIndex}");
+        ObeyUntil(() => PuzzleStageManager.Instance.IsPlayersTurn, "the first move");
+        visit.WinStage();
+        int won = Town.mStar;
+        ObeyUntil(() => Tours.IsCompleteStep(FIRST_FLOOR), "a new floor");
+
+        Assert.Equal([FIRST_STAGE, FIRST_PAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR], seen);
+        // What was spent in the lesson was only lent.
+        Assert.Equal((2, 0, won), (Town.mCurMaxFloor, Town.mStep, Town.mStar));
+
+        seen.Clear();
+        ComeBack();
+        visit.App.StepFor(3);
+        Assert.Empty(seen);
+        Assert.NotNull(visit.Lobby);
     }
 
     [Fact]
-    public void Walk()
+    public void WhoeverIsCutShortSeesItAgain()
     {
-        visit.WaitFor(() => StageGame.Open<UIWindowLogin>() != null && UIWindowLoading.IsEnded(), "title");
-        visit.App.StepFor(1);
-        Shot("title");
-        visit.Click(StageGame.Open<UIWindowLogin>()!, "play");
-        visit.WaitFor(() => UIManager.Instance.GetTopUI() is UIWindowLobby, "lobby");
-        Shot("lobby");
-        var errors = visit.App.KeepErrors();
-        string last = "";
-        for (int i = 0; i < 400; i++)
-        {
-            visit.App.StepFor(0.5f);
-            var top = UIManager.Instance.GetTopUI();
-            var tour = top as TutorialStepBase;
-            string now = $"{top?.Node.Name}_{Tours.mPlayingTutorialIndex}_{tour?.mShade.Spot.Live?.Node.Name}";
-            if (now != last) { last = now; visit.App.StepFor(0.5f); Shot(now); }
-            if (top is TutorialInGame page) Touch.Click(page.Node.FindChildRecursively("done")!);
-            else if (tour?.mShade.Spot.Live is { } spot) { if (i % 20 == 0 || true) Console.WriteLine($"top click {Touch.Click(spot.Node)} {spot.Middle} locks {visit.App.Input.Locks.Any}"); }
-            else if (tour != null) visit.App.Input.Confirm.Raise();
-            else if (top is UIWindowThemeComplete or UIWindowThemeReward) top.Close();
-            if (top is UIWindowStoryLobby scene) scene.OnTypeerSkip();
-            if (PuzzleStageManager.Instance.IsPlayersTurn && visit.App.First<Game.Tools.AutoPlayer>() == null)
-                new Node("player", visit.App.Root) { Kept = true }.Add<Game.Tools.AutoPlayer>();
-            if (PuzzleStageManager.Instance.HasResult) visit.App.First<Game.Tools.AutoPlayer>()?.Node.Destroy();
-            if (Tours.IsCompleteStep(500004) && top is UIWindowLobby && i % 4 == 0) break;
-        }
-        visit.App.StepFor(1);
-        Shot("end");
-        { var sh = (UIManager.Instance.GetTopUI() as TutorialStepBase)?.mShade; Console.WriteLine($"top hole {sh?.Hole} spot {sh?.Spot?.Target?.Name} active {sh?.Node.ActiveInTree} rim {sh?.mRim.Node.Active} {sh?.mRim.Size} shown"); }
-        Console.WriteLine("top " + string.Join("\ntop ", errors.Distinct().Take(20)));
+        Tours.AddCompleteIndex([FIRST_STAGE, FIRST_STARS]);
+        UserManager.Instance.SetBestStageIndex(StageModeType.Normal, 10001);
+        Tours.RunLobbyTutorial();
+        ObeyUntil(() => StageGame.Open<UIWindowMapDeco>() != null, "the price of the awning");
+        Assert.Equal(FIRST_REPAIR, Tours.mPlayingTutorialIndex);
+
+        ComeBack();
+        Assert.False(Tours.IsCompleteStep(FIRST_REPAIR));
+        Assert.Equal(0, Town.mStar);
     }
 
-    public void Dispose()
+    private void ComeBack() => ComeBackAfter(TimeSpan.Zero, () => Tours.IsOff = false);
+
+    /// <summary>Touches what is pointed at, and otherwise only reads on.</summary>
+    private void ObeyUntil(Func<bool> isDone, string what)
     {
-        visit.Dispose();
-        world.Dispose();
-        Directory.Delete(folder, recursive: true);
+        for (int i = 0; !isDone(); i++)
+        {
+            Assert.True(i < 300, $"{what}: {UIManager.Instance.GetTopUI()?.Node.Name}, tour {Tours.mPlayingTutorialIndex}");
+            visit.App.StepFor(0.3f);
+            if (Tours.mPlayingTutorialIndex is > 0 and int tour && seen.LastOrDefault() != tour)
+                seen.Add(tour);
+            switch (UIManager.Instance.GetTopUI())
+            {
+                case TutorialStepBase { mShade.Spot: { } spot }:
+                    Touch.Click(spot.Node);
+                    break;
+                case TutorialInGame page:
+                    Touch.Click(page.Node.FindChildRecursively("done")!);
+                    break;
+                case TutorialStepBase or UIWindowStoryLobby:
+                    Touch.Tap(Vector2.Zero);
+                    break;
+                case UIWindowThemeComplete feast:
+                    feast.Close();
+                    break;
+            }
+        }
     }
 }
