@@ -33,10 +33,14 @@ public sealed class StartScene() : GameScene(GameSceneType.StartScene)
         MoviePlayerManager.Instance.Initialize();
         LogManager.SendOnce("A16_MoviePlayerMgrInit");
         // Only the film waits for the name. Everything else gets ready behind it.
-        if (MoviePlayerManager.Instance.mIsOpeningVideo && splash != null)
-            splash.SetSplashFinishEvent(OnPlayIntroMovie);
-        else
+        if (!MoviePlayerManager.Instance.mIsOpeningVideo || splash == null)
+        {
             ChangeScene();
+            yield break;
+        }
+        splash.SetSplashFinishEvent(OnPlayIntroMovie);
+        // Its buttons speak before the content has been checked.
+        GameTableManager.Instance.LoadTextTables();
     }
 
     /// <summary>The player is known now, or can't be found: goes on if that was all that was waited for.</summary>
