@@ -47,6 +47,7 @@ public sealed partial class UIWindowInven : UIBaseWindow
         if (wanted != NONE)
             Array.Clear(selected);
         OpenTab(wanted != NONE ? wanted : Math.Max(mInvenTabIndx, HELPERS));
+        TutorialManager.Instance.InvenClickTutorialStart();
     }
 
     public void OnCharacterInvenTabClick() => OpenTab(HELPERS);
