@@ -87,9 +87,6 @@ public sealed partial class UIWindowInven : UIBaseWindow
             pieces.OnSynth();
     }
 
-    /// <summary>The chosen helper; 0 for none.</summary>
-    public int GetCharacterTopInfo() => mTopInfo.OfType<UIInvenInfoChar>().FirstOrDefault()?.GetIndex() ?? 0;
-
     public override bool OnKeyEscapeExcute()
     {
         if (mSortingObject.Node.Active)
