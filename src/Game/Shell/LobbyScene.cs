@@ -65,6 +65,7 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
         {
             LobbyBGManager.Instance.AllDataWrapping();
             UserManager.Instance.SetInventoryReceivedItems();
+            InAppPurchaseManager.Instance.RetryPurchases();
         }
         else
         {
