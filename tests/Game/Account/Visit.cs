@@ -17,6 +17,8 @@ public sealed class Visit : IDisposable
         App.LogSink = (_, text) => log.Add(text);
         (App.Storage.Persistent, App.Storage.Cache) = (folder, folder);
         App.Http.Route(GameConfiguration.HOME, line = new Line(new WorldTransport(world)) { IsCut = isCut });
+        // Only whoever tests the tours wants to be guided.
+        TutorialManager.Instance.IsOff = true;
         prepare?.Invoke();
         GameSceneManager.Instance.Initialize();
         App.On(Phase.End, () => WasAsked |= StageGame.Open<UIWindowLogin>() != null);

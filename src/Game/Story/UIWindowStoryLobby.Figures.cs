@@ -1,0 +1,53 @@
+namespace Game.Story;
+
+// Who stands there.
+public sealed partial class UIWindowStoryLobby
+{
+    /// <summary>Left and right.</summary>
+    public Node[] mCharParent = [];
+
+    private readonly int[] mCharacterIndex = new int[2];
+    private readonly StoryCharacterBase?[] mStoryCharacter = new StoryCharacterBase?[2];
+
+    private void CreateCharacter()
+    {
+        CreateCharacter(Direction.Left, mCurrentStory.leftChar, mCurrentStory.leftEmotion);
+        CreateCharacter(Direction.Right, mCurrentStory.rightChar, mCurrentStory.rightEmotion);
+        for (int side = 0; side < mStoryCharacter.Length; side++)
+            mStoryCharacter[side]?.SetFocus(side == (int)mCurrentStory.direction);
+    }
+
+    private void CreateCharacter(Direction dir, int charIndex, Emotion emotion)
+    {
+        int side = (int)dir;
+        if (charIndex != mCharacterIndex[side])
+        {
+            RemoveCharacter(side);
+            mCharacterIndex[side] = charIndex;
+            mStoryCharacter[side] = Create(charIndex, mCharParent[side]);
+            mStoryCharacter[side]?.SetChacterDirection(dir);
+        }
+        mStoryCharacter[side]?.SetEmotion(emotion);
+    }
+
+    private static StoryCharacterBase? Create(int charIndex, Node parent) =>
+        GameTableManager.GetNullableData<CharacterTable>(charIndex) is { story: { Length: > 0 } figure }
+            ? ResourcesManager.LoadCache<Template>($"{ResourceUtils.CHARACTER_STORY_DIR}/{figure}", bundle: false)?
+                .Create(parent).Get<StoryCharacterBase>()
+            : null;
+
+    private void RemoveCharacters()
+    {
+        for (int side = 0; side < mStoryCharacter.Length; side++)
+        {
+            RemoveCharacter(side);
+            mCharacterIndex[side] = 0;
+        }
+    }
+
+    private void RemoveCharacter(int side)
+    {
+        mStoryCharacter[side].Live?.Node.Destroy();
+        mStoryCharacter[side] = null;
+    }
+}
