@@ -39,11 +39,11 @@ public sealed partial class UIMissionContinuePopup
         }
     }
 
-    /// <summary>Offers a pack to go on with, now and then. True when the player has to answer.</summary>
+    /// <summary>Offers a pack to go on with, now and then, but never to a beginner. True when the player has to answer.</summary>
     private bool ShowDoNotGiveUpPackage()
     {
         long now = User.GetCurrentServerTimeLong();
-        if (User.IsOpenedEvent(LimitedEvent.DONOTGIVEUP) == 0
+        if (!User.IsShowEventNotice() || User.IsOpenedEvent(LimitedEvent.DONOTGIVEUP) == 0
             || User.GetEventMasterData(LimitedEvent.DONOTGIVEUP) is not { rewardItem.Length: > 0 } master
             || !User.IsDoNotGiveUpActive(master) || LocalPrefs.GetLongFromKey(PACK_SHOWN, 0) >= now)
             return false;
