@@ -18,6 +18,7 @@ internal static class Calendar
     public static readonly IReadOnlyCollection<LimitedEvent> Known =
     [
         LimitedEvent.SCORE, LimitedEvent.CONTINUE, LimitedEvent.SKILLSALE, LimitedEvent.WEEKLYPACKAGE, LimitedEvent.DONOTGIVEUP,
+        LimitedEvent.KUVOQUEST,
     ];
 
     extension(Call call)
