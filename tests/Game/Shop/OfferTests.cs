@@ -1,36 +1,17 @@
 using Bench;
 using Game.Tests.Account;
 using Game.Tests.Stage;
-using Server;
 
 namespace Game.Tests.Shop;
 
-/// <summary>What is offered to a player who has come some way.</summary>
-public sealed class OfferTests : IDisposable
+/// <summary>What is offered on a weekend to a player who has come some way.</summary>
+public sealed class OfferTests : VisitTest
 {
     private const int STAGES = 25;
     private const int TOY_HAMMER = 950800;
-    private static readonly DateTimeOffset Saturday = new(2026, 12, 26, 12, 0, 0, TimeSpan.Zero);
+    private static readonly TimeSpan UntilSaturday = TimeSpan.FromDays(3);
 
-    private readonly World world = new(new WorldOptions
-    {
-        Content = Engine.Contents.ContentFolder.Find(), Log = _ => { }, Time = new Weekend(),
-    });
-    private readonly string folder = Directory.CreateTempSubdirectory("offers-").FullName;
-    private readonly Visit visit;
-
-    public OfferTests()
-    {
-        visit = new Visit(world, folder, PlayStages);
-        visit.GoToLobby();
-    }
-
-    public void Dispose()
-    {
-        visit.Dispose();
-        world.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
+    public OfferTests() => ComeBackAfter(UntilSaturday, PlayStages);
 
     [Fact]
     public void WhatIsOfferedAtTheDoorComesOnce()
@@ -148,22 +129,15 @@ public sealed class OfferTests : IDisposable
         StageGame.Open<UIPackageItemBuyPopUp>(), StageGame.Open<UISpecialOfferPopup>(),
     ]).FirstOrDefault(window => window is { mIsClose: false });
 
-    /// <summary>As somebody who has played here before.</summary>
+    /// <summary>He has won some stages before the game looks.</summary>
     private void PlayStages()
     {
         SystemManager.Instance.Initialize();
-        SafeFile.Write(SystemManager.DeviceFileIn(App.Current.Storage), SystemManager.DeviceID);
-        Visitor before = new Visitor(world, SystemManager.DeviceID).SignIn();
+        Visitor player = new Visitor(world, SystemManager.DeviceID).SignIn();
         for (short stage = GameTables.FIRST_STAGE; stage < GameTables.FIRST_STAGE + STAGES; stage++)
         {
-            before.Ask<PacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = stage });
-            before.Ask<PacketBody>("api/stage/end", new RQStageEndPacketBody { stageId = stage, result = 1, starScore = 3 });
+            player.Ask<PacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = stage });
+            player.Ask<PacketBody>("api/stage/end", new RQStageEndPacketBody { stageId = stage, result = 1, starScore = 3 });
         }
-    }
-
-    private sealed class Weekend : TimeProvider
-    {
-        private readonly long start = TimeProvider.System.GetTimestamp();
-        public override DateTimeOffset GetUtcNow() => Saturday + TimeProvider.System.GetElapsedTime(start);
     }
 }

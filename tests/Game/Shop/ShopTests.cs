@@ -1,26 +1,15 @@
 using Game.Tests.Account;
 using Game.Tests.Stage;
-using Server;
 
 namespace Game.Tests.Shop;
 
 /// <summary>Buying, with a real server behind the counter.</summary>
-public sealed class ShopTests : IDisposable
+public sealed class ShopTests : VisitTest
 {
     private const int THREE_HEARTS = 923002;
     private const int COINS_FOR_GEMS = 922001;
     private const int ENDLESS_FOR_CASH = 923007;
     private const int GEMS_FOR_CASH = 921006;
-
-    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
-    private readonly string folder = Directory.CreateTempSubdirectory("shop-").FullName;
-    private Visit visit;
-
-    public ShopTests()
-    {
-        visit = new Visit(world, folder);
-        visit.GoToLobby();
-    }
 
     private static InventoryManager Bag => InventoryManager.Instance;
     private static UserManager User => UserManager.Instance;
@@ -28,13 +17,6 @@ public sealed class ShopTests : IDisposable
 
     /// <summary>What the store still holds for the player.</summary>
     private static string Unconfirmed => LocalPrefs.GetStringFromKey("StoreUnconfirmed");
-
-    public void Dispose()
-    {
-        visit.Dispose();
-        world.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
 
     [Fact]
     public void HeartsAreRefusedWhileNoneIsMissing()
@@ -84,10 +66,8 @@ public sealed class ShopTests : IDisposable
             for (int i = 0; i < steps; i++)
                 visit.App.Step();
             isOver = steps > 0 && Unconfirmed == "";
-            visit.Dispose();
 
-            visit = new Visit(world, folder);
-            visit.GoToLobby();
+            ComeBackAfter(TimeSpan.Zero);
             visit.WaitFor(() => Unconfirmed == "", "the store's confirmation");
             Assert.Equal(gems, Gems);
         }
@@ -128,10 +108,8 @@ public sealed class ShopTests : IDisposable
         visit.App.StepFor(1);
         Assert.NotEqual("", Unconfirmed);
         Assert.False(Bag.IsUseHeartPeriod());
-        visit.Dispose();
 
-        visit = new Visit(world, folder);
-        visit.GoToLobby();
+        ComeBackAfter(TimeSpan.Zero);
         visit.WaitFor(() => Unconfirmed == "", "the store's confirmation");
 
         Assert.True(Bag.IsUseHeartPeriod());
