@@ -6,7 +6,7 @@ public sealed class UITutorialStory : Component
     public enum StoryState { Wait, Typer, TyperEnd }
 
     [Required]
-    public Typewriter? mTyper;
+    public UITypewriter? mTyper;
     [Required]
     public Label? mLabel;
 
@@ -50,7 +50,7 @@ public sealed class UITutorialStory : Component
 
     public void OnTypeerSkip()
     {
-        if (mTyper is { Typing: true } typer)
+        if (mTyper is { IsTyping: true } typer)
             typer.Finish();
         else
             OnNext();
@@ -94,7 +94,7 @@ public sealed class UITutorialStory : Component
             mStoryCharacter?.SetEmotion((Emotion)faces[mIndex]);
         mLabel.SetText(GameTableManager.GetText(Lines[mIndex]));
         mState = StoryState.Typer;
-        mTyper?.Restart();
+        mTyper?.ResetToBeginning();
     }
 
     private void OnTyperEnd()

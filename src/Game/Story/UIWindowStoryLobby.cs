@@ -8,6 +8,8 @@ public sealed partial class UIWindowStoryLobby : UIBaseWindow
 
     private const short ENTER = 1;
     private const short LEAVE = 2;
+    private const short STAY = 3;
+    private const short AWAY = 0;
     private const short NARRATOR = 1;
     private const float NARRATOR_WAIT = 3;
     private const float UNCOVER_TIME = 0.15f;
@@ -17,9 +19,13 @@ public sealed partial class UIWindowStoryLobby : UIBaseWindow
     public FadeAction? mFade;
 
     /// <summary>These three belong together; the title of a line chooses among them.</summary>
-    public Typewriter[] mTyperArray = [];
+    public UITypewriter[] mTyperArray = [];
     public Label[] mLabelArray = [];
     public Node[] mGroup = [];
+
+
+    /// <summary>What lies behind the speakers, for each title.</summary>
+    public Node[] mPlaces = [];
 
     /// <summary>One for each <see cref="Direction"/>.</summary>
     public Node[] mBalloon = [];
@@ -28,26 +34,27 @@ public sealed partial class UIWindowStoryLobby : UIBaseWindow
     public Node? mEndSymbol;
     public Label? mName;
 
-    /// <summary>Has a parameter "stroy": 1 lets the speakers enter, 2 lets them leave.</summary>
+    /// <summary>Has a parameter "stroy": 1 lets the speakers enter, 2 lets them leave; 3 and 0 have them there and away at once.</summary>
     [Required]
     public Animator? mAni;
 
     private List<StoryTable> mStroy = [];
     private StoryTable mCurrentStory;
     private Action<bool>? mCallback;
+    private bool hidesLobby;
 
     public StoryState mState { get; private set; }
     public int mIndex { get; private set; }
 
-    private Typewriter? Typer => mTyperArray.IsInOfRange(mCurrentStory.title) ? mTyperArray[mCurrentStory.title] : null;
+    private UITypewriter? Typer => mTyperArray.IsInOfRange(mCurrentStory.title) ? mTyperArray[mCurrentStory.title] : null;
     private Label? Line => mLabelArray.IsInOfRange(mCurrentStory.title) ? mLabelArray[mCurrentStory.title] : null;
 
     public override void SetInfo(IUIInfoData? data)
     {
         base.SetInfo(data);
-        foreach (Typewriter typer in mTyperArray)
+        foreach (UITypewriter typer in mTyperArray)
             typer.Finish();
-        UIEvent.Invoke<EventStoryShow>(new BoolEventData(false));
+        ShowLobby(false);
     }
 
     /// <summary>Plays the lines of a group. The callback comes once, when the window closes.</summary>
@@ -76,8 +83,11 @@ public sealed partial class UIWindowStoryLobby : UIBaseWindow
     /// <summary>Jumps to the end of the scene.</summary>
     public void OnSkip()
     {
-        if (mStroy.Count == 0)
+        if (mStroy.Count == 0 || (mState == StoryState.Wait && mCurrentStory.inActing == LEAVE))
             return;
+        // What a fade was to uncover is passed over.
+        if (mFade is { mIsPlaying: true } fade)
+            fade.StopOutFade(UNCOVER_TIME, stopOutCallBack: null);
         Typer?.Finish();
         CallOff(NEXT);
         mIndex = mStroy.Count - 1;
@@ -97,8 +107,14 @@ public sealed partial class UIWindowStoryLobby : UIBaseWindow
 
     public override bool IsKeyEscapeExcute() => true;
 
-    /// <summary>The entrance is over.</summary>
-    public void OnStoryAniShowEnd() => PlayTypeer();
+    /// <summary>The entrance is over. It may have been skipped meanwhile.</summary>
+    public void OnStoryAniShowEnd()
+    {
+        if (mState != StoryState.Wait || mCurrentStory.inActing != ENTER)
+            return;
+        mAni?.Set("stroy", STAY);
+        PlayTypeer();
+    }
 
     /// <summary>The speakers have left.</summary>
     public void OnStoryAniShowOffEnd() => OnClose();
@@ -106,7 +122,7 @@ public sealed partial class UIWindowStoryLobby : UIBaseWindow
     public void OnClose()
     {
         RemoveCharacters();
-        UIEvent.Invoke<EventStoryShow>(new BoolEventData(true));
+        ShowLobby(true);
         Close();
         Action<bool>? callback = mCallback;
         mCallback = null;
@@ -116,14 +132,32 @@ public sealed partial class UIWindowStoryLobby : UIBaseWindow
     protected override void OnCreated()
     {
         base.OnCreated();
-        foreach (Typewriter typer in mTyperArray.Distinct())
+        foreach (UITypewriter typer in mTyperArray.Distinct())
+        {
             typer.Ended.Add(OnTyperEnd);
+            typer.Speaking.Add(isSpeaking => Speaker?.SetSpeaking(isSpeaking));
+        }
+    }
+
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        CallOff(NEXT);
+        ShowLobby(true);
+    }
+
+    private void ShowLobby(bool isShown)
+    {
+        if (hidesLobby != isShown)
+            return;
+        hidesLobby = !isShown;
+        UIEvent.Invoke<EventStoryShow>(new BoolEventData(isShown));
     }
 
     private void Play(StoryTable row)
     {
         mCurrentStory = row;
-        if (row.fade == Fade.None)
+        if (row.fade == Fade.None || mFade is not { mIsPlaying: false })
         {
             SetUp();
             InShowAction();
@@ -131,7 +165,7 @@ public sealed partial class UIWindowStoryLobby : UIBaseWindow
         }
         if (row.fade == Fade.In)
             SetUp();
-        mFade?.Play(new UIWindowFadeData
+        mFade.Play(new UIWindowFadeData
         {
             mFadeActionType = row.fade,
             mDuration = row.fade == Fade.InOut ? row.fadeTime / 2 : row.fadeTime,
@@ -149,6 +183,8 @@ public sealed partial class UIWindowStoryLobby : UIBaseWindow
     {
         InitLabel();
         CreateCharacter();
+        if (mCurrentStory.inActing == ENTER)
+            mAni?.Set("stroy", AWAY);
     }
 
     private void InitLabel()
@@ -161,18 +197,21 @@ public sealed partial class UIWindowStoryLobby : UIBaseWindow
             group.SetActiveSelf(group == shown);
         foreach (Label line in mLabelArray)
             line.Text = "";
-        if (mCurrentStory.title == NARRATOR)
-            return;
-        for (int i = 0; i < mBalloon.Length; i++)
-            mBalloon[i].SetActiveSelf(i == (int)mCurrentStory.direction);
+        for (int i = 0; i < mPlaces.Length; i++)
+            mPlaces[i].SetActiveSelf(i == mCurrentStory.title);
+        foreach (Node balloon in mBalloon)
+            balloon.Active = false;
     }
 
     private void InShowAction()
     {
         if (mCurrentStory.inActing == ENTER)
+        {
             mAni?.Set("stroy", ENTER);
-        else
-            PlayTypeer();
+            return;
+        }
+        mAni?.Set("stroy", STAY);
+        PlayTypeer();
     }
 
     private void PlayTypeer()
@@ -182,20 +221,26 @@ public sealed partial class UIWindowStoryLobby : UIBaseWindow
         SetName();
         mState = StoryState.Typer;
         Line.SetText(GameTableManager.GetText(mCurrentStory.script));
-        Typer?.Restart();
+        Typer?.ResetToBeginning();
     }
 
+    /// <summary>The name comes on the speaker's side. Of some only the voice is known.</summary>
     private void SetName()
     {
-        if (mCurrentStory.title == NARRATOR)
-            return;
         int speaker = mCurrentStory.direction switch
         {
             Direction.Left => mCurrentStory.leftChar,
             Direction.Right => mCurrentStory.rightChar,
             _ => 0,
         };
-        mName.SetText(GameTableManager.GetNullableData<CharacterTable>(speaker) is { } row ? GameTableManager.GetText(row.name) : "");
+        if (mCurrentStory.title == NARRATOR || GameTableManager.GetNullableData<CharacterTable>(speaker) is not { } row)
+            return;
+        mName.SetText(GameTableManager.GetText(row.name));
+        if (!mBalloon.IsInOfRange((int)mCurrentStory.direction))
+            return;
+        Node balloon = mBalloon[(int)mCurrentStory.direction];
+        balloon.Active = true;
+        mName?.Node.SetParent(balloon);
     }
 
     private void OnTyperEnd()
