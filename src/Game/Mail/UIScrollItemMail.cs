@@ -30,7 +30,9 @@ public sealed class UIScrollItemMail : Component
         (mail, item, mReciveCallBack) = (letter.id, letter.itemId, open);
         bool isInvitation = letter.type == (short)MailType.INVITE_GUILD;
         mItemParent?.SetActiveSelf(!isInvitation);
-        mGuildBadge?.Node.SetActiveSelf(isInvitation);
+        GuildBadgeTable? crest = isInvitation ? GameTableManager.GetNullableData<GuildBadgeTable>(letter.quantity) : null;
+        mGuildBadge?.Node.SetActiveSelf(crest != null);
+        mGuildBadge.SetSprite(crest?.resources);
         if (!isInvitation && mItemParent != null)
         {
             mStandardItem ??= CreateItem(mItemParent);
