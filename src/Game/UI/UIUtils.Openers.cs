@@ -9,6 +9,7 @@ public static partial class UIUtils
     private const int TEXT_SALE_CLOSED = 1019198;
     private const int TEXT_NOT_YET = 1200035;
     private const int TEXT_GUILDS_CLOSED = 1021111;
+    private const int TEXT_CLUB_WANTS_LINK = 1026200;
 
     /// <summary>Whether a shortcut leads anywhere in this game.</summary>
     public static bool HasShortcut(Shortcuts shortcut) => UIManager.HasWindow(ShortcutWindows.Of(shortcut));
@@ -76,7 +77,7 @@ public static partial class UIUtils
                 CreateQuestUI();
                 break;
             case Shortcuts.KUVOQUEST:
-                Open(shortcuts);
+                CreateClubUI();
                 break;
             default:
                 CreateEventUI(shortcuts);
@@ -139,6 +140,22 @@ public static partial class UIUtils
         });
     });
 
+    /// <summary>Shows how the player stands in the partner club. It takes only those whose account would outlive this device.</summary>
+    public static void CreateClubUI() => WhenOnline(Shortcuts.KUVOQUEST, _ => AuthenticationManager.Instance.CheckLinkPlatform(() =>
+    {
+        AuthenticationManager signIn = AuthenticationManager.Instance;
+        if (!signIn.IsCheckedLinks)
+            return;
+        if (signIn.IsConnectedPlatform())
+            ShowClub();
+        else
+            UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonTwo, GameTableManager.GetText(TEXT_CLUB_WANTS_LINK), answer =>
+            {
+                if (answer == DialogButtonClickType.Confirm)
+                    signIn.OnGoogleLink(OnLinkedForClub);
+            });
+    }));
+
     public static void CreateGuildUI()
     {
         if (HasShortcut(Shortcuts.GUILD))
@@ -168,6 +185,22 @@ public static partial class UIUtils
             return UIWindowToast.Open(GameTableManager.GetText(TEXT_SALE_CLOSED), 1);
         return user.IsWeeklyPackageEvntActive(master) ? OpenEvent(Shortcuts.WEEKLYPACKAGE, master) : null;
     }
+
+    private static void OnLinkedForClub(bool isSuccess)
+    {
+        if (!isSuccess)
+            AuthenticationManager.Instance.ShowLoginFailMessage();
+        else if (AuthenticationManager.Instance.IsConnectedPlatform())
+            ShowClub();
+    }
+
+    private static void ShowClub() => WebManager.Instance.RequestKuvoQuestInfo(reply =>
+    {
+        if (reply is { code: 0, body: RSKuvoQuestInfo info })
+            UIManager.Instance.OpenModalWindow<UIWindowKuvoQuest>()?.SetKuvoQuestInfo(info);
+        else if (reply.code == 0)
+            UINetworkErrorPopup.OpenModal();
+    });
 
     /// <summary>Opens the window of an event, if the event runs.</summary>
     private static void CreateEventUI(Shortcuts shortcut)

@@ -36,6 +36,11 @@ internal static class MailBook
             return new RewardItem { itemId = item, quantity = quantity, byMail = 1 };
         }
 
+        /// <summary>Sends something in a letter that is named after it.</summary>
+        public RewardItem Mail(int item, int quantity, int days) => call.Mail(item, quantity, call.NameOf(item), days);
+
+        public int NameOf(int item) => call.Tables.FindNullableData<ItemTable>(item)?.name ?? 0;
+
         /// <inheritdoc cref="Mail"/>
         public void MailTo(long player, int item, int quantity, int title, int days) => call.Town.Execute(
             """

@@ -17,6 +17,8 @@ public sealed class Visit : IDisposable
         App.LogSink = (_, text) => log.Add(text);
         (App.Storage.Persistent, App.Storage.Cache) = (folder, folder);
         App.Http.Route(GameConfiguration.HOME, line = new Line(new WorldTransport(world)) { IsCut = isCut });
+        // Only whoever tests the tours wants to be guided.
+        TutorialManager.Instance.IsOff = true;
         prepare?.Invoke();
         GameSceneManager.Instance.Initialize();
         App.On(Phase.End, () => WasAsked |= StageGame.Open<UIWindowLogin>() != null);
@@ -42,7 +44,7 @@ public sealed class Visit : IDisposable
     /// <summary>Through the title, if it comes up, to the lobby.</summary>
     public void GoToLobby()
     {
-        WaitFor(() => Lobby != null || (StageGame.Open<UIWindowLogin>() != null && UIWindowLoading.IsEnded()), "the title or the lobby");
+        WaitFor(() => Lobby != null || (StageGame.Open<UIWindowLogin>() != null && !UIUtils.IsCurtainDown), "the title or the lobby");
         if (StageGame.Open<UIWindowLogin>() is { } title)
             Click(title, "play");
         WaitFor(() => Lobby != null, "the lobby");

@@ -1,28 +1,10 @@
 using Game.Tests.Account;
-using Server;
 
 namespace Game.Tests.Quests;
 
 /// <summary>What makes one come back tomorrow, with a real server behind it.</summary>
-public sealed class DailyWindowTests : IDisposable
+public sealed class DailyWindowTests : VisitTest
 {
-    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
-    private readonly string folder = Directory.CreateTempSubdirectory("daily-").FullName;
-    private readonly Visit visit;
-
-    public DailyWindowTests()
-    {
-        visit = new Visit(world, folder);
-        visit.GoToLobby();
-    }
-
-    public void Dispose()
-    {
-        visit.Dispose();
-        world.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
-
     [Fact]
     public void TheTasksOfTheDayAreFetchedAndNamed()
     {
