@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Game.Account.Platforms;
+using Game.Story;
 using Game.Town.Tower;
 
 namespace Desktop;
@@ -112,7 +113,10 @@ internal sealed class Launch(Options options)
             LocailManager.Instance.ChangeLanguage(LocailManager.Instance.FromCode(language));
         Node tools = new("tools", app.Root) { Kept = true };
         if (options.Has("auto"))
+        {
             tools.Add<AutoPlayer>();
+            TutorialManager.Instance.IsOff = true;
+        }
         if (IsPlayer)
             GameSceneManager.Instance.ChangeScene(GameSceneType.StartScene);
         else if (IsTown)

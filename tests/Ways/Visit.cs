@@ -17,6 +17,8 @@ public sealed class Visit : IDisposable
         App.LogSink = (_, text) => log.Add(text);
         (App.Storage.Persistent, App.Storage.Cache) = (folder, folder);
         App.Http.Route(GameConfiguration.HOME, line = new Line(new WorldTransport(world)) { IsCut = isCut });
+        // Only whoever tests the tours wants to be guided.
+        TutorialManager.Instance.IsOff = true;
         prepare?.Invoke();
         GameSceneManager.Instance.Initialize();
         App.On(Phase.End, () => WasAsked |= Open<UIWindowLogin>() != null);
@@ -52,7 +54,7 @@ public sealed class Visit : IDisposable
     /// <summary>Through the title, if it comes up, to the lobby.</summary>
     public void GoToLobby()
     {
-        WaitFor(() => Lobby != null || (Open<UIWindowLogin>() != null && UIWindowLoading.IsEnded()), "the title or the lobby");
+        WaitFor(() => Lobby != null || (Open<UIWindowLogin>() != null && !UIUtils.IsCurtainDown), "the title or the lobby");
         if (Open<UIWindowLogin>() is { } title)
             Click(title, "play");
         WaitFor(() => Lobby != null, "the lobby");

@@ -52,8 +52,8 @@ public static class Drawing
         if (groups.Count > 0)
         {
             var kept = groups.SelectMany(name => named[name]).ToHashSet();
-            // Of several faces the sheet shows one; each is wanted when it is asked for.
-            foreach (XElement group in kept)
+            // Of several faces the sheet shows one; each is wanted when it, or an eye of it, is asked for.
+            foreach (XElement group in kept.SelectMany(group => group.AncestorsAndSelf()))
                 group.Attribute("display")?.Remove();
             KeepOnly(root, kept);
         }

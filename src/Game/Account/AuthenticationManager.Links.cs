@@ -89,6 +89,7 @@ public sealed partial class AuthenticationManager
             {
                 SetLatestLoginInfo(loginType, UserID);
                 SetIsConnectedPlatform(loginType, isConnect: true);
+                QuestManager.Instance.UpdateQuest(QuestSubType.AccountLink, 1, 0);
             }
             callback(true);
         });

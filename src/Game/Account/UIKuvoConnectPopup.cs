@@ -28,6 +28,9 @@ public sealed partial class UIKuvoConnectPopup : UIBaseWindow
     /// <summary>Says that the address isn't complete.</summary>
     public Node? mValidateEmailDscObject;
 
+    /// <summary>Leads newcomers to the club's own page.</summary>
+    public Node? mNewcomer;
+
     private RSKuvoQuestInfo? mKuvoQuestInfo;
 
     [GeneratedRegex(@"^(([\w-]+\.)+[\w-]+|([a-zA-Z]{1}|[\w-]{2,}))@((([0-1]?[0-9]{1,2}|25[0-5]|2[0-4][0-9])\.([0-1]?[0-9]{1,2}|25[0-5]|2[0-4][0-9])\.([0-1]?[0-9]{1,2}|25[0-5]|2[0-4][0-9])\.([0-1]?[0-9]{1,2}|25[0-5]|2[0-4][0-9])){1}|([a-zA-Z]+[\w-]+\.)+[a-zA-Z]{2,4})$")]
@@ -41,6 +44,7 @@ public sealed partial class UIKuvoConnectPopup : UIBaseWindow
         base.SetInfo(data);
         mId!.Text = mPassword!.Text = "";
         mValidateEmailDscObject?.SetActiveSelf(false);
+        mNewcomer?.SetActiveSelf(PartnerClub.HasPage);
         Show(FORM);
     }
 
@@ -76,14 +80,7 @@ public sealed partial class UIKuvoConnectPopup : UIBaseWindow
             Show(FORM);
     }
 
-    public void OnSignUpPage() => OnKuvoHomPageGo();
-
-    public void OnKuvoHomPageGo()
-    {
-        ContentsConfiguration? conf = GameTableManager.Instance.ContentsConf;
-        App.Device.OpenLink((GameConfiguration.DomainType_Static == DomainType.Production ? conf?.KUVOHomePage : conf?.KUVOHomePage_QA) ?? "");
-    }
-
+    public void OnSignUpPage() => PartnerClub.OpenPage();
     public void OnClose() => Close();
 
     public override bool OnKeyEscapeExcute()

@@ -50,11 +50,8 @@ public sealed partial class UIOptionAccount
         SignIn.OnPlatformLink(loginType, isSuccess =>
         {
             UpdateLink();
-            // An account that has a town of its own is no link, though the platform knew the player.
             if (!isSuccess)
                 SignIn.ShowLoginFailMessage();
-            else if (SignIn.IsConnectedPlatform(loginType))
-                QuestManager.Instance.UpdateQuest(QuestSubType.AccountLink, 1, 0);
         });
     });
 

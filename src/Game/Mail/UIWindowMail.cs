@@ -15,6 +15,7 @@ public sealed class UIWindowMail : UIBaseWindow
     private const int TEXT_NOTHING_TOGETHER = 1001019;
     private const int TEXT_NOTHING_INSIDE = 1001028;
     private const int TEXT_ONLY_IN_TOWN = 1001030;
+    private const int TEXT_ALL_GROWN = 1200043;
     private const int ROW_WIDTH = 872;
     private const int ROW_HEIGHT = 190;
     private const int ALL = 0;
@@ -59,15 +60,24 @@ public sealed class UIWindowMail : UIBaseWindow
     public void OnReceiveItem(long mailId)
     {
         Letter letter = User.GetMail(mailId);
-        ItemType type = UIUtils.GetItemType(letter.itemId);
-        switch (type)
+        if (letter.type == (short)MailType.INVITE_GUILD)
         {
-            case ItemType.Goods when letter.itemId == (int)GoodsType.Heart && !UIUtils.IsRecivedHeart(letter.quantity):
-            case ItemType.Special when !UIUtils.IsRecivedPeriodHeart(letter.itemId):
-                return;
-            case ItemType.Character when GameSceneManager.Instance.GetCurSceneType() != GameSceneType.LobbyScene:
-                UIWindowToast.Open(GameTableManager.GetText(TEXT_ONLY_IN_TOWN), 1);
-                return;
+            UIUtils.CreateGuildUI();
+            return;
+        }
+        ItemType type = UIUtils.GetItemType(letter.itemId);
+        bool isChoice = UIUtils.IsRecivedSelctedCharacterItem(letter.itemId);
+        if ((letter.itemId == (int)GoodsType.Heart && !UIUtils.IsRecivedHeart(letter.quantity)) || !UIUtils.IsRecivedPeriodHeart(letter.itemId))
+            return;
+        if ((isChoice || type == ItemType.Character) && GameSceneManager.Instance.GetCurSceneType() != GameSceneType.LobbyScene)
+        {
+            UIWindowToast.Open(GameTableManager.GetText(TEXT_ONLY_IN_TOWN), 1);
+            return;
+        }
+        if (isChoice)
+        {
+            ChooseHelper(mailId);
+            return;
         }
         bool isPackage = type == ItemType.Special && GameTableManager.GetNullableData<ItemTable>(letter.itemId) is { package: > 0 };
         WebManager.Instance.RequestMailOpen(mailId, charIndex: 0, isPackage, isTheme: type == ItemType.Theme, OnOpened);
@@ -88,6 +98,28 @@ public sealed class UIWindowMail : UIBaseWindow
     {
         Close();
         return true;
+    }
+
+    /// <summary>The helpers who are new to the player or can reach another level.</summary>
+    private static List<CharacterTable> CharacterListOrganized() =>
+    [
+        .. (GameTableManager.Instance.FindTable<CharacterTable>()?.Values ?? Enumerable.Empty<CharacterTable>())
+            .Where(helper => GameTableManager.Instance.GetItemTable(helper.index) is { show: not 0 }
+                && InventoryManager.Instance.GetCharacterLevel(helper.index) < helper.upgrade),
+    ];
+
+    private void ChooseHelper(long mailId)
+    {
+        List<CharacterTable> helpers = CharacterListOrganized();
+        if (helpers.Count == 0)
+        {
+            UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, TEXT_ALL_GROWN);
+            return;
+        }
+        if (UIManager.Instance.OpenModalWindow<UIWindowSelectCharacter>() is not { } window)
+            return;
+        window.SetDataInfo(mailId, helpers);
+        window.SetCallBackData(OnOpened);
     }
 
     private void OnSort(Toggle? toggle, SortType sort)

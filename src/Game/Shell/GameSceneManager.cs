@@ -111,6 +111,7 @@ public sealed partial class GameSceneManager : MonoSingleton<GameSceneManager>
         LocailManager.Instance.Initialize();
         PuzzleStageManager.Instance.Initialize();
         EffectManager.Instance.Initialize();
+        TutorialManager.Instance.Initialize();
     }
 
     private IEnumerator<Wait> ChangeRoutine(GameScene scene, StageData? stageData, Routine? after)

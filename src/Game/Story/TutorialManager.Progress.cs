@@ -1,14 +1,17 @@
 namespace Game.Story;
 
-// Lessons that were taken, as this machine and as the server know them.
+// Tours that were seen, as this machine and as the server know them.
 public sealed partial class TutorialManager
 {
     private readonly List<int> mCompletList = [];
     private readonly List<int> mServerComplete = [];
 
+    public bool IsCompleteStep(int index) => mCompletList.Contains(index);
+
     public void Forget()
     {
-        mIsPlay = false;
+        Drop();
+        mIsLobbyBgTutorialStart = false;
         mCompletList.Clear();
         mServerComplete.Clear();
     }
@@ -23,24 +26,39 @@ public sealed partial class TutorialManager
         LocalModeManager.Instance.UpdateTutos(mCompletList);
     }
 
-    /// <summary>Lessons that the server doesn't know of.</summary>
+    /// <summary>Tours that the server doesn't know of.</summary>
     public int[] GetLocalTutorialSynchronizeData() => [.. mCompletList.Except(mServerComplete)];
 
-    /// <summary>Tells the server of lessons that it doesn't know of.</summary>
+    /// <summary>Tells the server of tours that it doesn't know of.</summary>
     public void LocalTutorialSynchronize()
     {
-        if (GetLocalTutorialSynchronizeData() is { Length: > 0 } lessons)
-            WebManager.Instance.RequestTutorialSave(lessons, callback: null);
+        if (GetLocalTutorialSynchronizeData() is { Length: > 0 } tours)
+            WebManager.Instance.RequestTutorialSave(tours, callback: null);
     }
 
     /// <summary>Takes what the server knows.</summary>
     public void SetCompleteData(int[]? indexArray)
     {
         mServerComplete.Clear();
-        AddCompleteServerIndex(indexArray ?? []);
-        SetCompletList([.. mCompletList.Union(mServerComplete)]);
+        mServerComplete.AddRange(indexArray ?? []);
+        if (mServerComplete.Except(mCompletList).Any())
+            SetCompletList([.. mCompletList.Union(mServerComplete)]);
     }
 
-    /// <summary>The server has taken note of lessons.</summary>
-    public void AddCompleteServerIndex(int[] index) => mServerComplete.AddRange(index.Except(mServerComplete).ToArray());
+    /// <summary>The server has taken note of tours.</summary>
+    public void AddCompleteServerIndex(int[] index)
+    {
+        foreach (int tour in index.Except(mServerComplete).ToArray())
+        {
+            mServerComplete.Add(tour);
+            if (GameTableManager.GetNullableData<TutorialTable>(tour) is { } row)
+                AttributionManager.Instance.SendEvent($"complete_{row.className.ToLowerInvariant()}");
+        }
+    }
+
+    internal void AddCompleteIndex(int[]? index)
+    {
+        if (index is { Length: > 0 })
+            SetCompletList([.. mCompletList.Union(index)]);
+    }
 }

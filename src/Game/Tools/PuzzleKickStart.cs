@@ -70,6 +70,7 @@ public sealed class PuzzleKickStart : Component
         LocailManager.Instance.LoadFont();
         yield return Wait.Frame;
         SettingCharcter();
+        TutorialManager.Instance.IsOff = true;
         PuzzleStageManager stages = PuzzleStageManager.Instance;
         stages.LastSelectedStage = stageId;
         stages.LastStageType = mode;

@@ -14,6 +14,7 @@ public sealed class TownKickStart : Component
     {
         LoadedGame.LoadTables();
         LocailManager.Instance.LoadFont();
+        TutorialManager.Instance.IsOff = true;
         Fill(mFloors, mSteps);
         InventoryManager.Instance.SetGoodsQuantity(GoodsType.Heart, GameTableManager.Instance.ContentsConf?.heartMax ?? 0);
         UIManager.Instance.OpenModalWindow<UIWindowLobbyBG>();

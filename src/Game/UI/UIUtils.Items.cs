@@ -6,7 +6,6 @@ public static partial class UIUtils
     private const string ITEM_ICON = $"{ResourceUtils.UI_PREFABS_DIR}/support/standard_item";
     private const string STANDING_HELPER = $"{ResourceUtils.CHARACTER_DIR}/standing";
     private const short ENDLESS_HEARTS = 1;
-    private const short CHOOSES_HELPER = 2;
     private const int TEXT_HEARTS_FULL = 1004028;
     private const int TEXT_HEARTS_ENDLESS = 1200040;
     private const int TEXT_STILL_ENDLESS = 1200041;
@@ -35,7 +34,7 @@ public static partial class UIUtils
 
     /// <summary>Whether the player chooses which helper the item is for.</summary>
     public static bool IsRecivedSelctedCharacterItem(int itemid) =>
-        GameTableManager.GetNullableData<ItemTable>(itemid) is { effect: CHOOSES_HELPER };
+        GameTableManager.GetNullableData<ItemTable>(itemid) is { IsHelperOfChoice: true };
 
     /// <summary>How many of the rewards come by mail.</summary>
     public static int GetMailSendCount(IEnumerable<RewardItem>? items) => items?.Count(item => item.byMail == 1) ?? 0;

@@ -9,6 +9,7 @@ public static partial class UIUtils
     private const int TEXT_SALE_CLOSED = 1019198;
     private const int TEXT_NOT_YET = 1200035;
     private const int TEXT_GUILDS_CLOSED = 1021111;
+    private const int TEXT_CLUB_WANTS_LINK = 1026200;
 
     /// <summary>Whether a shortcut leads anywhere in this game.</summary>
     public static bool HasShortcut(Shortcuts shortcut) => UIManager.HasWindow(ShortcutWindows.Of(shortcut));
@@ -76,7 +77,7 @@ public static partial class UIUtils
                 CreateQuestUI();
                 break;
             case Shortcuts.KUVOQUEST:
-                Open(shortcuts);
+                CreateClubUI();
                 break;
             default:
                 CreateEventUI(shortcuts);
@@ -139,6 +140,22 @@ public static partial class UIUtils
         });
     });
 
+    /// <summary>Shows how the player stands in the partner club. It takes only those whose account would outlive this device.</summary>
+    public static void CreateClubUI() => WhenOnline(Shortcuts.KUVOQUEST, _ => AuthenticationManager.Instance.CheckLinkPlatform(() =>
+    {
+        AuthenticationManager signIn = AuthenticationManager.Instance;
+        if (!signIn.IsCheckedLinks)
+            return;
+        if (signIn.IsConnectedPlatform())
+            ShowClub();
+        else
+            UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonTwo, GameTableManager.GetText(TEXT_CLUB_WANTS_LINK), answer =>
+            {
+                if (answer == DialogButtonClickType.Confirm)
+                    signIn.OnGoogleLink(OnLinkedForClub);
+            });
+    }));
+
     public static void CreateGuildUI()
     {
         if (HasShortcut(Shortcuts.GUILD))
@@ -169,35 +186,21 @@ public static partial class UIUtils
         return user.IsWeeklyPackageEvntActive(master) ? OpenEvent(Shortcuts.WEEKLYPACKAGE, master) : null;
     }
 
-    /// <summary>Whether the player has enough. If not, and unless it is only a question, he is led to where there is more.</summary>
-    public static bool GoodsCheck(GoodsType type, long price, bool isCheckOnly)
+    private static void OnLinkedForClub(bool isSuccess)
     {
-        if (type == GoodsType.Advertisement || InventoryManager.Instance.CheckGoodsQuantity(type, price))
-            return true;
-        if (isCheckOnly)
-            return false;
-        int text = type switch
-        {
-            GoodsType.Heart => 1200015,
-            GoodsType.Diamond => 1200013,
-            GoodsType.Gold => 1200014,
-            _ => 0,
-        };
-        UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonOne, text == 0 ? "" : GameTableManager.GetText(text), answer =>
-        {
-            if (answer == DialogButtonClickType.Confirm)
-                MoveShop(type);
-        });
-        return false;
+        if (!isSuccess)
+            AuthenticationManager.Instance.ShowLoginFailMessage();
+        else if (AuthenticationManager.Instance.IsConnectedPlatform())
+            ShowClub();
     }
 
-    public static void MoveShop(GoodsType type)
+    private static void ShowClub() => WebManager.Instance.RequestKuvoQuestInfo(reply =>
     {
-        if (type == GoodsType.Heart)
-            CreateShopHeartUI();
-        else if (type is GoodsType.Diamond or GoodsType.Gold)
-            CreateShopUI(type == GoodsType.Gold ? ShopTabTalbeType.Gold : ShopTabTalbeType.Diamond);
-    }
+        if (reply is { code: 0, body: RSKuvoQuestInfo info })
+            UIManager.Instance.OpenModalWindow<UIWindowKuvoQuest>()?.SetKuvoQuestInfo(info);
+        else if (reply.code == 0)
+            UINetworkErrorPopup.OpenModal();
+    });
 
     /// <summary>Opens the window of an event, if the event runs.</summary>
     private static void CreateEventUI(Shortcuts shortcut)

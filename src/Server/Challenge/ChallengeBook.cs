@@ -98,7 +98,7 @@ public sealed class ChallengeBook
         if (lastRank > 0 && call.Tables.GetRankingReardList() is { Count: > 0 } rewards)
         {
             ChallengeRankingRward reward = rewards[Math.Min(lastRank, rewards.Count) - 1];
-            call.Mail(reward.rewardId, reward.rewardCount, call.Tables.FindNullableData<ItemTable>(reward.rewardId)?.name ?? 0, DAYS_TO_TAKE);
+            call.Mail(reward.rewardId, reward.rewardCount, DAYS_TO_TAKE);
         }
     }
 }

@@ -33,7 +33,7 @@ internal sealed class Run() : EventRules(LimitedEvent.RUN)
         if (call.Tables.GetNormalMaxStage() - call.Citizen.FinalStage >= ROOM)
             return [[call.Citizen.FinalStage], []];
         int ticket = call.Tables.ContentsConf!.goldGachaTicket;
-        call.Mail(ticket, TICKETS, call.Tables.FindNullableData<ItemTable>(ticket)?.name ?? 0, DAYS_TO_TAKE);
+        call.Mail(ticket, TICKETS, DAYS_TO_TAKE);
         return [];
     }
 }

@@ -119,7 +119,7 @@ internal static class Board
             "INSERT INTO line (guild, player, type, msg, time, answers) VALUES (@guild, @giver, @GAVE_A_HEART, @HEART_GIVEN, @moment, @Id)",
             new { guild, giver, GAVE_A_HEART, HEART_GIVEN, moment, request.Id });
         int heart = (int)GoodsType.Heart;
-        call.MailTo(request.Player, heart, 1, call.Tables.FindNullableData<ItemTable>(heart)?.name ?? 0, DAYS_TO_TAKE);
+        call.MailTo(request.Player, heart, 1, call.NameOf(heart), DAYS_TO_TAKE);
     }
 
     private static void Add(Call call, long guild, long player, short type, string text) => call.Town.Execute(

@@ -115,7 +115,7 @@ public sealed class Raids
         int rank = new RaidRanking(call, own.season - 1).RankOf(new GuildBook(call).FindMember(call.Citizen.Key)?.Guild ?? 0);
         own.season = 0;
         if (rank > 0 && call.Tables.FindNullableData<RaidRankingRewardTable>(Math.Min(rank, LAST_REWARDED)) is { } row)
-            call.Mail(row.rewardId, row.rewardCount, call.Tables.FindNullableData<ItemTable>(row.rewardId)?.name ?? 0, DAYS_TO_TAKE);
+            call.Mail(row.rewardId, row.rewardCount, DAYS_TO_TAKE);
         return rank;
     }
 

@@ -1,3 +1,4 @@
+using Server.Friends;
 using Server.Player;
 using Server.Requests;
 using Letter = Shared.Packets.Mail;
@@ -7,14 +8,24 @@ namespace Server.Mail;
 /// <summary>Lets a player read his letters and take what lies in them.</summary>
 internal static class MailBox
 {
-    /// <summary>An item that stands for a helper of the player's choice.</summary>
-    private const short CHOICE = 2;
+    /// <summary>What was in a package may have been paid for.</summary>
+    private const int DAYS_TO_TAKE = 365;
+    private const int DAYS_TO_READ = 30;
 
     [Operation("api/mail/all")]
     public static RSMailListPacketBody List(Call call, RQMailListPacketBody asked) => new()
     {
         count = call.CountLetters(), mails = call.ReadLetters(byEnd: asked.sort != 0, known: Math.Max(0, asked.lastIndex)),
     };
+
+    /// <summary>Friends write to each other, and nobody else.</summary>
+    [Operation("api/mail/send")]
+    public static void Write(Call call, RQBMailSendPacketody asked)
+    {
+        if (string.IsNullOrWhiteSpace(asked.content) || new FriendBook(call).Find(call.Citizen.Key, asked.receiver) is not { IsFriend: > 0 })
+            throw new Refusal(ResponseError.NO_FRIEND_REQUEST);
+        call.WriteTo(asked.receiver, asked.content.Shorten(), DAYS_TO_READ);
+    }
 
     [Operation("api/mail/open")]
     public static RSMailOpenPacketBody Open(Call call, RQMailOpenPacketBody asked)
@@ -26,19 +37,30 @@ internal static class MailBox
             return reply;
         }
         Letter mail = call.FindLetter(asked.mailId) ?? throw new Refusal(ResponseError.MAIL_EXPIRED);
-        if (call.Tables.FindNullableData<ItemTable>(mail.itemId) is { effect: CHOICE })
-            mail.itemId = call.Tables.FindNullableData<ItemTable>(asked.summon) is { invenType: ItemType.Character }
-                ? asked.summon
-                : throw new Refusal(ResponseError.YOU_DONT_HAVE_CHARACTER);
+        if (call.Tables.FindNullableData<ItemTable>(mail.itemId) is { IsHelperOfChoice: true })
+            mail.itemId = Choose(call, asked.summon);
         reply.received = Take(call, mail);
         return reply;
     }
 
     private static bool IsForAll(Call call, Letter mail) => call.Tables.FindNullableData<ItemTable>(mail.itemId) is { getAll: not 0 };
 
+    /// <summary>The helper whom the player chose, if he was offered.</summary>
+    private static int Choose(Call call, int helper)
+    {
+        if (call.Tables.GetItemTable(helper) is not { invenType: ItemType.Character, show: not 0 })
+            throw new Refusal(ResponseError.YOU_DONT_HAVE_CHARACTER);
+        return call.CanGrow(helper) ? helper : throw new Refusal(ResponseError.ALL_CHARACTER_MAX_LEVEL);
+    }
+
     private static RewardItem[] Take(Call call, Letter mail)
     {
         call.RemoveLetter(mail.id);
-        return mail.itemId > 0 ? call.GiveAll(mail.itemId, mail.quantity) : [];
+        if (mail.itemId <= 0)
+            return [];
+        if (call.Tables.FindNullableData<ItemTable>(mail.itemId) is not { package: > 0 })
+            return [call.Give(mail.itemId, mail.quantity)];
+        // Each thing in a letter of its own, so that hearts and helpers are taken when they are wanted.
+        return [.. call.Unpack(mail.itemId, mail.quantity).Select(it => call.Mail(it.Item, (int)it.Count, DAYS_TO_TAKE))];
     }
 }

@@ -1,3 +1,4 @@
+using Server.Mail;
 using Server.Quests;
 using Server.Requests;
 using Server.Store;
@@ -10,20 +11,24 @@ public static class Goods
 {
     private const int GOLD_FOR_OWNED_THEME = 2000;
     private const int PIECES_FOR_GROWN_HELPER = 10;
+    private const int DAYS_TO_CHOOSE = 60;
 
     extension(Call call)
     {
         public Belongings Belongings => call.Citizen.Get<Belongings>();
 
         /// <summary>Hands over an item; a package as what is in it.</summary>
-        public RewardItem[] GiveAll(int item, long count)
+        public RewardItem[] GiveAll(int item, long count) => [.. call.Unpack(item, count).Select(it => call.Give(it.Item, it.Count))];
+
+        /// <summary>What is in a package; anything else as it is.</summary>
+        public IEnumerable<(int Item, long Count)> Unpack(int item, long count)
         {
             if (call.Tables.FindNullableData<ItemTable>(item) is not { package: > 0 and var package })
-                return [call.Give(item, count)];
+                return [(item, count)];
             var (contents, counts) = call.Tables.FindNullableData<PackageTable>(package) is { } row
                 ? (row.content ?? [], row.count ?? [])
                 : throw new InvalidOperationException($"There is no package {package}.");
-            return [.. contents.Select((content, i) => call.Give(content, counts[i] * count))];
+            return contents.Select((content, i) => (content, counts[i] * count));
         }
 
         /// <summary>Hands over an item and tells how many there are now.</summary>
@@ -82,7 +87,11 @@ public static class Goods
 
         private RewardItem GiveSpecial(int item, long count)
         {
-            if (call.Tables.FindNullableData<ItemTable>(item) is not { limitTime: 1 })
+            ItemTable? row = call.Tables.FindNullableData<ItemTable>(item);
+            // Only a letter lets the player choose.
+            if (row is { IsHelperOfChoice: true })
+                return call.Mail(item, (int)count, DAYS_TO_CHOOSE);
+            if (row is not { limitTime: 1 })
                 return call.Add(item, count);
             Holding holding = call.HoldingOf(item);
             holding.expire = call.EndOf(item, Math.Max(call.Now, holding.expire), count);

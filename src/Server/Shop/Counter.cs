@@ -91,5 +91,5 @@ internal static class Counter
             throw new Refusal(ResponseError.RECEIPT_USED);
     }
 
-    private static int TitleOf(Call call, ShopTable row) => call.Tables.FindNullableData<ItemTable>(row.itemIndex)?.name ?? 0;
+    private static int TitleOf(Call call, ShopTable row) => call.NameOf(row.itemIndex);
 }

@@ -12,6 +12,10 @@ public struct CharacterTable
     [RefersTo<SkillTable>] public int skill;
     [TextId] public int storyDesc;
     [TextId] public int[]? profileDesc;
+
+    /// <summary>The figure that plays him in scenes.</summary>
     public string story;
+
+    /// <summary>What the names of his drawings begin with.</summary>
     public string standPath;
 }

@@ -26,4 +26,6 @@ public struct ItemTable
     /// <summary>Above 0: the row that tells what is inside.</summary>
     public int package;
     [Picture] public string icon;
+
+    public readonly bool IsHelperOfChoice => effect == 2;
 }

@@ -1,28 +1,10 @@
 using Game.Tests.Stage;
-using Server;
 
 namespace Game.Tests.Account;
 
 /// <summary>What a player can do in the options, with a real server behind them.</summary>
-public sealed class OptionTests : IDisposable
+public sealed class OptionTests : VisitTest
 {
-    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
-    private readonly string folder = Directory.CreateTempSubdirectory("options-").FullName;
-    private readonly Visit visit;
-
-    public OptionTests()
-    {
-        visit = new Visit(world, folder);
-        visit.GoToLobby();
-    }
-
-    public void Dispose()
-    {
-        visit.Dispose();
-        world.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
-
     [Fact]
     public void WhatIsSwitchedOffStaysSo()
     {

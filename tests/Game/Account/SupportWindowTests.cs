@@ -1,28 +1,10 @@
 using Game.Tests.Stage;
-using Server;
 
 namespace Game.Tests.Account;
 
 /// <summary>The small windows behind the options, with a real server behind them.</summary>
-public sealed class SupportWindowTests : IDisposable
+public sealed class SupportWindowTests : VisitTest
 {
-    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
-    private readonly string folder = Directory.CreateTempSubdirectory("support-").FullName;
-    private readonly Visit visit;
-
-    public SupportWindowTests()
-    {
-        visit = new Visit(world, folder);
-        visit.GoToLobby();
-    }
-
-    public void Dispose()
-    {
-        visit.Dispose();
-        world.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
-
     [Fact]
     public void ANameIsTypedLookedAtAndChanged()
     {

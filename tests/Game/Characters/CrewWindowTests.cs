@@ -1,29 +1,11 @@
 using Game.Tests.Account;
 using Game.Tests.Stage;
-using Server;
 
 namespace Game.Tests.Characters;
 
 /// <summary>Where helpers come from, with a real server behind it.</summary>
-public sealed class CrewWindowTests : IDisposable
+public sealed class CrewWindowTests : VisitTest
 {
-    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
-    private readonly string folder = Directory.CreateTempSubdirectory("crew-").FullName;
-    private readonly Visit visit;
-
-    public CrewWindowTests()
-    {
-        visit = new Visit(world, folder);
-        visit.GoToLobby();
-    }
-
-    public void Dispose()
-    {
-        visit.Dispose();
-        world.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
-
     [Fact]
     public void TheFirstDrawOfTheDayIsFreeAndHatches()
     {
@@ -112,11 +94,5 @@ public sealed class CrewWindowTests : IDisposable
         Assert.Equal(order, string.Join(' ', crew.Select(helper => helper.mName)));
 
         static UIWindowInven.CharacterUI New(string name, short level) => new() { mName = name, mLevel = level };
-    }
-
-    private T WaitFor<T>() where T : UIBaseWindow
-    {
-        visit.WaitFor(() => StageGame.Open<T>() != null && !UIUtils.IsCurtainDown && !visit.App.Input.Locks.Any, typeof(T).Name);
-        return StageGame.Open<T>()!;
     }
 }

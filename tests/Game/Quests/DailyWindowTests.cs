@@ -1,28 +1,10 @@
 using Game.Tests.Account;
-using Server;
 
 namespace Game.Tests.Quests;
 
 /// <summary>What makes one come back tomorrow, with a real server behind it.</summary>
-public sealed class DailyWindowTests : IDisposable
+public sealed class DailyWindowTests : VisitTest
 {
-    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
-    private readonly string folder = Directory.CreateTempSubdirectory("daily-").FullName;
-    private readonly Visit visit;
-
-    public DailyWindowTests()
-    {
-        visit = new Visit(world, folder);
-        visit.GoToLobby();
-    }
-
-    public void Dispose()
-    {
-        visit.Dispose();
-        world.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
-
     [Fact]
     public void TheTasksOfTheDayAreFetchedAndNamed()
     {
@@ -70,5 +52,23 @@ public sealed class DailyWindowTests : IDisposable
         Assert.False(visit.App.Input.Locks.Any);
         window.SetInfo(null);
         Assert.False(UserManager.Instance.IsNewConnectAttend());
+    }
+
+    [Fact]
+    public void WhatIsDoneAfterMidnightCountsForTheNewDay()
+    {
+        const int PLAY_A_STAGE = 1012;
+        QuestManager.Instance.UpdateStageEnd(success: false);
+        Assert.Equal(1, Today().mCount);
+        clock.Pass(TimeSpan.FromDays(1).TotalSeconds);
+        UserManager.Instance.SetServerTime(clock.Now.ToUnixTimeSeconds());
+        Assert.Null(UserManager.Instance.GetTodayMission());
+
+        QuestManager.Instance.CheckDailyQuest(() => QuestManager.Instance.UpdateStageEnd(success: false));
+        visit.WaitFor(() => UserManager.Instance.GetTodayMission() != null, "the tasks of the new day");
+        Assert.Equal(1, Today().mCount);
+
+        static QuestCondition Today() => UserManager.Instance.GetTodayMission()!.Values.SelectMany(groups => groups)
+            .SelectMany(group => group.mQuestList).Single(quest => quest.mCondition.mIndex == PLAY_A_STAGE).mCondition;
     }
 }

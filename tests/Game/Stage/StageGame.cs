@@ -21,6 +21,7 @@ internal sealed class StageGame : IDisposable
             App.Storage.Persistent = home;
         world = WorldTransport.Open(App, home == null ? null : Path.Combine(home, "town.db"));
         GameSceneManager.Instance.Initialize();
+        TutorialManager.Instance.IsOff = true;
         if (stage == 0)
             GameSceneManager.Instance.ChangeScene(GameSceneType.StartScene);
         else

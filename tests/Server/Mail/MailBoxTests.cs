@@ -50,5 +50,38 @@ public class MailBoxTests : TownTest
         Assert.Equal(ResponseError.YOU_DONT_HAVE_CHARACTER, fern.CodeOf("api/mail/open", open));
         open.summon = 210;
         Assert.Equal((210, 1), Assert.Single(fern.Ask<RSMailOpenPacketBody>("api/mail/open", open).received) is var it ? (it.itemId, it.lv) : default);
+        Assert.Equal(ResponseError.MAIL_EXPIRED, fern.CodeOf("api/mail/open", open));
+    }
+
+    [Fact]
+    public void EachThingOfAPackageIsTakenWhenItIsWanted()
+    {
+        const int WELCOME_PACK = 950606, CHOICE = 950250;
+        Visitor fern = new Visitor(world).SignIn();
+        fern.Ask<PacketBody>("api/shop/buy", new RQBShopBuyPacketBody { productId = WELCOME_PACK, orderId = "order 1" });
+        var letters = fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails;
+        long gems = CountOf(fern, 6);
+
+        Assert.All(fern.Ask<RSMailOpenPacketBody>("api/mail/open", new RQMailOpenPacketBody { mailId = letters.Single(it => it.itemId == WELCOME_PACK).id }).received,
+            it => Assert.Equal(1, it.byMail));
+        Assert.Equal(gems, CountOf(fern, 6));
+        fern.Ask<RSMailOpenPacketBody>("api/mail/open", new RQMailOpenPacketBody());
+        Assert.Equal(gems + 300, CountOf(fern, 6));
+        Assert.Contains(fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails, it => it.itemId == CHOICE);
+    }
+
+    [Fact]
+    public void TheChoiceOfAHelperAlwaysComesByLetter()
+    {
+        const int DAY_OF_CHOICE = 28;
+        Visitor fern = new Visitor(world).SignIn();
+        for (int day = 1; day < DAY_OF_CHOICE; day++)
+        {
+            fern.Ask<PacketBody>("api/user/attend");
+            clock.Pass(DAY);
+        }
+        RewardItem gift = Assert.Single(fern.Ask<RSUserAttendPacketBody>("api/user/attend").received);
+        Assert.Equal((950250, 1), (gift.itemId, gift.byMail));
+        Assert.Contains(fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails, it => it.itemId == gift.itemId);
     }
 }

@@ -6,6 +6,9 @@ public sealed class UIBackdrop : Component
     /// <summary>What moves, each named as its picture.</summary>
     public Node[] mScenes = [];
 
+    /// <summary>Shown until another is asked for.</summary>
+    [SpriteName] public string mFirst = "";
+
     public void Show(string picture)
     {
         Sprite? ground = Node.Get<Sprite>();
@@ -14,5 +17,11 @@ public sealed class UIBackdrop : Component
         string? page = ground?.Info?.Page;
         foreach (Node scene in mScenes)
             scene.Active = page != null && App.Assets.Sprite(scene.Name)?.Page == page;
+    }
+
+    protected override void OnCreated()
+    {
+        if (mFirst != "")
+            Show(mFirst);
     }
 }

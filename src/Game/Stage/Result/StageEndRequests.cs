@@ -25,6 +25,8 @@ public static class StageEndRequests
             // Whatever was taken from a boss counts.
             if (mode == StageModeType.Raid)
                 result = RESULT_WON;
+            if (result == RESULT_WON)
+                TutorialManager.Instance.StageStartTutorialEnd(GameTableManager.Instance.GetStageTable(mode, stage));
             RQStageEndPacketBody report = StageReport.OfEnd(mode, stage, result, score, eventScore, bossKey);
             if (!WebManager.IsForNobody)
             {

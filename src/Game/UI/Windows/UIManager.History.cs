@@ -22,7 +22,8 @@ public sealed partial class UIManager
         foreach (UIBaseWindow window in windows)
             window.PreDeactive();
         windows.Reverse();
-        mHistory.Push([.. windows.Select(window => new UIHistoryData(window))]);
+        // What is on its way out doesn't come back.
+        mHistory.Push([.. windows.Where(window => !window.mIsClose).Select(window => new UIHistoryData(window))]);
         InActiveWindowSubTopLayer();
     }
 

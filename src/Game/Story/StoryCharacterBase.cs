@@ -1,0 +1,47 @@
+namespace Game.Story;
+
+/// <summary>Somebody who stands in a scene: he looks to one side, makes a face, and steps back while others speak.</summary>
+public class StoryCharacterBase : Component
+{
+    private const float BEHIND = 0.95f;
+
+    private static readonly Color mWhite = Color.White;
+    private static readonly Color mBlack = new(150 / 255f, 150 / 255f, 150 / 255f);
+
+    /// <summary>Turned to the side on which he stands. It is drawn for the right one.</summary>
+    [Required]
+    public Node? mRoot;
+
+    /// <summary>Has a state for each <see cref="Emotion"/>.</summary>
+    public Animator? mAni;
+    public StoryFace? mFace;
+
+    private Sprite[] mRenderer = [];
+
+    /// <param name="drawing">What the names of all his pictures begin with.</param>
+    public void SetCharacter(string drawing) => mFace?.SetCharacter(drawing);
+
+    public virtual void SetChacterDirection(Direction dir)
+    {
+        Node.Position = Vector2.Zero;
+        mRoot?.Scale = new Vector2(dir == Direction.Right ? 1 : -1, 1);
+    }
+
+    /// <summary>Who keeps his face keeps still.</summary>
+    public void SetEmotion(Emotion emotion)
+    {
+        if (mAni is { } body && body.State != $"{emotion}")
+            body.Play($"{emotion}");
+    }
+
+    public void SetFocus(bool isFocus)
+    {
+        foreach (Sprite part in mRenderer)
+            part.Tint = isFocus ? mWhite : mBlack;
+        Node.Scale = new Vector2(isFocus ? 1 : BEHIND);
+    }
+
+    public void SetSpeaking(bool isSpeaking) => mFace?.SetSpeaking(isSpeaking);
+
+    protected override void OnCreated() => mRenderer = [.. Node.GetAll<Sprite>(Search.BelowWithHidden)];
+}

@@ -1,0 +1,134 @@
+namespace Game.Story;
+
+// When tours are due.
+public sealed partial class TutorialManager
+{
+    private const int LINK_STAGE = 20;
+
+    [RefersTo<FloorTable>] private const int FIRST_THEME = 90100;
+
+    /// <summary>Floors of a town in which nothing was built.</summary>
+    private const int NEW_FLOORS = 2;
+
+    private static readonly int[] FirstVisits = [FIRST_STAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR];
+
+    /// <summary>Whether the player is still to be shown his town for the first time.</summary>
+    public bool CanLobbyBgTutorial() => LobbyBGManager.Instance.CanLobbyBgTutorialStep()
+        && !FirstVisits.All(IsCompleteStep);
+
+    /// <summary>Shows the town as the next tour wants it, before the player sees it. False when he sees his own.</summary>
+    public bool PrepareTown()
+    {
+        LobbyBGManager town = LobbyBGManager.Instance;
+        // Whoever has built something needs no lesson in it.
+        if (town.mCurMaxFloor > NEW_FLOORS || town is { mCurMaxFloor: NEW_FLOORS, mStep: > 0 })
+            AddCompleteIndex([.. FirstVisits.Except(mCompletList)]);
+        if (IsOff || FirstVisits.All(IsCompleteStep))
+            return false;
+        if (CanLobbyBgTutorial() || !IsCompleteStep(FIRST_REPAIR))
+            town.SetTutorialData();
+        else
+            town.SetTutorial4Data();
+        return true;
+    }
+
+    public bool GetLobbyBGTutorialStart() => mIsLobbyBgTutorialStart;
+    public void LobbyBGTutorialEnd() => mIsLobbyBgTutorialStart = false;
+
+    /// <summary>Begins the tour of the lobby that is due, if there is one.</summary>
+    public void RunLobbyTutorial()
+    {
+        mIsLobbyBgTutorialStart = false;
+        int stage = UserManager.Instance.GetBestStageNormalNum();
+        if (CanLobbyBgTutorialRun())
+        {
+            // Whoever comes back without a win has heard it.
+            RunStep(FIRST_STAGE, checkComplete: true);
+            mIsLobbyBgTutorialStart = true;
+        }
+        else if (!IsCompleteStep(FIRST_REPAIR))
+        {
+            RunStep(FIRST_REPAIR, checkComplete: false);
+        }
+        else if (!IsCompleteStep(FIRST_FLOOR))
+        {
+            RunStep(FIRST_FLOOR, checkComplete: false);
+        }
+        else if (stage == mTutorialLobbyOpenStep1)
+        {
+            RunStep(FIRST_FILM, checkComplete: true);
+        }
+        else if (IsCanAccountLinkTutorial(stage))
+        {
+            RunStep(LINK_WHERE, checkComplete: true);
+        }
+        else if (UIUtils.HasShortcut(Shortcuts.GUILD) && WebManager.IsConnectInternet())
+        {
+            RunStep(GUILDS, checkComplete: true);
+        }
+    }
+
+    /// <summary>Begins the tour of a stage, if it has one.</summary>
+    public void StageStartTutorial(StageTableBase? stage)
+    {
+        if (ToursOf(stage).Start is > 0 and int tour)
+            RunStep(tour, checkComplete: true);
+    }
+
+    /// <summary>The stage is won, so what was explained at its start is known.</summary>
+    public void StageStartTutorialEnd(StageTableBase? stage)
+    {
+        if (ToursOf(stage).Start is > 0 and int tour && !IsCompleteStep(tour))
+            AddCompleteIndex([tour]);
+    }
+
+    /// <summary>Begins the tour that follows a won stage, if there is one.</summary>
+    public void StageEndTutorial(StageTableBase? stage)
+    {
+        if (ToursOf(stage).End is not (> 0 and int tour))
+            return;
+        RunStep(tour, checkComplete: true);
+        if (GameTableManager.GetNullableData<TutorialTable>(tour) is { end: 0 } && !IsCompleteStep(tour))
+            AddCompleteIndex([tour]);
+    }
+
+    /// <summary>The first stars are there.</summary>
+    public void FirstStarsTutorial() => RunStep(FIRST_STARS, checkComplete: true);
+
+    /// <summary>Begins the tour that belongs before a stage, if there is one.</summary>
+    public void StageReadyTutorial(StageModeType mode, short stageIndex)
+    {
+        if (mode == StageModeType.Normal && UserManager.Instance.ConvertStageNum(stageIndex) == mTutorialLobbyOpenStep2)
+            RunStep(OTHER_HELPERS, checkComplete: true);
+    }
+
+    /// <summary>A floor was celebrated. After the very first one, another is built on top of it.</summary>
+    public void FirstFloorTutorial(int theme)
+    {
+        if (theme != FIRST_THEME || !IsCompleteStep(FIRST_REPAIR) || IsCompleteStep(FIRST_FLOOR))
+            return;
+        AttributionManager.Instance.SendEvent("tm_lobby");
+        RunStep(FIRST_FLOOR, checkComplete: true);
+    }
+
+    public void InvenClickTutorialStart() => RunStep(PIECES, checkComplete: true);
+
+    /// <summary>Whoever can't be shown the town any more has found the way himself.</summary>
+    private bool CanLobbyBgTutorialRun()
+    {
+        if (CanLobbyBgTutorial())
+            return true;
+        AddCompleteIndex([FIRST_STAGE, FIRST_STARS]);
+        return false;
+    }
+
+    private bool IsCanAccountLinkTutorial(int stage) => !IsCompleteStep(LINK_WHY) && !IsCompleteStep(LINK_WHERE) && stage >= LINK_STAGE
+        && AuthenticationManager.Instance is { IsCheckedLinks: true } accounts && !accounts.IsConnectedPlatform();
+
+    private static (int Start, int End) ToursOf(StageTableBase? stage) => stage switch
+    {
+        NormalStageTable normal => (normal.tutorialStart, normal.tutorialEnd),
+        MissionStageTable errand => (errand.tutorialStart, errand.tutorialEnd),
+        _ => default,
+    };
+}

@@ -1,0 +1,126 @@
+namespace Game.Story;
+
+/// <summary>Darkens everything but a spot, and follows that wherever it goes.</summary>
+public sealed class UITourShade : Component
+{
+    private const float RIM = 18;
+
+    /// <summary>A new spot closes in from afar, which draws the eye to it.</summary>
+    private const float OPEN_TIME = 0.4f;
+    private const float OPEN_FROM = 700;
+
+    /// <summary>Seconds that a button may take to appear.</summary>
+    private const float PATIENCE = 4;
+
+    /// <summary>What the words keep from the hand and from the edges of the screen.</summary>
+    private const float GAP = 40;
+    private const float HAND = 220;
+
+    /// <summary>The edge of the spot.</summary>
+    public Widget mRim = null!;
+
+    /// <summary>The dark above, below, left and right of it.</summary>
+    public Widget[] mDark = [];
+
+    /// <summary>Points at it.</summary>
+    public Node mHand = null!;
+
+    /// <summary>Make room for the spot.</summary>
+    public Node[] mWords = [];
+
+    private float[] wordsHome = [];
+    private double lastSeen;
+    private float distance;
+    private Rect all;
+
+    /// <summary>What is pointed at; null for nothing.</summary>
+    [NotAuthored]
+    public UITourSpot? Spot
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Show(default);
+            lastSeen = App.Now(Clock.Ui);
+        }
+    }
+
+    /// <summary>The bright part.</summary>
+    public Rect Hole { get; private set; }
+
+    protected override void OnCreated()
+    {
+        wordsHome = [.. mWords.Select(words => words.Position.Y)];
+        Own(App.Screen.Resized.Add(Follow), forLife: true);
+    }
+
+    protected override void OnShown() => Show(default);
+    protected override void OnLateFrame() => Follow();
+
+    private void Follow()
+    {
+        if (Spot.Live is not { } spot)
+            return;
+        if (spot.Target is not { } target)
+        {
+            Show(default);
+            // Without it nobody could ever go on.
+            if (App.Now(Clock.Ui) - lastSeen > PATIENCE)
+                Node.Get<TutorialStepBase>(Search.Above)?.Close();
+            return;
+        }
+        lastSeen = App.Now(Clock.Ui);
+        if (Hole.IsEmpty)
+            Change(Node, share => distance = OPEN_FROM * (1 - share), OPEN_TIME).Ease(Ease.OutExpo);
+        Rect button = target.Get<Widget>()?.Bounds(Node) ?? target.WidgetBounds(Node);
+        Rect hole = Rect.Around(button.Center, button.Size + new Vector2(2 * (RIM + distance)));
+        if (hole == Hole && all == InShade(App.Screen.Whole))
+            return;
+        Show(hole);
+        MakeRoom(button);
+    }
+
+    private void Show(Rect hole)
+    {
+        Hole = hole;
+        bool isOpen = !hole.IsEmpty;
+        mRim.Node.Active = mHand.Active = isOpen;
+        all = InShade(App.Screen.Whole);
+        Rect dark = Rect.Around(all.Center, all.Size + new Vector2(2 * GAP));
+        if (!isOpen)
+            hole = new Rect(dark.X, dark.Y, dark.Width, 0);
+        Place(mDark[0], Rect.Between(new Vector2(dark.Left, hole.Top), dark.Max));
+        Place(mDark[1], Rect.Between(dark.Min, new Vector2(dark.Right, hole.Bottom)));
+        Place(mDark[2], Rect.Between(new Vector2(dark.Left, hole.Bottom), new Vector2(hole.Left, hole.Top)));
+        Place(mDark[3], Rect.Between(new Vector2(hole.Right, hole.Bottom), new Vector2(dark.Right, hole.Top)));
+        Place(mRim, hole);
+    }
+
+    /// <summary>The hand comes from where there is room for it, and the words stay beside both.</summary>
+    private void MakeRoom(Rect button)
+    {
+        Rect screen = InShade(App.Screen.Bounds);
+        Vector2 tip = button.Center + new Vector2(button.Width, -button.Height) * 0.2f;
+        bool isLeft = tip.X + HAND > screen.Right, isAbove = tip.Y - HAND < screen.Bottom;
+        (mHand.Position, mHand.Scale) = (tip, new Vector2(isLeft ? -1 : 1, isAbove ? -1 : 1));
+        float top = Math.Max(button.Top + RIM, isAbove ? tip.Y + HAND : button.Top), bottom = Math.Min(button.Bottom - RIM, isAbove ? button.Bottom : tip.Y - HAND);
+        for (int i = 0; i < mWords.Length; i++)
+        {
+            Node words = mWords[i];
+            words.Position = words.Position with { Y = wordsHome[i] };
+            Rect room = words.WidgetBounds(Node);
+            if (room.Bottom > top + GAP || room.Top < bottom - GAP)
+                continue;
+            bool fitsAbove = top + GAP + room.Height < screen.Top - GAP;
+            float way = fitsAbove ? top + GAP - room.Bottom : bottom - GAP - room.Top;
+            words.Position += new Vector2(0, way);
+        }
+    }
+
+    private Rect InShade(Rect screen) => screen.Through(App.Root.MatrixTo(Node));
+
+    private static void Place(Widget widget, Rect where) => (widget.Node.Position, widget.Size) = (where.Center, where.Size);
+}

@@ -1,0 +1,69 @@
+namespace Game.Story;
+
+/// <summary>A page that explains something with a picture, several that take turns, or a film.</summary>
+public sealed class UITutorialPopupStory : Component
+{
+    private const short FILM = 1;
+    private const float PICTURE_TIME = 0.5f;
+
+    [Required]
+    public Sprite? mTexturex;
+    [Required]
+    public Label? mDesc;
+    public VideoPlayer? mSkillVideo;
+
+    private TutorialPageTable? mTable;
+    private Action<bool>? mEndCallback;
+    private Routine? pictures;
+
+    public int mPage { get; private set; }
+
+    /// <summary>Shows the page. The callback comes once, when the player has understood.</summary>
+    public void SetStoryIndex([RefersTo<TutorialPageTable>] int index, Action<bool>? endCallback)
+    {
+        Clear();
+        mPage = 0;
+        mEndCallback = endCallback;
+        mTable = GameTableManager.GetNullableData<TutorialPageTable>(index);
+        if (mTable is not { } page)
+        {
+            CallBack();
+            return;
+        }
+        mDesc.SetText(GameTableManager.GetText(page.desc));
+        if (page.fileName is { Length: > 0 } files)
+            pictures = Run(ShowPages(files));
+    }
+
+    public void OnConfirmClick()
+    {
+        Clear();
+        CallBack();
+    }
+
+    private IEnumerator<Wait> ShowPages(string[] files)
+    {
+        while (true)
+        {
+            mTexturex.SetSprite(files[mPage]);
+            mPage = (mPage + 1) % files.Length;
+            if (files.Length == 1)
+                yield break;
+            yield return Wait.Seconds(PICTURE_TIME, Clock.Ui);
+        }
+    }
+
+    private void Clear()
+    {
+        pictures?.Stop();
+        mTexturex.SetSprite("");
+        mSkillVideo?.Stop();
+    }
+
+    private void CallBack()
+    {
+        Action<bool>? callback = mEndCallback;
+        mEndCallback = null;
+        callback?.Invoke(false);
+    }
+}
