@@ -15,7 +15,11 @@ public sealed partial class UIWindowLobby
     public Node? mGuildBadge;
 
     /// <summary>There is a film that the player hasn't seen.</summary>
-    public void SetOvaBadgeView(bool isShow) => mOvaBadge.SetActiveSelf(isShow);
+    public void SetOvaBadgeView(bool isShow)
+    {
+        mOvaBadge.SetActiveSelf(isShow);
+        OnOptionBadge();
+    }
 
     private void ListenToBadges()
     {
@@ -30,7 +34,7 @@ public sealed partial class UIWindowLobby
 
     private void AllBadgeCheck()
     {
-        SetOvaBadgeView(isShow: false);
+        SetOvaBadgeView(MoviePlayerManager.IsExistNewOva(0));
         mFriendBadge.SetActiveSelf(false);
         mGuildBadge.SetActiveSelf(false);
         OnQuestBadge();
@@ -67,7 +71,7 @@ public sealed partial class UIWindowLobby
 
     /// <summary>The closed menu shows that one of its doors has a dot.</summary>
     private void OnOptionBadge() => mLobbyOptionBadge.SetActiveSelf(
-        IsWaiting(mMailBadge) || IsWaiting(mAttendBadge) || IsWaiting(mSettingBadge));
+        IsWaiting(mMailBadge) || IsWaiting(mAttendBadge) || IsWaiting(mSettingBadge) || IsWaiting(mOvaBadge));
 
     private static bool IsWaiting(Node? badge) => badge is { Active: true, Parent.Active: true };
 }

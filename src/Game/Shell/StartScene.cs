@@ -3,6 +3,8 @@ namespace Game.Shell;
 /// <summary>The first scene: it shows the game's name as soon as there is anything to show, and finds out who plays.</summary>
 public sealed class StartScene() : GameScene(GameSceneType.StartScene)
 {
+    private const string OPENING = "video/opening";
+
     private bool mIsRequestChangeScene;
 
     public override IEnumerator<Wait> EnterScene(StageData? stageData)
@@ -20,15 +22,25 @@ public sealed class StartScene() : GameScene(GameSceneType.StartScene)
 
     public override IEnumerator<Wait> LoadSceneComplete()
     {
-        // The loading window itself comes from these tables.
+        // The first windows themselves come from these tables.
         yield return Wait.For(StartCoroutine(GameTableManager.Instance.LoadResourcesTables()));
         LogManager.SendOnce("A14_CsvLoad");
         LocailManager.Instance.LoadResourceFont();
         LogManager.SendOnce("A18_FontLoad");
-        UIWindowLoading.Show();
+        var splash = UIManager.Instance.OpenModalWindow<UIWindowSplash>();
         yield return Wait.For(StartCoroutine(base.LoadSceneComplete()));
         AuthenticationManager.Instance.CheckExistPrevLogin();
-        ChangeScene();
+        MoviePlayerManager.Instance.Initialize();
+        LogManager.SendOnce("A16_MoviePlayerMgrInit");
+        // Only the film waits for the name. Everything else gets ready behind it.
+        if (!MoviePlayerManager.Instance.mIsOpeningVideo || splash == null)
+        {
+            ChangeScene();
+            yield break;
+        }
+        splash.SetSplashFinishEvent(OnPlayIntroMovie);
+        // Its buttons speak before the content has been checked.
+        GameTableManager.Instance.LoadTextTables();
     }
 
     /// <summary>The player is known now, or can't be found: goes on if that was all that was waited for.</summary>
@@ -38,8 +50,17 @@ public sealed class StartScene() : GameScene(GameSceneType.StartScene)
             ChangeScene();
     }
 
+    /// <summary>It plays by itself at the very first start; afterwards only for those who want it.</summary>
+    private void OnPlayIntroMovie()
+    {
+        LogManager.SendOnce("A17_IntroPlay");
+        MoviePlayerManager.Instance.SetOpeningVideoShow(false);
+        MoviePlayerManager.Instance.ResourcePlayMovie(OPENING, _ => ChangeScene());
+    }
+
     private void ChangeScene()
     {
+        UIWindowLoading.Show();
         mIsRequestChangeScene = true;
         if (LocalModeManager.IsLocal || !AuthenticationManager.Instance.IsWaitingAccountFind)
             GameSceneManager.Instance.ChangeScene(GameSceneType.LoginScene, LoginScene.Data());

@@ -33,6 +33,9 @@ public sealed partial class SoundManager
     public float GetBGMSoundVolume() => BGMSoundVolume;
     public float GetFXSoundVolume() => FXSoundVolume;
 
+    /// <summary>How loud a film is, which has both music and effects: as the louder of them.</summary>
+    public float FilmVolume => Math.Max(BGMSoundMute == 1 ? 0 : BGMSoundVolume, FXSoundMute == 1 ? 0 : FXSoundVolume);
+
     /// <summary>Going on again has no effect while music is muted.</summary>
     public void PauseBGMSound(bool pause)
     {

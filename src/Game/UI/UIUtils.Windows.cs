@@ -17,9 +17,9 @@ public static partial class UIUtils
             App.Current.Input.Unlock(CLICK_LOCK);
     }
 
-    /// <summary>Whether a fade or a loading window covers the screen, or is about to.</summary>
+    /// <summary>Whether a fade, the name or a loading window covers the screen, or is about to.</summary>
     public static bool IsCurtainDown => UIManager.Instance.FindUIWindow<UIWindowFade>(active: true) != null
-        || UIWindowSceneLoading.IsOpen || !UIWindowLoading.IsEnded();
+        || UIManager.Instance.FindUIWindow<UIWindowSplash>(active: true) != null || UIWindowSceneLoading.IsOpen || !UIWindowLoading.IsEnded();
 
     /// <summary>Shows these goods above a window. All that opens later covers them, unless it wants them itself.</summary>
     /// <param name="widgetList">1 for each place of the bar that is shown.</param>

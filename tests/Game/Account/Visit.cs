@@ -44,7 +44,7 @@ public sealed class Visit : IDisposable
     /// <summary>Through the title, if it comes up, to the lobby.</summary>
     public void GoToLobby()
     {
-        WaitFor(() => Lobby != null || (StageGame.Open<UIWindowLogin>() != null && UIWindowLoading.IsEnded()), "the title or the lobby");
+        WaitFor(() => Lobby != null || (StageGame.Open<UIWindowLogin>() != null && !UIUtils.IsCurtainDown), "the title or the lobby");
         if (StageGame.Open<UIWindowLogin>() is { } title)
             Click(title, "play");
         WaitFor(() => Lobby != null, "the lobby");

@@ -21,9 +21,9 @@ public sealed partial class UIManager
     {
         if (UIUtils.GetClickLock())
             return;
-        if (MoviePlayerManager.Instance.IsPlaying)
+        if (MoviePlayerManager.Instance.IsPlaying())
         {
-            MoviePlayerManager.Instance.OnClickStopMovie();
+            MoviePlayerManager.Instance.StopMovie();
             return;
         }
         SoundManager.Instance.PlaySound(SoundManager.mButtonClickSound);

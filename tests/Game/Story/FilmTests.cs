@@ -1,0 +1,137 @@
+using Engine.Video;
+using Engine.Web;
+using Game.Tests.Account;
+using Game.Tests.Stage;
+using Server;
+
+namespace Game.Tests.Story;
+
+/// <summary>The films that a player has won, with a real server behind them.</summary>
+public sealed class FilmTests : IDisposable
+{
+    private const int FILM = 88001;
+
+    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
+    private readonly string folder = Directory.CreateTempSubdirectory("films-").FullName;
+    private readonly Visit visit;
+
+    public FilmTests()
+    {
+        visit = new Visit(world, folder, () => LocalPrefs.SetIntFromKey("LAST_STAGE_WON", 10005));
+        visit.GoToLobby();
+        visit.WaitFor(() => StageGame.Open<UIRewardSinglePopUp>() != null, "the gift of the day");
+        for (; StageGame.Open<UIWindowAttendance>() != null; visit.App.StepFor(1))
+            UIEvent.Invoke<EventEscape>();
+    }
+
+    private static MoviePlayerManager Movies => MoviePlayerManager.Instance;
+
+    public void Dispose()
+    {
+        visit.Dispose();
+        world.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void AFilmBringsItsGiftOnceAndIsKept()
+    {
+        visit.Click(visit.Lobby!, "more");
+        visit.App.StepFor(0.5f);
+        visit.Click(visit.Lobby!, "films");
+        UIScrollItemOva film = FirstFilm();
+        Assert.True(film.mRewardObject.Active);
+        Ask();
+        visit.WaitFor(() => StageGame.Open<UIRewardSinglePopUp>() != null, "the gift");
+        Assert.False(film.mRewardObject.Active);
+        Assert.False(MoviePlayerManager.IsExistNewOva(0));
+
+        long gems = InventoryManager.Instance.GetGoodsQuantity(GoodsType.Diamond);
+        UIEvent.Invoke<EventEscape>();
+        visit.App.StepFor(1);
+        Touch.Click(film.mBtn.Node);
+        Assert.True(Movies.IsPlaying(), "It is here already.");
+        visit.App.StepFor(1);
+        UIEvent.Invoke<EventEscape>();
+        Assert.False(Movies.IsPlaying());
+        visit.App.StepFor(1);
+        Assert.Equal(gems, InventoryManager.Instance.GetGoodsQuantity(GoodsType.Diamond));
+    }
+
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(404, "")]
+    [InlineData(200, "<html>Welcome to the station. Please log in.")]
+    public void WhatIsNoFilmIsNeitherKeptNorPlayed(int status, string answer)
+    {
+        visit.App.Http.Route($"{GameConfiguration.HOME}/content/films", new Station(status, answer));
+
+        UIManager.Instance.OpenModalWindow<UIWindowOva>();
+        FirstFilm();
+        Ask();
+        visit.WaitFor(() => StageGame.Open<UINetworkErrorPopup>() != null, "the bad news");
+        visit.App.StepFor(1);
+
+        Assert.Null(StageGame.Open<UIWindowOvaDown>());
+        Assert.False(Movies.IsPlaying() || Movies.IsExistOvaFile(FILM));
+        Assert.True(MoviePlayerManager.IsExistNewOva(0));
+    }
+
+    [Fact]
+    public void AFilmThatNeverBeginsLeavesTheScreen()
+    {
+        visit.App.Video.Decoder = new StuckDecoder();
+        bool? hasBegun = null;
+
+        Movies.StreamingPlayMovie(FILM, answer => hasBegun = answer);
+        visit.WaitFor(() => Movies.IsPlaying(), "the film");
+        Assert.True(Movies.IsExistOvaFile(FILM));
+        visit.App.StepFor(11);
+
+        Assert.False(hasBegun);
+        Assert.False(Movies.IsPlaying() || Movies.IsExistOvaFile(FILM));
+    }
+
+    private UIScrollItemOva FirstFilm()
+    {
+        visit.WaitFor(() => StageGame.Open<UIWindowOva>() != null, "the films");
+        visit.App.StepFor(1);
+        return StageGame.Open<UIWindowOva>()!.Node.GetAll<UIScrollItemOva>().Single(row => row.mBtn.Enabled);
+    }
+
+    /// <summary>Plays the only open film, which has to be fetched.</summary>
+    private void Ask()
+    {
+        Touch.Click(FirstFilm().mBtn.Node);
+        visit.App.StepFor(0.5f);
+        visit.Click(StageGame.Open<UIWindowDialogUpdate>()!, "download");
+    }
+
+    /// <summary>A network that doesn't lead to the world.</summary>
+    private sealed class Station(int status, string answer) : IHttpTransport
+    {
+        public Task<HttpReply> Send(HttpCall call, IProgress<float> progress, CancellationToken abort) =>
+            status == 0 ? throw new IOException("The connection was reset.") : Task.FromResult(new HttpReply(status, [.. answer.Select(it => (byte)it)]));
+    }
+
+    private sealed class StuckDecoder : IVideoDecoder
+    {
+        public IFilm Open(string address) => new StuckFilm();
+        public IFilm Open(VideoClip clip) => new StuckFilm();
+        public void Dispose() { }
+    }
+
+    private sealed class StuckFilm : IFilm
+    {
+        public FilmState State => FilmState.Opening;
+        public int Width => 0;
+        public int Height => 0;
+        public float Length => 0;
+        public float Position { get; set; }
+        public bool Paused { set { } }
+        public float Volume { set { } }
+        public bool HasNewFrame => false;
+        public void CopyFrame(Span<byte> pixels) { }
+        public void Dispose() { }
+    }
+}
