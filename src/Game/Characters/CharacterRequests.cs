@@ -9,6 +9,14 @@ public static class CharacterRequests
         public void RequestCharSummonsSend(PieceTable table, Action<RSCallBackData>? callback) => web.Send<RSCharSummonsPacketBody>(
             "api/char/summons", new RQBCharSummonsPacketBody { type = table.targetType, pieceId = (short)table.index, charId = table.target },
             OnResponseCharSummons, callback);
+
+        /// <summary>All helpers that the player has.</summary>
+        public void RequestCharAllSend(Action<RSCallBackData>? callback) => web.Send<RSCharAllPacketBody>(
+            "api/char/all", new PacketBody(), told => WebManager.SetCharacterInven(told.chars), callback);
+
+        /// <summary>All things that the player has.</summary>
+        public void RequestItemAllSend(int lastIndex, short sort, Action<RSCallBackData>? callback) => web.Send<RSItemAllPacketBody>(
+            "api/item/all", new RQItemAllPacketBody { lastIndex = lastIndex, sort = sort }, told => WebManager.SetItemInven(told.items), callback);
     }
 
     private static void OnResponseCharSummons(RSCharSummonsPacketBody made)
@@ -16,12 +24,9 @@ public static class CharacterRequests
         InventoryManager bag = InventoryManager.Instance;
         if (made.piece is { } left)
             bag.SetPiecesItem(left);
-        foreach (RewardItem item in made.received)
-        {
-            bag.ItemQuantityChange(item);
-            LogManager.RewardItemLogSend(item, "Mail");
-        }
+        bag.Receive(made.received, source: "Mail");
         UIEvent.Invoke<EventGoodsChange>();
         QuestManager.Instance.UpdateQuest(QuestSubType.UseSoul, 1, 0);
+        AttributionManager.Instance.SendEvent("character_unknown_30");
     }
 }

@@ -21,6 +21,10 @@ public static class MailRequests
                     user.AddMail(letter);
             }, callback);
 
+        /// <summary>Writes to a friend.</summary>
+        public void RequestMailSend(long receiverID, string message, Action<RSCallBackData>? callback) => web.Send(
+            "api/mail/send", new RQBMailSendPacketody { receiver = receiverID, content = message }, granted: null, callback);
+
         /// <summary>Opens a letter, or all that can be opened together. Calls back with a <see cref="RSMailOpenPacketBody"/>.</summary>
         /// <param name="mailIndex">0 for all.</param>
         /// <param name="charIndex">The helper that was chosen; 0 when there is nothing to choose.</param>

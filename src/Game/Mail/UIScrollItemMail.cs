@@ -29,7 +29,9 @@ public sealed class UIScrollItemMail : Component
         (mail, mReciveCallBack) = (letter.id, open);
         bool isInvitation = letter.type == (short)MailType.INVITE_GUILD;
         mItemParent?.SetActiveSelf(!isInvitation);
-        mGuildBadge?.Node.SetActiveSelf(isInvitation);
+        GuildBadgeTable? crest = isInvitation ? GameTableManager.GetNullableData<GuildBadgeTable>(letter.quantity) : null;
+        mGuildBadge?.Node.SetActiveSelf(crest != null);
+        mGuildBadge.SetSprite(crest?.resources);
         if (!isInvitation && mItemParent != null)
         {
             mStandardItem ??= UIUtils.CreateItem(mItemParent);

@@ -60,6 +60,11 @@ public sealed class UIWindowMail : UIBaseWindow
     public void OnReceiveItem(long mailId)
     {
         Letter letter = User.GetMail(mailId);
+        if (letter.type == (short)MailType.INVITE_GUILD)
+        {
+            UIUtils.CreateGuildUI();
+            return;
+        }
         ItemType type = UIUtils.GetItemType(letter.itemId);
         bool isChoice = UIUtils.IsRecivedSelctedCharacterItem(letter.itemId);
         if ((letter.itemId == (int)GoodsType.Heart && !UIUtils.IsRecivedHeart(letter.quantity)) || !UIUtils.IsRecivedPeriodHeart(letter.itemId))

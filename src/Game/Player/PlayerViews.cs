@@ -12,6 +12,7 @@ public static class PlayerViews
         tables.SetLobbyBGTable();
         AdManager.Instance.SetMaxCount();
         QuestManager.Instance.CreateQuestAll();
+        QuestManager.Instance.CreateEventQuestRefrsh();
         LobbyBGManager.Instance.AllDataWrapping();
         tables.WrappingShopData();
         InventoryManager.Instance.ItemAllDataSetting();

@@ -61,8 +61,10 @@ public sealed partial class UserManager
 
     public void SetBingoEventData(List<List<long>>? lists)
     {
-        if (lists is { Count: > 0 })
-            OpenRecord(LimitedEvent.BINGO)?.data = lists;
+        if (lists is not { Count: > 0 })
+            return;
+        OpenRecord(LimitedEvent.BINGO)?.data = lists;
+        QuestManager.Instance.CreateEventQuestRefrsh();
     }
 
     public void SetEventQuestComplete(int questIndex) => OpenRecord(LimitedEvent.BINGO)?.Note(QUESTS_DONE, questIndex);

@@ -16,6 +16,20 @@ public sealed class Quest
             isDone: data.done == 1 || table.subType == QuestSubType.Advertisement),
     };
 
+    /// <summary>A task of the bingo. The record names those that are done, and their reward is the line.</summary>
+    public static Quest CreateBingoEventCondition(QuestBaseTable table, long count, bool isReward) => new()
+    {
+        Table = table,
+        mCondition = QuestCondition.Create(table, count, isReward, isEvent: true, isDone: isReward),
+    };
+
+    public static Quest CreateSeasonEventCondition(QuestBaseTable table, long count, bool isReward) => new()
+    {
+        Table = table,
+        // Others were told when it was done, and mustn't count it again.
+        mCondition = QuestCondition.Create(table, count, isReward, isEvent: true, isDone: isReward || count >= table.require),
+    };
+
     public void UpdateConditionQuantity(long count, int condition) => mCondition.UpdateQuantity(Table, count, condition);
 
     public int GetName() => (Table as QuestTable)?.name ?? 0;

@@ -15,6 +15,7 @@ public sealed partial class QuestManager
             foreach (QuestGroup group in UserManager.Instance.GetUserQuest(type)?.GetValueOrDefault(subType) ?? [])
                 group.UpdateConditionQuantity(count, condition);
         }
+        UpdateEventQuest(subType, count, condition);
     }
 
     /// <param name="count">Below 0 for what was spent.</param>

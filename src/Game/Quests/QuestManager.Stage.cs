@@ -60,7 +60,11 @@ public sealed partial class QuestManager
     /// <summary>How often the player was praised in the ways that tasks ask for.</summary>
     public (int[] Kinds, int[] Counts) CountCeremonies()
     {
-        int[] wanted = GetAllCondition(QuestSubType.Ceremony);
+        int[] wanted =
+        [
+            .. GetAllCondition(QuestSubType.Ceremony)
+                .Union(mEventQuestList.Where(quest => quest.Table.subType == QuestSubType.Ceremony).Select(quest => quest.Table.target)),
+        ];
         return (wanted, [.. wanted.Select(kind => mBlockConditionData.mCeremonyData.GetValueOrDefault((ComplimentType)kind))]);
     }
 

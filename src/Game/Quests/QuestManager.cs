@@ -1,6 +1,6 @@
 namespace Game.Quests;
 
-/// <summary>Counts what quests ask for. There are no quests yet, but the stage is counted all the same.</summary>
+/// <summary>Knows the player's tasks, and counts what they ask for.</summary>
 public sealed partial class QuestManager : Singleton<QuestManager>, IPlayerService
 {
     public QuestBlockConditionData mBlockConditionData { get; private set; } = new();
@@ -9,6 +9,7 @@ public sealed partial class QuestManager : Singleton<QuestManager>, IPlayerServi
     {
         mAchievementsData.Clear();
         mMissionData = [];
+        mEventQuestList.Clear();
         mIsMakeAchievementsData = false;
         BlockDataClear();
     }
@@ -34,6 +35,19 @@ public sealed partial class QuestManager : Singleton<QuestManager>, IPlayerServi
             mBlockConditionData = counted;
     }
 
-    /// <summary>Calls as soon as the quests of the day are known.</summary>
-    public void CheckDailyQuest(Action action) => action();
+    /// <summary>Calls as soon as the tasks of the day are known. Midnight may have passed since they were fetched.</summary>
+    public void CheckDailyQuest(Action action)
+    {
+        if (LocalModeManager.IsLocal || UserManager.Instance.GetQuestTodayIndex() >= 0)
+        {
+            action();
+            return;
+        }
+        WebManager.Instance.RequestQuestDaily(reply =>
+        {
+            if (reply.success)
+                BeginDay();
+            action();
+        });
+    }
 }

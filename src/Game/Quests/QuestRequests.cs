@@ -33,7 +33,12 @@ public static class QuestRequests
     private static void Count(QuestManager quests, QuestTable row, int index)
     {
         if (row is { type: QuestType.Daily, subType: QuestSubType.Advertisement })
+        {
             quests.UpdateQuest(QuestSubType.DailyComplete, 1, 0);
+            AttributionManager.Instance.SendEvent("ad_daily_quest");
+        }
+        if (row is { type: QuestType.Daily, subType: QuestSubType.DailyComplete })
+            AttributionManager.Instance.SendEvent("clear_all_daily_quest");
         if (row is { type: QuestType.Once, subType: QuestSubType.StageClear })
             quests.UpdateNextStageClearQuest(index);
         LogManager.Send("Quest", new Dictionary<string, LogData>

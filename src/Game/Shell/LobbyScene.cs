@@ -63,6 +63,7 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
     {
         if (reply.code == 0)
         {
+            QuestManager.Instance.CreateEventQuestRefrsh();
             LobbyBGManager.Instance.AllDataWrapping();
             UserManager.Instance.SetInventoryReceivedItems();
         }

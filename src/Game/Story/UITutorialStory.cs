@@ -86,6 +86,7 @@ public sealed class UITutorialStory : Component
         if (!Lines.IsInOfRange(mIndex))
         {
             mClickCollider.SetEnableSelf(true);
+            mEndSymbol.SetActiveSelf(false);
             mDirectObject.SetActiveSelf(true);
             CallBack();
             return;

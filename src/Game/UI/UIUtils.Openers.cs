@@ -186,36 +186,6 @@ public static partial class UIUtils
         return user.IsWeeklyPackageEvntActive(master) ? OpenEvent(Shortcuts.WEEKLYPACKAGE, master) : null;
     }
 
-    /// <summary>Whether the player has enough. If not, and unless it is only a question, he is led to where there is more.</summary>
-    public static bool GoodsCheck(GoodsType type, long price, bool isCheckOnly)
-    {
-        if (type == GoodsType.Advertisement || InventoryManager.Instance.CheckGoodsQuantity(type, price))
-            return true;
-        if (isCheckOnly)
-            return false;
-        int text = type switch
-        {
-            GoodsType.Heart => 1200015,
-            GoodsType.Diamond => 1200013,
-            GoodsType.Gold => 1200014,
-            _ => 0,
-        };
-        UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonOne, text == 0 ? "" : GameTableManager.GetText(text), answer =>
-        {
-            if (answer == DialogButtonClickType.Confirm)
-                MoveShop(type);
-        });
-        return false;
-    }
-
-    public static void MoveShop(GoodsType type)
-    {
-        if (type == GoodsType.Heart)
-            CreateShopHeartUI();
-        else if (type is GoodsType.Diamond or GoodsType.Gold)
-            CreateShopUI(type == GoodsType.Gold ? ShopTabTalbeType.Gold : ShopTabTalbeType.Diamond);
-    }
-
     private static void OnLinkedForClub(bool isSuccess)
     {
         if (!isSuccess)

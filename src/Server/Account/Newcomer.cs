@@ -14,6 +14,7 @@ internal static class Newcomer
         citizen.Get<Papers>().joined = call.Now;
         Profile profile = citizen.Get<Profile>();
         profile.timeZone = asked.timeZone;
+        profile.timeGap = TimeZones.GapOf(profile.timeZone, call.Now);
         call.Belongings.heartsSince = call.Now;
         foreach (StartGift gift in call.Tables.Own<StartGift>())
         {

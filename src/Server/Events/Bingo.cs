@@ -32,7 +32,7 @@ internal sealed class Bingo() : QuestEvent(LimitedEvent.BINGO)
     protected override IReadOnlyList<QuestBaseTable> Quests(Call call, EventData own) =>
         call.Tables.GetBingoQuestTable((int)own.data[0][0]) ?? [];
 
-    protected override void End(EventData own, QuestBaseTable quest) => own.data[2].Add(quest.index);
+    protected override void End(Call call, EventData own, QuestBaseTable quest) => own.data[2].Add(quest.index);
 
     protected override void Count(Call call, EventData own, RQStageEndPacketBody played, bool isWon) =>
         Count(call, own, played.bingo, played.bingoCnt);

@@ -10,6 +10,9 @@ public sealed class EventBook
 {
     /// <summary>By the id of the event.</summary>
     public Dictionary<long, EventData> events = [];
+
+    /// <summary>The player's day that began last in each.</summary>
+    public Dictionary<long, long> days = [];
 }
 
 /// <summary>
@@ -41,19 +44,24 @@ internal abstract class EventRules(LimitedEvent kind)
 
     private EventData Open(Call call, EventMasterData plan)
     {
-        Dictionary<long, EventData> book = call.Citizen.Get<EventBook>().events;
-        if (!book.TryGetValue(plan.id, out EventData? own))
+        EventBook book = call.Citizen.Get<EventBook>();
+        if (!book.events.TryGetValue(plan.id, out EventData? own))
         {
-            foreach (long old in book.Where(it => it.Value.name == plan.name).Select(it => it.Key).ToArray())
-                book.Remove(old);
-            book[plan.id] = own = new EventData { name = plan.name, id = plan.id, data = [.. Begin(call, plan).Select(cells => cells.ToList())] };
+            foreach (long old in book.events.Where(it => it.Value.name == plan.name).Select(it => it.Key).ToArray())
+            {
+                book.events.Remove(old);
+                book.days.Remove(old);
+            }
+            book.events[plan.id] = own = new EventData { name = plan.name, id = plan.id, data = [.. Begin(call, plan).Select(cells => cells.ToList())] };
         }
         if (own.time == call.Midnight)
             return own;
         own.time = call.Midnight;
         if (TellsMidnight)
             own.data[0][0] = call.Midnight;
-        StartDay(call, plan, own);
+        if (book.days.GetValueOrDefault(plan.id) != call.Today)
+            StartDay(call, plan, own);
+        book.days[plan.id] = call.Today;
         return own;
     }
 

@@ -10,34 +10,42 @@ internal abstract class QuestEvent(LimitedEvent kind) : EventRules(kind)
     /// <summary>In the order of their counts.</summary>
     protected abstract IReadOnlyList<QuestBaseTable> Quests(Call call, EventData own);
 
-    protected virtual void End(EventData own, QuestBaseTable quest) { }
+    protected virtual void End(Call call, EventData own, QuestBaseTable quest) { }
 
     protected override void Hear(Call call, EventData own, QuestSubType what, long amount, int condition)
     {
         // What stages destroyed comes by their lists.
-        if (!IsDestruction(what))
-            Add(call, own, amount, quest => quest.subType == what && quest.Hears(condition));
-    }
-
-    protected void Count(Call call, EventData own, int[]? blocks, int[]? counts)
-    {
-        for (int i = 0; i < Math.Min(blocks?.Length ?? 0, counts?.Length ?? 0); i++)
-            Add(call, own, Math.Max(0, counts![i]), quest => IsDestruction(quest.subType) && quest.target == blocks![i]);
-    }
-
-    private void Add(Call call, EventData own, long amount, Func<QuestBaseTable, bool> concerns)
-    {
+        if (what.IsDestruction)
+            return;
         IReadOnlyList<QuestBaseTable> quests = Quests(call, own);
         for (int i = 0; i < quests.Count; i++)
         {
-            if (!concerns(quests[i]) || own.data[1][i] >= quests[i].require)
-                continue;
-            own.data[1][i] = quests[i].After(own.data[1][i], amount);
-            if (own.data[1][i] >= quests[i].require)
-                End(own, quests[i]);
+            if (quests[i].subType == what && quests[i].HearsInEvent(condition))
+                Add(call, own, quests[i], i, amount);
         }
     }
 
-    private static bool IsDestruction(QuestSubType what) =>
-        what is QuestSubType.Destroy or QuestSubType.DestroyBomb or QuestSubType.DestroyObstacle;
+    /// <summary>Counts the lists of a stage. They name what each quest asks for, in the order of the quests.</summary>
+    protected void Count(Call call, EventData own, int[]? blocks, int[]? counts)
+    {
+        List<(int Block, int Count)> told = [.. (blocks ?? []).Zip(counts ?? [])];
+        IReadOnlyList<QuestBaseTable> quests = Quests(call, own);
+        for (int i = 0; i < quests.Count; i++)
+        {
+            int place = quests[i].subType.IsDestruction ? told.FindIndex(it => it.Block == quests[i].target) : -1;
+            if (place < 0)
+                continue;
+            Add(call, own, quests[i], i, Math.Max(0, told[place].Count));
+            told.RemoveAt(place);
+        }
+    }
+
+    private void Add(Call call, EventData own, QuestBaseTable quest, int place, long amount)
+    {
+        if (own.data[1][place] >= quest.require)
+            return;
+        own.data[1][place] = quest.After(own.data[1][place], amount);
+        if (own.data[1][place] >= quest.require)
+            End(call, own, quest);
+    }
 }

@@ -1,4 +1,5 @@
 using Server.Player;
+using Server.Quests;
 using Server.Requests;
 using static Server.Events.EventPlays;
 
@@ -53,6 +54,9 @@ internal sealed class SeasonPicture() : QuestEvent(LimitedEvent.SEASON)
     protected override long[][] Begin(Call call, EventMasterData plan) => [[0], new long[Quests(call).Length], [], [0, 0]];
 
     protected override IReadOnlyList<QuestBaseTable> Quests(Call call, EventData own) => Quests(call);
+
+    /// <summary>Quests of the season are quests like others, and others count them.</summary>
+    protected override void End(Call call, EventData own, QuestBaseTable quest) => call.Report(QuestSubType.CompleteOnce);
 
     protected override void Count(Call call, EventData own, RQStageEndPacketBody played, bool isWon) =>
         Count(call, own, played.season, played.seasonCnt);

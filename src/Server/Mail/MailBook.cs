@@ -12,7 +12,8 @@ internal static class MailBook
     private const int PAGE = 30;
 
     /// <summary>The type of a letter whose content is a guild's id.</summary>
-    private const int INVITATION = 4;
+    private const short INVITATION = 4;
+    private const short MESSAGE = 3;
 
     extension(Call call)
     {
@@ -42,21 +43,27 @@ internal static class MailBook
         public int NameOf(int item) => call.Tables.FindNullableData<ItemTable>(item)?.name ?? 0;
 
         /// <inheritdoc cref="Mail"/>
-        public void MailTo(long player, int item, int quantity, int title, int days) => call.Town.Execute(
+        public void MailTo(long player, int item, int quantity, int title, int days) =>
+            call.Post(new Letter { itemId = item, quantity = quantity, title = title, content = "" }, player, days);
+
+        /// <summary>Asks somebody into a guild, whose crest stands on the letter.</summary>
+        public void InviteTo(long player, long guild, int days) => call.Post(
+            new Letter
+            {
+                type = INVITATION, sender = call.Citizen.Key, content = $"{guild}",
+                quantity = call.Town.ExecuteScalar<int>("SELECT badge FROM guild WHERE id = @guild", new { guild }),
+            }, player, days);
+
+        public void WriteTo(long player, string message, int days) =>
+            call.Post(new Letter { type = MESSAGE, sender = call.Citizen.Key, content = message }, player, days);
+
+        private void Post(Letter letter, long player, int days) => call.Town.Execute(
             """
             DELETE FROM mail WHERE player = @player AND expire <= @Now;
             INSERT INTO mail (player, type, item, quantity, title, content, sender, arrived, expire)
-            VALUES (@player, 0, @item, @quantity, @title, '', 0, @Now, @Now + @days * 86400)
+            VALUES (@player, @type, @itemId, @quantity, @title, @content, @sender, @Now, @Now + @days * 86400)
             """,
-            new { player, call.Now, item, quantity, title, days });
-
-        /// <summary>Asks somebody into a guild.</summary>
-        public void InviteTo(long player, long guild, int days) => call.Town.Execute(
-            """
-            INSERT INTO mail (player, type, item, quantity, title, content, sender, arrived, expire)
-            VALUES (@player, @INVITATION, 0, 0, 0, @guild, @Key, @Now, @Now + @days * 86400)
-            """,
-            new { player, call.Now, call.Citizen.Key, INVITATION, guild = $"{guild}", days });
+            new { player, call.Now, days, letter.type, letter.itemId, letter.quantity, letter.title, letter.content, letter.sender });
 
         private Letter[] Read(string query, object values) =>
             [.. call.Town.Query<Row>($"SELECT {FIELDS} {query}", values).Select(it => it.ToLetter())];

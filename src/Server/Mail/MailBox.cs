@@ -1,3 +1,4 @@
+using Server.Friends;
 using Server.Player;
 using Server.Requests;
 using Letter = Shared.Packets.Mail;
@@ -9,12 +10,22 @@ internal static class MailBox
 {
     /// <summary>What was in a package may have been paid for.</summary>
     private const int DAYS_TO_TAKE = 365;
+    private const int DAYS_TO_READ = 30;
 
     [Operation("api/mail/all")]
     public static RSMailListPacketBody List(Call call, RQMailListPacketBody asked) => new()
     {
         count = call.CountLetters(), mails = call.ReadLetters(byEnd: asked.sort != 0, known: Math.Max(0, asked.lastIndex)),
     };
+
+    /// <summary>Friends write to each other, and nobody else.</summary>
+    [Operation("api/mail/send")]
+    public static void Write(Call call, RQBMailSendPacketody asked)
+    {
+        if (string.IsNullOrWhiteSpace(asked.content) || new FriendBook(call).Find(call.Citizen.Key, asked.receiver) is not { IsFriend: > 0 })
+            throw new Refusal(ResponseError.NO_FRIEND_REQUEST);
+        call.WriteTo(asked.receiver, asked.content.Shorten(), DAYS_TO_READ);
+    }
 
     [Operation("api/mail/open")]
     public static RSMailOpenPacketBody Open(Call call, RQMailOpenPacketBody asked)

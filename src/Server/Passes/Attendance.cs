@@ -9,6 +9,7 @@ namespace Server.Passes;
 [Section("attendance")]
 public sealed class Attendance
 {
+    private const long DAY = 24 * 60 * 60;
     private const int FIRST_ROW = 1;
 
     /// <summary>The number of the last day that counted.</summary>
@@ -26,8 +27,7 @@ public sealed class Attendance
     internal static RSUserAttendPacketBody Come(Call call)
     {
         Attendance own = call.Citizen.Get<Attendance>();
-        // A day that lies ahead was counted before the clock was set back.
-        if (own.day == call.Today || own.day == call.Today + 1)
+        if (own.IsToday(call))
             throw new Refusal(ResponseError.YOU_ALREADY_ATTEND, own.Describe(call));
         own.inARow = own.day == call.Today - 1 ? own.inARow + 1 : 1;
         own.day = call.Today;
@@ -86,5 +86,8 @@ public sealed class Attendance
         new() { index = row, total = total, sequential = inARow, nextTime = Next(call) };
 
     /// <summary>From when the next day counts.</summary>
-    private long Next(Call call) => day == call.Today ? call.Midnight : call.Now;
+    private long Next(Call call) => IsToday(call) ? call.Midnight + (day - call.Today) * DAY : call.Now;
+
+    /// <summary>A day that lies ahead was counted before the clock was set back.</summary>
+    private bool IsToday(Call call) => day == call.Today || day == call.Today + 1;
 }

@@ -11,13 +11,23 @@ public static class TimeZones
     extension(Call call)
     {
         /// <summary>The number of the player's present day, counted from 1970.</summary>
-        public long Today => call.DayOf(call.Now);
+        public long Today => call.PresentDay.number;
 
         /// <summary>The player's day that a moment belongs to.</summary>
         public long DayOf(long moment) => (moment + call.Citizen.Get<Profile>().timeGap) / DAY;
 
         /// <summary>When the player's next day begins, in server seconds.</summary>
-        public long Midnight => (call.Today + 1) * DAY - call.Citizen.Get<Profile>().timeGap;
+        public long Midnight => call.PresentDay.end;
+
+        private PlayersDay PresentDay
+        {
+            get
+            {
+                PlayersDay day = call.Citizen.Get<PlayersDay>();
+                day.Pass(call.Now, call.Citizen.Get<Profile>().timeGap);
+                return day;
+            }
+        }
     }
 
     /// <summary>Seconds from the server's time to a zone's; 0 for an unknown one.</summary>

@@ -33,6 +33,7 @@ internal static class QuestReports
             for (int i = 0; i < Math.Min(conditions.Length, amounts.Length); i++)
             {
                 int condition = conditions[i];
+                EventRules.Tell(call, what, amounts[i], condition);
                 call.Report(what, amounts[i], quest => quest.target == condition);
             }
         }

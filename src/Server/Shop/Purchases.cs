@@ -10,6 +10,7 @@ public sealed class Purchases
 {
     private const long DAY = 24 * 60 * 60;
     private const long WEEK = 7 * DAY;
+    private const long LONGEST_CHANGE = 2 * DAY;
 
     /// <summary>The first Monday of 1970, in days.</summary>
     private const long FIRST_MONDAY = 4;
@@ -22,7 +23,9 @@ public sealed class Purchases
         ShopLimit known = call.Citizen.Get<Purchases>().limits.GetValueOrDefault(row.index);
         long end = EndOf(call, row.limitType);
         known.cooltime = call.Sane(known.cooltime, row.cooltime);
-        return known.time == end ? known : new ShopLimit { productId = row.index, time = end, cooltime = known.cooltime };
+        // Zones change, and with them the end of a period that has begun.
+        bool isRunning = end == 0 || (known.time > call.Now && known.time <= end + LONGEST_CHANGE);
+        return isRunning && known.productId != 0 ? known : new ShopLimit { productId = row.index, time = end, cooltime = known.cooltime };
     }
 
     internal static ShopLimit Count(Call call, ShopTable row)

@@ -53,4 +53,22 @@ public sealed class DailyWindowTests : VisitTest
         window.SetInfo(null);
         Assert.False(UserManager.Instance.IsNewConnectAttend());
     }
+
+    [Fact]
+    public void WhatIsDoneAfterMidnightCountsForTheNewDay()
+    {
+        const int PLAY_A_STAGE = 1012;
+        QuestManager.Instance.UpdateStageEnd(success: false);
+        Assert.Equal(1, Today().mCount);
+        clock.Pass(TimeSpan.FromDays(1).TotalSeconds);
+        UserManager.Instance.SetServerTime(clock.Now.ToUnixTimeSeconds());
+        Assert.Null(UserManager.Instance.GetTodayMission());
+
+        QuestManager.Instance.CheckDailyQuest(() => QuestManager.Instance.UpdateStageEnd(success: false));
+        visit.WaitFor(() => UserManager.Instance.GetTodayMission() != null, "the tasks of the new day");
+        Assert.Equal(1, Today().mCount);
+
+        static QuestCondition Today() => UserManager.Instance.GetTodayMission()!.Values.SelectMany(groups => groups)
+            .SelectMany(group => group.mQuestList).Single(quest => quest.mCondition.mIndex == PLAY_A_STAGE).mCondition;
+    }
 }

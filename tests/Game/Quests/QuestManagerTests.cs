@@ -70,6 +70,49 @@ public sealed class QuestManagerTests : AppTest
         Assert.Equal([2, 3], User.GetUserQuest(QuestType.Once)![QuestSubType.StageClear].Single().mQuestList.Select(quest => quest.mCondition.mIndex));
     }
 
+    [Theory]
+    [InlineData(LimitedEvent.BINGO)]
+    [InlineData(LimitedEvent.SEASON)]
+    public void AnEventHasTasksOfItsOwn(LimitedEvent kind)
+    {
+        const int PIECE = 1001, OTHER_PIECE = 1002;
+        Set([Step(1, QuestSubType.CompleteOnce, require: 9)]);
+        GameTableManager.Instance.SetTable<BlockData>([Block(PIECE), Block(OTHER_PIECE)]);
+        GameTableManager.Instance.SetTable<QuestBaseTable>(
+        [
+            new() { index = 1001, group = 1, subType = QuestSubType.Destroy, target = PIECE, require = 3 },
+            new() { index = 1002, group = 1, subType = QuestSubType.Destroy, require = 9 },
+        ]);
+        GameTableManager.Instance.SetTable<EventSeasonQuestTable>(
+        [
+            new() { index = 101, group = 1, type = QuestType.Once, subType = QuestSubType.Destroy, target = PIECE, require = 3 },
+            new() { index = 102, group = 1, type = QuestType.Once, subType = QuestSubType.Destroy, require = 9 },
+        ]);
+        EventData record = new() { id = 5, name = $"{kind}", data = [[1], [0, 0], [], []] };
+        User.mArrayEventMasterData = [new EventMasterData { id = 5, name = $"{kind}", param1 = 1, end = NOW * 2 }];
+        User.SetEventAllData([record]);
+        Quests.CreateQuestAll();
+        Quests.CreateEventQuestRefrsh();
+
+        foreach (int block in (int[])[PIECE, PIECE, PIECE, OTHER_PIECE])
+            Quests.mBlockConditionData.AddBlockData(block, isAward: false);
+        Assert.Equal((PIECE, 0, 3, 4), Quests.GetEventDestoryQuest() is var (blocks, counts) ? (blocks[0], blocks[1], counts[0], counts[1]) : default);
+        Quests.UpdateBlockQuest();
+
+        bool isBingo = kind == LimitedEvent.BINGO;
+        List<Quest> tasks = isBingo ? Quests.GetBingoEventQuest() : Quests.GetSeasonEventQuest();
+        Assert.Equal([(3, true), (4, false)], tasks.Select(task => (task.mCondition.mCount, task.mCondition.mIsDone)));
+        Assert.Empty(isBingo ? Quests.GetSeasonEventQuest() : Quests.GetBingoEventQuest());
+        // Only the bingo notes what is done; a task of the season waits to be paid.
+        Assert.Equal(isBingo ? [1001L] : [], record.data![2]);
+        long completed = Find(QuestSubType.CompleteOnce, 1).mCount;
+        record.data[1][0] = 3;
+        Quests.CreateEventQuestRefrsh();
+        Assert.Equal((isBingo ? 0 : 1, completed), (completed, Find(QuestSubType.CompleteOnce, 1).mCount));
+    }
+
+    private static BlockData Block(int index) => new() { index = index, baseID = index, type = BlockType.Normal };
+
     private static QuestTable Step(int index, QuestSubType kind, int require = 1, int target = 0) =>
         new() { index = index, type = QuestType.Once, subType = kind, require = require, target = target };
 

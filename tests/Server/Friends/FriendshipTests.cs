@@ -12,11 +12,15 @@ public class FriendshipTests : TownTest
         Assert.Equal(fern.Known.userKey, moss.Ask<RSUserFindPacketBody>("api/user/find", new RQUserFindPacketBody { name = "fern" }).friendKey);
         Assert.Equal(ResponseError.FRIEND_CANT_ADD_ME, fern.CodeOf("api/friend/request", To(fern)));
 
+        RQBMailSendPacketody greeting = new() { receiver = fern.Known.userKey, content = "Hello!" };
+        Assert.Equal(ResponseError.NO_FRIEND_REQUEST, moss.CodeOf("api/mail/send", greeting));
         moss.Ask<PacketBody>("api/friend/request", To(fern));
         Assert.Equal(moss.Known.userKey, Assert.Single(Friends(fern).receives).friendKey);
         Assert.Equal("Fern", Assert.Single(Friends(moss).requests).name);
         fern.Ask<PacketBody>("api/friend/approve", new RQBFriendApprovePacketBody { friendKey = moss.Known.userKey, approve = 1 });
         Assert.Equal(ResponseError.ALREADY_FRIEND, moss.CodeOf("api/friend/request", To(fern)));
+        moss.Ask<PacketBody>("api/mail/send", greeting);
+        Assert.Contains(fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails, it => it.content == greeting.content);
 
         clock.Pass(60);
         moss.Ask<PacketBody>("api/friend/heart/send", new RQBFriendHeartSendPacketody());

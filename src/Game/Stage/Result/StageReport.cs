@@ -93,7 +93,10 @@ internal static class StageReport
 
     private static void AddEvents(RQStageEndPacketBody report)
     {
-        (report.season, report.seasonCnt) = ([], []);
+        (int[] blocks, int[] counts) = Quests.GetEventDestoryQuest();
+        if (IsOpen(LimitedEvent.BINGO))
+            (report.bingo, report.bingoCnt) = (blocks, counts);
+        (report.season, report.seasonCnt) = IsOpen(LimitedEvent.SEASON) ? (blocks, counts) : ([], []);
         if (IsOpen(LimitedEvent.FLORIST))
             report.flowerCnt = (short)Quests.mBlockConditionData.mFloristDestoryCount;
         else if (IsOpen(LimitedEvent.WAFFLE))
