@@ -66,6 +66,7 @@ public sealed class UITutorialStory : Component
     {
         Reset();
         mTyper?.Ended.Add(OnTyperEnd);
+        mTyper?.Speaking.Add(isSpeaking => mStoryCharacter?.SetSpeaking(isSpeaking));
     }
 
     protected override void OnHidden() => mDirectObject.SetActiveSelf(false);
@@ -85,6 +86,7 @@ public sealed class UITutorialStory : Component
         if (!Lines.IsInOfRange(mIndex))
         {
             mClickCollider.SetEnableSelf(true);
+            mEndSymbol.SetActiveSelf(false);
             mDirectObject.SetActiveSelf(true);
             CallBack();
             return;
