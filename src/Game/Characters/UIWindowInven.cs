@@ -72,6 +72,23 @@ public sealed partial class UIWindowInven : UIBaseWindow
         UIManager.Instance.LoadHistory();
     }
 
+    /// <summary>Shows these pieces, as a tour does.</summary>
+    public void TutorialClickEvent(int index)
+    {
+        selected[PIECES - 1] = index;
+        OpenTab(PIECES);
+    }
+
+    /// <summary>Makes what can be made of the chosen pieces.</summary>
+    public void TutorialOnSynth()
+    {
+        foreach (UIInvenInfoPiece pieces in mTopInfo.OfType<UIInvenInfoPiece>())
+            pieces.OnSynth();
+    }
+
+    /// <summary>The chosen helper; 0 for none.</summary>
+    public int GetCharacterTopInfo() => mTopInfo.OfType<UIInvenInfoChar>().FirstOrDefault()?.GetIndex() ?? 0;
+
     public override bool OnKeyEscapeExcute()
     {
         if (mSortingObject.Node.Active)

@@ -5,9 +5,32 @@ public sealed partial class TutorialManager
 {
     private const int LINK_STAGE = 20;
 
+    [RefersTo<FloorTable>] private const int FIRST_THEME = 90100;
+
+    /// <summary>Floors of a town in which nothing was built.</summary>
+    private const int NEW_FLOORS = 2;
+
+    private static readonly int[] FirstVisits = [FIRST_STAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR];
+
     /// <summary>Whether the player is still to be shown his town for the first time.</summary>
     public bool CanLobbyBgTutorial() => LobbyBGManager.Instance.CanLobbyBgTutorialStep()
-        && !(IsCompleteStep(FIRST_STAGE) && IsCompleteStep(FIRST_STARS) && IsCompleteStep(FIRST_REPAIR) && IsCompleteStep(FIRST_FLOOR));
+        && !FirstVisits.All(IsCompleteStep);
+
+    /// <summary>Shows the town as the next tour wants it, before the player sees it. False when he sees his own.</summary>
+    public bool PrepareTown()
+    {
+        LobbyBGManager town = LobbyBGManager.Instance;
+        // Whoever has built something needs no lesson in it.
+        if (town.mCurMaxFloor > NEW_FLOORS || town is { mCurMaxFloor: NEW_FLOORS, mStep: > 0 })
+            AddCompleteIndex([.. FirstVisits.Except(mCompletList)]);
+        if (IsOff || FirstVisits.All(IsCompleteStep))
+            return false;
+        if (CanLobbyBgTutorial() || !IsCompleteStep(FIRST_REPAIR))
+            town.SetTutorialData();
+        else
+            town.SetTutorial4Data();
+        return true;
+    }
 
     public bool GetLobbyBGTutorialStart() => mIsLobbyBgTutorialStart;
     public void LobbyBGTutorialEnd() => mIsLobbyBgTutorialStart = false;
@@ -69,11 +92,23 @@ public sealed partial class TutorialManager
             AddCompleteIndex([tour]);
     }
 
+    /// <summary>The first stars are there.</summary>
+    public void FirstStarsTutorial() => RunStep(FIRST_STARS, checkComplete: true);
+
     /// <summary>Begins the tour that belongs before a stage, if there is one.</summary>
     public void StageReadyTutorial(StageModeType mode, short stageIndex)
     {
         if (mode == StageModeType.Normal && UserManager.Instance.ConvertStageNum(stageIndex) == mTutorialLobbyOpenStep2)
             RunStep(OTHER_HELPERS, checkComplete: true);
+    }
+
+    /// <summary>A floor was celebrated. After the very first one, another is built on top of it.</summary>
+    public void FirstFloorTutorial(int theme)
+    {
+        if (theme != FIRST_THEME || !IsCompleteStep(FIRST_REPAIR) || IsCompleteStep(FIRST_FLOOR))
+            return;
+        AttributionManager.Instance.SendEvent("tm_lobby");
+        RunStep(FIRST_FLOOR, checkComplete: true);
     }
 
     public void InvenClickTutorialStart() => RunStep(PIECES, checkComplete: true);

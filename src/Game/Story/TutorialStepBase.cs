@@ -67,8 +67,9 @@ public abstract partial class TutorialStepBase : UIBaseWindow
         {
             PreRunNextStepAction();
             // What was said about a thing can still be read while it waits to be touched.
-            HideObjects(but: IsThingNext ? words.Live?.Node : null);
-            words = null;
+            if (!IsThingNext || mShade.Spot != null)
+                words = null;
+            HideObjects(but: words?.Node);
             if (mStartIndex >= Entries.Length)
             {
                 Close();
@@ -122,7 +123,7 @@ public abstract partial class TutorialStepBase : UIBaseWindow
         if (mShade.Spot.Live is { } spot)
             spot.Click();
         else
-            words.Live?.OnTypeerSkip();
+            words?.OnTypeerSkip();
         return true;
     }
 
@@ -152,8 +153,9 @@ public abstract partial class TutorialStepBase : UIBaseWindow
             case TutorialStepType.StroyTutorial when ShowNextObject()?.Get<UITutorialStory>() is { } bubble:
                 words = bubble;
                 // Where something is to be touched, the words needn't be touched as well.
+                Action<bool>? then = IsThingNext ? RunNextStep : mTypingEndCallback;
                 bubble.SetAutoTyperEndCallback(mTypingEndCallback == null || IsThingNext ? bubble.OnNext : null);
-                bubble.SetStoryIndex(step.dialogue, mTypingEndCallback);
+                bubble.SetStoryIndex(step.dialogue, then);
                 return true;
             case TutorialStepType.StroyPopup when ShowNextObject()?.Get<UITutorialPopupStory>() is { } page:
                 page.SetStoryIndex(step.dialogue, mTypingEndCallback);
@@ -170,8 +172,8 @@ public abstract partial class TutorialStepBase : UIBaseWindow
         if (next == null)
             return null;
         next.Active = true;
-        // Where there is nothing to read and nothing to touch, the player is to watch.
-        mShade.Node.Active = next.Get<TouchArea>(Search.Below) != null;
+        // An empty one lets the player watch what goes on by itself.
+        mShade.Node.Active = next.Get<Component>(Search.Below) != null;
         return next;
     }
 

@@ -31,6 +31,7 @@ public sealed class UITourShade : Component
     private float[] wordsHome = [];
     private double lastSeen;
     private float distance;
+    private Rect all;
 
     /// <summary>What is pointed at; null for nothing.</summary>
     [NotAuthored]
@@ -53,12 +54,13 @@ public sealed class UITourShade : Component
     protected override void OnCreated()
     {
         wordsHome = [.. mWords.Select(words => words.Position.Y)];
-        Own(App.Screen.Resized.Add(() => Show(default)), forLife: true);
+        Own(App.Screen.Resized.Add(Follow), forLife: true);
     }
 
     protected override void OnShown() => Show(default);
+    protected override void OnLateFrame() => Follow();
 
-    protected override void OnLateFrame()
+    private void Follow()
     {
         if (Spot.Live is not { } spot)
             return;
@@ -75,7 +77,7 @@ public sealed class UITourShade : Component
             Change(Node, share => distance = OPEN_FROM * (1 - share), OPEN_TIME).Ease(Ease.OutExpo);
         Rect button = target.Get<Widget>()?.Bounds(Node) ?? target.WidgetBounds(Node);
         Rect hole = Rect.Around(button.Center, button.Size + new Vector2(2 * (RIM + distance)));
-        if (hole == Hole)
+        if (hole == Hole && all == InShade(App.Screen.Whole))
             return;
         Show(hole);
         MakeRoom(button);
@@ -86,14 +88,14 @@ public sealed class UITourShade : Component
         Hole = hole;
         bool isOpen = !hole.IsEmpty;
         mRim.Node.Active = mHand.Active = isOpen;
-        Rect all = InShade(App.Screen.Whole);
-        all = Rect.Around(all.Center, all.Size + new Vector2(2 * GAP));
+        all = InShade(App.Screen.Whole);
+        Rect dark = Rect.Around(all.Center, all.Size + new Vector2(2 * GAP));
         if (!isOpen)
-            hole = new Rect(all.X, all.Y, all.Width, 0);
-        Place(mDark[0], Rect.Between(new Vector2(all.Left, hole.Top), all.Max));
-        Place(mDark[1], Rect.Between(all.Min, new Vector2(all.Right, hole.Bottom)));
-        Place(mDark[2], Rect.Between(new Vector2(all.Left, hole.Bottom), new Vector2(hole.Left, hole.Top)));
-        Place(mDark[3], Rect.Between(new Vector2(hole.Right, hole.Bottom), new Vector2(all.Right, hole.Top)));
+            hole = new Rect(dark.X, dark.Y, dark.Width, 0);
+        Place(mDark[0], Rect.Between(new Vector2(dark.Left, hole.Top), dark.Max));
+        Place(mDark[1], Rect.Between(dark.Min, new Vector2(dark.Right, hole.Bottom)));
+        Place(mDark[2], Rect.Between(new Vector2(dark.Left, hole.Bottom), new Vector2(hole.Left, hole.Top)));
+        Place(mDark[3], Rect.Between(new Vector2(hole.Right, hole.Bottom), new Vector2(dark.Right, hole.Top)));
         Place(mRim, hole);
     }
 

@@ -8,15 +8,13 @@ public sealed class UITourSpot : TouchArea
     public string mButton = "";
     public UITourShade mShade = null!;
 
-    private Node? target;
+    /// <summary>Pointed at in place of a button of a window.</summary>
+    public Node? mTarget;
+
+    private Node? button;
 
     /// <summary>What is pointed at; null while it isn't there.</summary>
-    [NotAuthored]
-    public Node? Target
-    {
-        get => target.Live is { ActiveInTree: true } ? target : target = Find();
-        set => target = value;
-    }
+    public Node? Target => mTarget != null ? Shown(mTarget) : Shown(button) ?? (button = Find());
 
     /// <summary>The bright part, in the shade's own space.</summary>
     protected override Rect Box => mShade.Spot == this ? mShade.Hole : default;
@@ -40,7 +38,24 @@ public sealed class UITourSpot : TouchArea
         base.OnClick();
     }
 
-    private Node? Find() => UIResource.GetResourceType(mWindow) is not { } type ? null
-        : UIManager.Instance.GetPoolListClass(type)?.Find(window => window is { Exists: true, mIsClose: false, Node.ActiveInTree: true })?
-            .Node.FindChildRecursively(mButton) is { ActiveInTree: true } button ? button : null;
+    private static Node? Shown(Node? node) => node.Live is { ActiveInTree: true } ? node : null;
+
+    private Node? Find()
+    {
+        if (UIResource.GetResourceType(mWindow) is not { } type)
+            return null;
+        UIBaseWindow? window = UIManager.Instance.GetPoolListClass(type)?.Find(window => window is { Exists: true, mIsClose: false, Node.Active: true });
+        return window == null ? null : Find(window.Node);
+    }
+
+    /// <summary>Lists also hold rows that nobody sees.</summary>
+    private Node? Find(Node within)
+    {
+        foreach (Node child in within.Children)
+        {
+            if (child.Active && (child.Name == mButton ? child : Find(child)) is { } found)
+                return found;
+        }
+        return null;
+    }
 }

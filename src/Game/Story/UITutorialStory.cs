@@ -85,6 +85,7 @@ public sealed class UITutorialStory : Component
         if (!Lines.IsInOfRange(mIndex))
         {
             mClickCollider.SetEnableSelf(true);
+            mEndSymbol.SetActiveSelf(false);
             mDirectObject.SetActiveSelf(true);
             CallBack();
             return;

@@ -15,6 +15,9 @@ public sealed partial class LobbyBGManager
     /// <summary>Stars as the player sees them.</summary>
     public short mStar { get; private set; }
 
+    /// <summary>The player's stars while a lesson shows others.</summary>
+    private short? ownStars;
+
     /// <summary>Stars that are left once the repair on show is paid.</summary>
     public short mStar_Reserved { get; private set; }
 
@@ -163,10 +166,14 @@ public sealed partial class LobbyBGManager
     /// <summary>Whether the town still has its first lesson to give.</summary>
     public bool CanLobbyBgTutorialStep() => UserManager.Instance.GetBestStageNormalNum() == 1;
 
-    /// <summary>For the first lesson: one floor that lacks a single repair, and the stars for it.</summary>
+    /// <summary>For the first lesson: one floor that lacks a single repair, and the stars for it once the player has won some.</summary>
     public void SetTutorialData()
     {
-        SetStar(STARS_OF_LESSON, isReserve: false);
+        if (!CanLobbyBgTutorialStep())
+        {
+            ownStars ??= mStar;
+            SetStar(STARS_OF_LESSON, isReserve: false);
+        }
         ShowLesson(mMaxStep - 1);
     }
 
@@ -176,7 +183,9 @@ public sealed partial class LobbyBGManager
     /// <summary>Puts the player's own town back after a lesson.</summary>
     public void ReturnFormTutorialLobbyBG()
     {
+        short stars = ownStars ?? mStar;
         AllDataWrapping();
+        SetStar(stars, isReserve: false);
         if (GetGameSpecificationType() == GameSpecification_Type.Low)
             mLastShowLobbyFloor = mCurMaxFloorIndex;
         View?.RefreshAll(focusMaxTheme: false, bOtherTheme: true);
@@ -215,6 +224,7 @@ public sealed partial class LobbyBGManager
         ownFloors.RemoveRange(Math.Min(1, ownFloors.Count), Math.Max(0, ownFloors.Count - 1));
         SetCurMaxFloor(1);
         SetCurFloorIDX(0);
+        View?.RefreshAll(focusMaxTheme: true, bOtherTheme: true);
         UIEvent.Invoke<EventGoodsChange>();
     }
 

@@ -96,6 +96,7 @@ public sealed partial class LobbyBGManager : Singleton<LobbyBGManager>, IPlayerS
     public void SetFloors(int[]? floors, int step, int[]? themes, int[]? rewards, int[]? fRewards)
     {
         ownStep = (short)step;
+        ownStars = null;
         Fill(ownFloors, floors?.Take(MaxFloor));
         Fill(mListHaveTheme, themes);
         if (!IsDreaming)

@@ -56,8 +56,10 @@ public sealed class UIWindowThemeComplete : UIBaseWindow
         if (mInfo is { isReward: true } && mCharacterID > 0)
             UIManager.Instance.OpenModalWindow<UIWindowThemeReward>(new UIWindowThemeReward.Info(mCharacterID));
         base.Close();
-        if (mInfo != null)
-            UIWindowLobbyBG.mInst?.Celebrate(mInfo.themeIDX);
+        if (mInfo == null)
+            return;
+        UIWindowLobbyBG.mInst?.Celebrate(mInfo.themeIDX);
+        TutorialManager.Instance.FirstFloorTutorial(LobbyBGManager.Instance.GetThemeID(mInfo.themeIDX));
     }
 
     public override bool OnKeyEscapeExcute()

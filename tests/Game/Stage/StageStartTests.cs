@@ -35,6 +35,18 @@ public class StageStartTests
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void AStageWaitsForWhoeverIsElsewhereWhenItBegins()
+    {
+        using StageGame game = new(seed: 3, stage: 10012);
+        game.App.IsLeft = true;
+        game.WaitFor(() => StageGame.Open<UIStagePausePopup>() != null, "the pause");
+        game.App.IsLeft = false;
+        game.App.StepFor(0.5f);
+        StageGame.Open<UIStagePausePopup>()!.OnClickContinueEvent();
+        game.WaitFor(() => StageGame.IsPlaying && StageGame.Open<UIStagePausePopup>() == null, "play begins");
+    }
+
     [Theory]
     [InlineData(10020, false)]
     [InlineData(10045, true)]

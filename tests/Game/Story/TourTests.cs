@@ -1,40 +1,83 @@
 using Game.Tests.Account;
 using Game.Tests.Stage;
-using Server;
 
 namespace Game.Tests.Story;
 
-/// <summary>Somebody who has never played is shown around.</summary>
-public sealed class TourTests : IDisposable
+/// <summary>Somebody who has never played is shown around, and does what he is told.</summary>
+public sealed class TourTests : VisitTest
 {
-    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
-    private readonly string folder = Directory.CreateTempSubdirectory("tours-").FullName;
-    private readonly Visit visit;
+    private const int FIRST_STAGE = 500001;
+    private const int FIRST_PAGE = 500101;
+    private const int FIRST_STARS = 500002;
+    private const int FIRST_REPAIR = 500003;
+    private const int FIRST_FLOOR = 500004;
+
+    private readonly List<int> seen = [];
 
     private static TutorialManager Tours => TutorialManager.Instance;
+    private static LobbyBGManager Town => LobbyBGManager.Instance;
 
-    public TourTests()
+    public TourTests() => ComeBack();
+
+    [Fact]
+    public void TheFirstVisitLeadsToAFloorOfOnesOwn()
     {
-        visit = new Visit(world, folder, () => Tours.IsOff = false);
-        visit.GoToLobby();
+        ObeyUntil(() => PuzzleStageManager.Instance.IsPlayersTurn, "the first move");
+        visit.WinStage();
+        int won = Town.mStar;
+        ObeyUntil(() => Tours.IsCompleteStep(FIRST_FLOOR), "a new floor");
+
+        Assert.Equal([FIRST_STAGE, FIRST_PAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR], seen);
+        // What was spent in the lesson was only lent.
+        Assert.Equal((2, 0, won), (Town.mCurMaxFloor, Town.mStep, Town.mStar));
+
+        seen.Clear();
+        ComeBack();
+        visit.App.StepFor(3);
+        Assert.Empty(seen);
+        Assert.NotNull(visit.Lobby);
     }
 
     [Fact]
-    public void APageKeepsTheBoardStill()
+    public void WhoeverIsCutShortSeesItAgain()
     {
-        visit.EnterStage();
-        visit.WaitFor(() => StageGame.Open<TutorialInGame>() != null, "the first page");
-        visit.App.StepFor(0.5f);
-        Assert.False(PuzzleStageManager.Instance.IsPlayersTurn);
-        visit.Click(StageGame.Open<TutorialInGame>()!, "done");
-        visit.WaitFor(() => PuzzleStageManager.Instance.IsPlayersTurn, "the player's turn");
-        Assert.True(Tours.IsCompleteStep(500101));
+        Tours.AddCompleteIndex([FIRST_STAGE, FIRST_STARS]);
+        UserManager.Instance.SetBestStageIndex(StageModeType.Normal, 10001);
+        Tours.RunLobbyTutorial();
+        ObeyUntil(() => StageGame.Open<UIWindowMapDeco>() != null, "the price of the awning");
+        Assert.Equal(FIRST_REPAIR, Tours.mPlayingTutorialIndex);
+
+        ComeBack();
+        Assert.False(Tours.IsCompleteStep(FIRST_REPAIR));
+        Assert.Equal(0, Town.mStar);
     }
 
-    public void Dispose()
+    private void ComeBack() => ComeBackAfter(TimeSpan.Zero, () => Tours.IsOff = false);
+
+    /// <summary>Touches what is pointed at, and otherwise only reads on.</summary>
+    private void ObeyUntil(Func<bool> isDone, string what)
     {
-        visit.Dispose();
-        world.Dispose();
-        Directory.Delete(folder, recursive: true);
+        for (int i = 0; !isDone(); i++)
+        {
+            Assert.True(i < 300, $"{what}: {UIManager.Instance.GetTopUI()?.Node.Name}, tour {Tours.mPlayingTutorialIndex}");
+            visit.App.StepFor(0.3f);
+            if (Tours.mPlayingTutorialIndex is > 0 and int tour && seen.LastOrDefault() != tour)
+                seen.Add(tour);
+            switch (UIManager.Instance.GetTopUI())
+            {
+                case TutorialStepBase { mShade.Spot: { } spot }:
+                    Touch.Click(spot.Node);
+                    break;
+                case TutorialInGame page:
+                    Touch.Click(page.Node.FindChildRecursively("done")!);
+                    break;
+                case TutorialStepBase or UIWindowStoryLobby:
+                    Touch.Tap(Vector2.Zero);
+                    break;
+                case UIWindowThemeComplete feast:
+                    feast.Close();
+                    break;
+            }
+        }
     }
 }

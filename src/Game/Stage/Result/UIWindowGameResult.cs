@@ -73,6 +73,8 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
             SoundManager.Instance.PlaySound(SoundManager.mGanbaresaSound);
             UIEvent.SendExpression(ExpressionAni.WIN);
             Success();
+            if (mMode == StageModeType.Normal)
+                TutorialManager.Instance.FirstStarsTutorial();
         }
         base.SetInfo(data);
     }

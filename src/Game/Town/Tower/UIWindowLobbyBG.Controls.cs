@@ -29,6 +29,8 @@ public sealed partial class UIWindowLobbyBG
     /// <summary>Paper and fireworks for a whole floor.</summary>
     public Node mFeast = null!;
 
+    private bool isBuyObjectHidden;
+
     private bool IsRoomForFloor => !Town.IsDreaming && Town.IsExpandableFloor && floors.Count > 0;
 
     /// <summary>Shows what can be done with the open floor.</summary>
@@ -59,7 +61,7 @@ public sealed partial class UIWindowLobbyBG
     public void UpdateBuyButton()
     {
         int top = Town.mCurMaxFloorIndex;
-        UILobbyBGObject? next = Town is { IsDreaming: false, IsDirectingBuyStep: false, IsAbleBuyStep: true, IsHurrying: false } && CurFloorIDX == top
+        UILobbyBGObject? next = !isBuyObjectHidden && Town is { IsDreaming: false, IsDirectingBuyStep: false, IsAbleBuyStep: true, IsHurrying: false } && CurFloorIDX == top
             ? GetStepObject(top, Town.mStep + 1)
             : null;
         mBuyObj.Node.Active = next != null;
@@ -70,6 +72,13 @@ public sealed partial class UIWindowLobbyBG
         place.Y = Math.Min(place.Y, FLOOR_HEIGHT / 2 - SIGN_ROOM / mDragScrollViewCustom.CurScale);
         mBuyObj.Node.Position = place + new Vector2(0, MiddleOf(top));
         mBuyObj.SetCost(Town.GetCurStepStarCost(), Town.mStar);
+    }
+
+    /// <summary>A tour keeps the price out of sight until it comes to that.</summary>
+    public void ShowBuyObject(bool isShown)
+    {
+        isBuyObjectHidden = !isShown;
+        UpdateBuyButton();
     }
 
     /// <summary>Goes to the next repair and offers it.</summary>

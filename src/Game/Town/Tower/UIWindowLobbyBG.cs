@@ -50,6 +50,7 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
     {
         base.SetInfo(data);
         Town.RequestFloorSubMissionAll();
+        isBuyObjectHidden = TutorialManager.Instance.PrepareTown();
         RefreshAll(focusMaxTheme: true, bOtherTheme: true);
         Action? there = mScollMovingEndCallBack;
         mScollMovingEndCallBack = null;

@@ -1,0 +1,22 @@
+namespace Game.Story.Tours;
+
+/// <summary>The first film is there to be watched.</summary>
+[Window(50006)]
+public sealed class TutorialStep6 : TutorialStepBase
+{
+    public override bool IsAble => UIWindowLobby.mInst != null && UIManager.HasWindow("UIWindowOva");
+
+    public void OnLobbyOptionClick()
+    {
+        UIWindowLobby.mInst?.OnOptionClick();
+        RunNextStep();
+    }
+
+    public void OnOVAClick()
+    {
+        RunNextStep();
+        UIWindowLobby.mInst?.OnClickOva();
+    }
+
+    protected override void PreRunNextStepAction() => mTypingEndCallback = mStartIndex == 1 ? RunNextStep : null;
+}
