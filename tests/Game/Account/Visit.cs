@@ -36,16 +36,21 @@ public sealed class Visit : IDisposable
     /// <summary>How many of the next answers never arrive, though the world has given them.</summary>
     public int LostAnswers { set => line.LostAnswers = value; }
 
+    /// <summary>The title, as soon as it takes touches.</summary>
+    public UIWindowLogin? Title => CanTouch ? StageGame.Open<UIWindowLogin>() : null;
+
     /// <summary>The lobby, as soon as it takes touches.</summary>
-    public UIWindowLobby? Lobby => !UIUtils.IsCurtainDown && !App.Input.Locks.Any && UIManager.Instance.GetTopUI() is UIWindowLobby lobby
+    public UIWindowLobby? Lobby => CanTouch && UIManager.Instance.GetTopUI() is UIWindowLobby lobby
         ? lobby
         : null;
+
+    private bool CanTouch => !UIUtils.IsCurtainDown && !App.Input.Locks.Any;
 
     /// <summary>Through the title, if it comes up, to the lobby.</summary>
     public void GoToLobby()
     {
-        WaitFor(() => Lobby != null || (StageGame.Open<UIWindowLogin>() != null && !UIUtils.IsCurtainDown), "the title or the lobby");
-        if (StageGame.Open<UIWindowLogin>() is { } title)
+        WaitFor(() => Lobby != null || Title != null, "the title or the lobby");
+        if (Title is { } title)
             Click(title, "play");
         WaitFor(() => Lobby != null, "the lobby");
     }
