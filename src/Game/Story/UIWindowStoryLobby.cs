@@ -105,6 +105,12 @@ public sealed partial class UIWindowStoryLobby : UIBaseWindow
         return true;
     }
 
+    public override bool OnKeyConfirmExcute()
+    {
+        OnTypeerSkip();
+        return true;
+    }
+
     public override bool IsKeyEscapeExcute() => true;
 
     /// <summary>The entrance is over. It may have been skipped meanwhile.</summary>
