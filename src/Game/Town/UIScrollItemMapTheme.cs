@@ -165,6 +165,7 @@ public sealed class UIScrollItemMapTheme : Component
             {
                 Town.SelectTheme(theme);
                 List?.Close();
+                TutorialManager.Instance.SelectThemeTutorial(theme);
             }
             else
             {
@@ -187,7 +188,8 @@ public sealed class UIScrollItemMapTheme : Component
                 Log("ThemeChange", ("FloorID", NameForLog(theme)));
                 Town.SelectTheme(theme);
                 List?.Close();
-                Town.CheckThemeComplete(isComplete: false);
+                if (!TutorialManager.Instance.SelectThemeTutorial(theme))
+                    Town.CheckThemeComplete(isComplete: false);
             }));
     }
 
