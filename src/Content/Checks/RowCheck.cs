@@ -2,6 +2,7 @@ using System.Reflection;
 using Game.Core.Paths;
 using Game.Locale;
 using Game.Sounds;
+using Game.Stage.Skills;
 using Game.Tables;
 using Server.Events;
 
@@ -36,6 +37,7 @@ internal static class RowCheck
             3 => Missing<TutorialPageTable>("dialogue", step.dialogue),
             _ => $"type: there is no kind {step.type}",
         },
+        SkillTable skill when !SkillAction.IsKnown(skill.action) => $"action: nothing acts for {skill.action}",
         OvaTable film => FilmFault(film),
         EventPlan { name: nameof(LimitedEvent.GOLDENPIGGY) } piggy => PiggyFault(piggy),
         QuestBaseTable { target: not 0 } quest => quest.targetType switch
