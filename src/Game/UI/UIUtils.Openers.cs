@@ -183,7 +183,16 @@ public static partial class UIUtils
             return UIWindowToast.Open(GameTableManager.GetText(TEXT_EVENT_OVER), 1);
         if (!new WeeklySale(master).IsOpen(TimeManager.Instance.GetLocalTime()))
             return UIWindowToast.Open(GameTableManager.GetText(TEXT_SALE_CLOSED), 1);
-        return user.IsWeeklyPackageEvntActive(master) ? OpenEvent(Shortcuts.WEEKLYPACKAGE, master) : null;
+        return user.IsWeeklyPackageEvntActive(master) ? CreatePackageUI(master, exit: null) : null;
+    }
+
+    /// <summary>Offers the pack of an event.</summary>
+    /// <param name="exit">Runs when the player leaves without buying.</param>
+    public static UIBaseWindow? CreatePackageUI(EventMasterData master, Action? exit)
+    {
+        UIPackageItemBuyPopUp? offer = UIManager.Instance.OpenModalWindow<UIPackageItemBuyPopUp>();
+        offer?.SetPackageItem(UserManager.Instance.GetEventData(master.id), master.rewardItem[0], exit);
+        return offer;
     }
 
     private static void OnLinkedForClub(bool isSuccess)
@@ -214,12 +223,8 @@ public static partial class UIUtils
             OpenEvent(shortcut, user.GetEventMasterData(kind)!);
     }
 
-    private static UIBaseWindow? OpenEvent(Shortcuts shortcut, EventMasterData master)
-    {
-        UIBaseWindow? window = OpenWindow(shortcut);
-        (window as UIEventBasePopup)?.SetEventData(master, UserManager.Instance.GetEventData(master.id));
-        return window;
-    }
+    private static void OpenEvent(Shortcuts shortcut, EventMasterData master) =>
+        (OpenWindow(shortcut) as UIEventBasePopup)?.SetEventData(master, UserManager.Instance.GetEventData(master.id));
 
     // The gifts of today count for the passes, too.
     private static void OpenAfterAttendance(Shortcuts shortcut)

@@ -9,7 +9,7 @@ public abstract class VisitTest : IDisposable
 {
     private protected readonly TownClock clock = new();
 
-    private readonly World world;
+    private protected readonly World world;
     private readonly string folder = Directory.CreateTempSubdirectory("visit-").FullName;
 
     protected VisitTest()
