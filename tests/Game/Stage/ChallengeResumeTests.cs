@@ -61,7 +61,7 @@ public sealed class ChallengeResumeTests : IDisposable
         visit.App.StepFor(0.5f);
         visit.Click(StageGame.Open<UIWindowStageReady>()!, "start");
         visit.WaitFor(() => StageGame.IsPlaying, "the player's turn");
-        (Vector2 from, Vector2 to) = StageGame.FindMove()!.Value;
+        (Vector2 from, Vector2 to) = Hand.FindMove()!.Value;
         Touch.Drag(from, to);
         visit.WaitFor(() => StageGame.IsPlaying && Stage.CurrentScore.score > 0, "the board settles");
         visit.App.StepFor(0.2f);
