@@ -166,6 +166,7 @@ public sealed class UIScrollItemMapTheme : Component
             {
                 Town.SelectTheme(theme);
                 List?.Close();
+                TutorialManager.Instance.SelectThemeTutorial(theme);
             }
             else
             {
@@ -188,7 +189,8 @@ public sealed class UIScrollItemMapTheme : Component
                 Log("ThemeChange", ("FloorID", NameForLog(theme)));
                 Town.SelectTheme(theme);
                 List?.Close();
-                Town.CheckThemeComplete(isComplete: false);
+                if (!TutorialManager.Instance.SelectThemeTutorial(theme))
+                    Town.CheckThemeComplete(isComplete: false);
             }));
     }
 

@@ -60,6 +60,7 @@ public sealed class UIWindowMapTheme : UIBaseWindow
         if (GameTableManager.Instance.ContentsConf is { } conf)
             mLabelChangeCost.Text = UIUtils.StringFormat(TEXT_CHANGE_COST, UIUtils.GetCountComma(conf.themeChangeCost));
         UpdateArrow();
+        TutorialManager.Instance.FurnitureTutorial();
     }
 
     public void OnClickTab(TAB tab)

@@ -39,6 +39,7 @@ public sealed class UISpecialStageReady : UIBaseWindow
         {
             window.mStageEnterCallBack = enter;
             User.GetSpecialStageData(window.SetDataInfo);
+            TutorialManager.Instance.GuestTutorial();
         }
     });
 
