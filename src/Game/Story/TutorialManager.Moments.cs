@@ -5,7 +5,12 @@ public sealed partial class TutorialManager
 {
     private const int LINK_STAGE = 20;
 
+    // Scenes are numbered after their moment: a helper, or a repair.
+    private const int HELPERS = 520000;
+    private const int REPAIRS = 500000;
+
     [RefersTo<FloorTable>] private const int FIRST_THEME = 90100;
+    [RefersTo<FloorTable>] private const int SECRET_DOOR = 94000;
 
     /// <summary>Floors of a town in which nothing was built.</summary>
     private const int NEW_FLOORS = 2;
@@ -109,6 +114,52 @@ public sealed partial class TutorialManager
             return;
         AttributionManager.Instance.SendEvent("tm_lobby");
         RunStep(FIRST_FLOOR, checkComplete: true);
+    }
+
+    /// <summary>The player looks at all furniture.</summary>
+    public void FurnitureTutorial()
+    {
+        if (IsCompleteStep(FIRST_FLOOR))
+            RunStep(FURNITURE, checkComplete: true);
+    }
+
+    /// <summary>Furniture was put on a floor. True when there is something to say about it before it is celebrated.</summary>
+    public bool SelectThemeTutorial(int theme)
+    {
+        if (theme != SECRET_DOOR || IsOff || IsCompleteStep(ODD_FLOOR))
+            return false;
+        RunStep(ODD_FLOOR, checkComplete: true);
+        return IsTutorialPlay();
+    }
+
+    /// <summary>The player comes to the stages of the day, or runs an errand.</summary>
+    public void GuestTutorial() => RunStep(GUESTS, checkComplete: true);
+
+    public void AccountTutorial() => RunStep(LINK_WHY, checkComplete: true);
+
+    /// <summary>Somebody new has come to stay.</summary>
+    public void HelperTutorial(int helper) => RunStep(HELPERS + helper, checkComplete: true);
+
+    /// <summary>Lets the people in the town say what there is to say about their floors: of each only the latest.</summary>
+    public void TownTutorial()
+    {
+        LobbyBGManager town = LobbyBGManager.Instance;
+        for (int f = 0; f < town.mCurMaxFloor && !IsOff; f++)
+        {
+            int latest = 0;
+            for (int step = 0; step <= town.GetThemeStep(f); step++)
+            {
+                int tour = REPAIRS + town.GetThemeID(f) + step;
+                if (IsCompleteStep(tour) || !GameTableManager.IsContainsData<TutorialTable>(tour))
+                    continue;
+                AddCompleteIndex(latest > 0 ? [latest] : null);
+                latest = tour;
+            }
+            if (latest == 0)
+                continue;
+            RunStep(latest, checkComplete: true);
+            return;
+        }
     }
 
     public void InvenClickTutorialStart() => RunStep(PIECES, checkComplete: true);

@@ -109,6 +109,15 @@ public abstract partial class TutorialStepBase : UIBaseWindow
         Close();
     }
 
+    /// <summary>Somebody touched what is closed: he wants to read on, or hasn't found the way.</summary>
+    public void OnTouch()
+    {
+        if (mShade.Spot != null)
+            mShade.CallAttention();
+        else
+            words?.OnTypeerSkip();
+    }
+
     public override bool OnKeyEscapeExcute()
     {
         OnSkipClick();

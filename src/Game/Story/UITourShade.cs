@@ -8,6 +8,7 @@ public sealed class UITourShade : Component
     /// <summary>A new spot closes in from afar, which draws the eye to it.</summary>
     private const float OPEN_TIME = 0.4f;
     private const float OPEN_FROM = 700;
+    private const float CALL_FROM = 160;
 
     /// <summary>Seconds that a button may take to appear.</summary>
     private const float PATIENCE = 4;
@@ -31,7 +32,6 @@ public sealed class UITourShade : Component
     private float[] wordsHome = [];
     private double lastSeen;
     private float distance;
-    private Rect all;
 
     /// <summary>What is pointed at; null for nothing.</summary>
     [NotAuthored]
@@ -51,16 +51,18 @@ public sealed class UITourShade : Component
     /// <summary>The bright part.</summary>
     public Rect Hole { get; private set; }
 
+    /// <summary>Points once more, so that it can't be missed.</summary>
+    public void CallAttention() => CloseIn(CALL_FROM);
+
     protected override void OnCreated()
     {
         wordsHome = [.. mWords.Select(words => words.Position.Y)];
-        Own(App.Screen.Resized.Add(Follow), forLife: true);
+        Own(App.Screen.Resized.Add(() => Show(Hole)), forLife: true);
     }
 
     protected override void OnShown() => Show(default);
-    protected override void OnLateFrame() => Follow();
 
-    private void Follow()
+    protected override void OnLateFrame()
     {
         if (Spot.Live is not { } spot)
             return;
@@ -74,21 +76,23 @@ public sealed class UITourShade : Component
         }
         lastSeen = App.Now(Clock.Ui);
         if (Hole.IsEmpty)
-            Change(Node, share => distance = OPEN_FROM * (1 - share), OPEN_TIME).Ease(Ease.OutExpo);
+            CloseIn(OPEN_FROM);
         Rect button = target.Get<Widget>()?.Bounds(Node) ?? target.WidgetBounds(Node);
         Rect hole = Rect.Around(button.Center, button.Size + new Vector2(2 * (RIM + distance)));
-        if (hole == Hole && all == InShade(App.Screen.Whole))
+        if (hole == Hole)
             return;
         Show(hole);
         MakeRoom(button);
     }
+
+    private void CloseIn(float from) => Change(Node, share => distance = from * (1 - share), OPEN_TIME).Ease(Ease.OutExpo);
 
     private void Show(Rect hole)
     {
         Hole = hole;
         bool isOpen = !hole.IsEmpty;
         mRim.Node.Active = mHand.Active = isOpen;
-        all = InShade(App.Screen.Whole);
+        Rect all = InShade(App.Screen.Whole);
         Rect dark = Rect.Around(all.Center, all.Size + new Vector2(2 * GAP));
         if (!isOpen)
             hole = new Rect(dark.X, dark.Y, dark.Width, 0);

@@ -14,7 +14,7 @@ public class StageStartTests
         for (int move = 0; move < 3; move++)
         {
             game.WaitFor(() => StageGame.IsPlaying, "the player's turn comes");
-            game.Swipe();
+            Hand.Swipe();
         }
         game.WaitFor(() => StageGame.IsPlaying, "the board settles");
         string board = Describe(stage.CurrentPhaseBoard!);

@@ -11,6 +11,7 @@ public sealed class TourTests : VisitTest
     private const int FIRST_STARS = 500002;
     private const int FIRST_REPAIR = 500003;
     private const int FIRST_FLOOR = 500004;
+    private const int GARDEN = 591100;
 
     private readonly List<int> seen = [];
 
@@ -27,9 +28,10 @@ public sealed class TourTests : VisitTest
         int won = Town.mStar;
         ObeyUntil(() => Tours.IsCompleteStep(FIRST_FLOOR), "a new floor");
 
-        Assert.Equal([FIRST_STAGE, FIRST_PAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR], seen);
         // What was spent in the lesson was only lent.
         Assert.Equal((2, 0, won), (Town.mCurMaxFloor, Town.mStep, Town.mStar));
+        ObeyUntil(() => Tours.IsCompleteStep(GARDEN) && visit.Lobby != null, "what is said about it");
+        Assert.Equal([FIRST_STAGE, FIRST_PAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR, GARDEN], seen);
 
         seen.Clear();
         ComeBack();
@@ -52,11 +54,48 @@ public sealed class TourTests : VisitTest
         Assert.Equal(0, Town.mStar);
     }
 
+    /// <summary>All that the tables hold, each where it is due.</summary>
+    [Fact]
+    public void EveryTourComesToItsEnd()
+    {
+        Tours.AddCompleteIndex([FIRST_STAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR]);
+        visit.App.StepFor(1);
+        ComeBack();
+        UserManager.Instance.SetBestStageIndex(StageModeType.Normal, 10030);
+        StageGame.Open<UIWindowLobby>()!.SetInfo(null);
+        ILookup<string, int> tours = GameTableManager.Instance.Rows<TutorialTable>().ToLookup(row => row.className, row => row.index);
+
+        Play(tours, "TutorialStep14", "TutorialStep8", "TutorialStep22", "TutorialStep23", "TutorialStep6", "TutorialStep15");
+        UIManager.Instance.OpenModalWindow<UIWindowInven>();
+        Play(tours, "TutorialStep12");
+        StageGame.Open<UIWindowGachaResult>()?.Close();
+        StageGame.Open<UIWindowInven>()?.Close();
+        visit.App.StepFor(1);
+        UIWindowLobby.mInst!.OnStageEnter();
+        Play(tours, "TutorialStep13");
+        StageGame.Open<UIWindowStageReady>()!.OnStageStart();
+        ObeyUntil(() => PuzzleStageManager.Instance.IsPlayersTurn, "the first move");
+        Play(tours, "TutorialInGame");
+    }
+
+    private void Play(ILookup<string, int> tours, params string[] classes)
+    {
+        foreach (int tour in classes.SelectMany(name => tours[name]))
+        {
+            Tours.RunStep(tour, checkComplete: false);
+            Assert.Equal(tour, Tours.mPlayingTutorialIndex);
+            ObeyUntil(() => !Tours.IsTutorialPlay(), $"the end of {tour}");
+            Assert.True(Tours.IsCompleteStep(tour), $"{tour} isn't complete");
+            visit.App.StepFor(0.5f);
+        }
+    }
+
     private void ComeBack() => ComeBackAfter(TimeSpan.Zero, () => Tours.IsOff = false);
 
     /// <summary>Touches what is pointed at, and otherwise only reads on.</summary>
     private void ObeyUntil(Func<bool> isDone, string what)
     {
+        int lost = 0;
         for (int i = 0; !isDone(); i++)
         {
             Assert.True(i < 300, $"{what}: {UIManager.Instance.GetTopUI()?.Node.Name}, tour {Tours.mPlayingTutorialIndex}");
@@ -66,6 +105,8 @@ public sealed class TourTests : VisitTest
             switch (UIManager.Instance.GetTopUI())
             {
                 case TutorialStepBase { mShade.Spot: { } spot }:
+                    lost = spot.Target == null ? lost + 1 : 0;
+                    Assert.True(lost < 8, $"{what}: {spot.Node.Name} isn't there");
                     Touch.Click(spot.Node);
                     break;
                 case TutorialInGame page:

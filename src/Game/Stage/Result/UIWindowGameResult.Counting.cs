@@ -44,6 +44,9 @@ public sealed partial class UIWindowGameResult
     private int mNewStar;
     private int mNewGold;
 
+    /// <summary>A helper has come along, and his own window isn't closed yet.</summary>
+    private bool isFriendDue;
+
     /// <summary>Tells of the episode that this stage has opened, if any.</summary>
     public void OnShowOvaUnlock()
     {
@@ -71,8 +74,9 @@ public sealed partial class UIWindowGameResult
         mEventText.SetText($"x{mResultData.mEventRate}");
         mObjRewardTitle.SetActiveSelf(mResultData.mHartCount + mNewGold + mNewStar + count > 0);
         mRewardTable?.Reposition();
-        if (UIUtils.GetItemType(gift) == ItemType.Character)
-            UIUtils.DelayUnScaledTime(BEFORE_NEW_FRIEND, () => UIUtils.CreateGachaResult(gift, 0, null));
+        isFriendDue = UIUtils.GetItemType(gift) == ItemType.Character;
+        if (isFriendDue)
+            UIUtils.DelayUnScaledTime(BEFORE_NEW_FRIEND, () => UIUtils.CreateGachaResult(gift, 0, () => isFriendDue = false));
     }
 
     private int GetItemCount(GoodsType goods) => Array.Find(mResultData.received, item => item.itemId == (int)goods).quantity;
@@ -119,9 +123,16 @@ public sealed partial class UIWindowGameResult
         }
         OnShowOvaUnlock();
         AskForOpinion();
-        TutorialManager.Instance.StageEndTutorial(mStageData);
+        Run(TellStory());
         yield return Wait.Seconds(BEFORE_GOODS);
         UIEvent.Invoke<EventGoodsChange>();
+    }
+
+    /// <summary>Whoever has just come along is seen before he speaks.</summary>
+    private IEnumerator<Wait> TellStory()
+    {
+        yield return Wait.Until(() => !isFriendDue);
+        TutorialManager.Instance.StageEndTutorial(mStageData);
     }
 
     private void AskForOpinion()
