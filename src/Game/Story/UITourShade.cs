@@ -51,6 +51,10 @@ public sealed class UITourShade : Component
     /// <summary>The bright part.</summary>
     public Rect Hole { get; private set; }
 
+    private TutorialStepBase? Tour => Node.Get<TutorialStepBase>(Search.Above);
+
+    public void OnTouch() => Tour?.OnTouch();
+
     /// <summary>Points once more, so that it can't be missed.</summary>
     public void CallAttention() => CloseIn(CALL_FROM);
 
@@ -71,7 +75,7 @@ public sealed class UITourShade : Component
             Show(default);
             // Without it nobody could ever go on.
             if (App.Now(Clock.Ui) - lastSeen > PATIENCE)
-                Node.Get<TutorialStepBase>(Search.Above)?.Close();
+                Tour?.Close();
             return;
         }
         lastSeen = App.Now(Clock.Ui);
@@ -91,7 +95,8 @@ public sealed class UITourShade : Component
     {
         Hole = hole;
         bool isOpen = !hole.IsEmpty;
-        mRim.Node.Active = mHand.Active = isOpen;
+        mRim.Node.Active = isOpen;
+        mHand.Active = isOpen && Spot is { mHasHand: true };
         Rect all = InShade(App.Screen.Whole);
         Rect dark = Rect.Around(all.Center, all.Size + new Vector2(2 * GAP));
         if (!isOpen)

@@ -8,6 +8,9 @@ public sealed class UITourSpot : TouchArea
     public string mButton = "";
     public UITourShade mShade = null!;
 
+    /// <summary>Whether the hand comes; a spot may show more than it could.</summary>
+    public bool mHasHand = true;
+
     /// <summary>Pointed at in place of a button of a window.</summary>
     public Node? mTarget;
 
