@@ -18,6 +18,7 @@ public class ContentCheckTests
         ("tables", "tables/effect.csv", "index,fxResource,lifeTime,be,bundle,poolCount,fxSound,animEvent\n7,puff,0.5,1,1,2,1,\n"),
         ("tables", "tables/stage.csv", "index,mapId\n1,{7}\n"),
         ("tables", "tables/config_FE.csv", "index,keyword,value\n1,heartMax,5\n"),
+        ("tables", "tables/tutorialPage.csv", "index,type,desc,fileName\n1,0,1,{crate}\n"),
         ("tables", "tables/package.csv", "index,content,count,probabilityBtn,shopImg\n1,,,0,\n"),
         ("levels", "levels/7.json", """{ "width": 2, "height": 1 }"""),
         ("tables", "tables/text_en.csv", "index,text\n1,Hello {0}\n"),
@@ -45,6 +46,8 @@ public class ContentCheckTests
     [InlineData("config_FE.csv", "heartMax", "haertMax", "(2): there is no setting 'haertMax'")]
     [InlineData("config_FE.csv", "5", "five", "(2): heartMax: 'five' is no whole number")]
     [InlineData("package.csv", "1,,", "1,,\"{2,3}\"", "(2): count has 2 entries, but content 0")]
+    [InlineData("tutorialPage.csv", "crate", "crates", "(2): there is no sprite 'crates'")]
+    [InlineData("text_kr.csv", "안녕", "안녕 안녕\\n안녕\\n안녕\\n안녕", "(2): is too long for 3 lines of 780, with letters of 46")]
     [InlineData("7.json", "1 }", """1, "goalposts": [2] }""", ": level 7.json: the board has no cell 2")]
     [InlineData("7.json", "1 }", """1, "tileLayers": { "Center": [{ "index": 5 }] } }""", ": level 7.json: there is no block 5")]
     [InlineData("text_en.csv", "{0}", "{0}\n2,Only here", "(3): text_kr.csv lacks the text 2")]

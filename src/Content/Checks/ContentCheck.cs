@@ -37,6 +37,7 @@ public static class ContentCheck
             .. SettingsCheck.Run(items),
             .. TableCheck.Run(items),
             .. LevelCheck.Run(items),
+            .. RoomCheck.Run(items),
             .. CheckTemplates(app, sources, items
                 .Where(item => item.Name.EndsWith(TEMPLATE, StringComparison.Ordinal))
                 .Select(item => mount.PathOf(item.Name))),

@@ -36,6 +36,10 @@ internal static class RowCheck
             3 => Missing<TutorialPageTable>("dialogue", step.dialogue),
             _ => $"type: there is no kind {step.type}",
         },
+        TutorialPageTable page => (page.fileName ?? []).Select(file => PageFault(page, file)).FirstOrDefault(fault => fault != null),
+        TutorialStoryTable bubble => (bubble.emotion ?? []).FirstOrDefault(face => !Enum.IsDefined((Emotion)face)) is not 0 and var face
+            ? $"emotion: there is no face {face}" : null,
+        CharacterTable { story: not "" } somebody => FigureFault(somebody.standPath),
         OvaTable film => FilmFault(film),
         EventPlan { name: nameof(LimitedEvent.GOLDENPIGGY) } piggy => PiggyFault(piggy),
         QuestBaseTable { target: not 0 } quest => quest.targetType switch
@@ -55,6 +59,13 @@ internal static class RowCheck
 
     private static string? Missing<T>(string field, int key) =>
         Tables.ContainsKey<T>(key) ? null : $"{field}: {typeof(T).Name} has no row {key}";
+
+    private static string? PageFault(in TutorialPageTable page, string file) => page.type != 1 ? SpriteNameAttribute.Problem(file)
+        : App.Current.Assets.Has($"{ResourceUtils.BUILT_VIDEO_DIR}/{file}") ? null : $"fileName: there is no film '{file}'";
+
+    /// <summary>Figures in scenes are one picture, or body and head and what changes in the face.</summary>
+    private static string? FigureFault(string drawing) => SpriteNameAttribute.Problem($"{drawing}_whole") == null ? null
+        : new[] { "torso", "blank", "eyes", "mouth", "brows" }.Select(part => SpriteNameAttribute.Problem($"{drawing}_{part}")).FirstOrDefault(fault => fault != null);
 
     private static string? FilmFault(in OvaTable film)
     {

@@ -46,13 +46,17 @@ internal sealed unsafe class WindowEvents(App app, GameWindow game, SDL_Window* 
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 Feed(RawEvent.Cancel());
-                app.Left.Raise();
+                app.IsLeft = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                app.IsLeft = false;
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 Feed(RawEvent.Move(Place(happened.motion.x, happened.motion.y)));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
                 pressed = happened.button.timestamp;
+                app.IsLeft = false;
                 Feed(RawEvent.Down(Place(happened.button.x, happened.button.y), Button(happened.button.button)));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:

@@ -71,6 +71,18 @@ public sealed partial class App : IDisposable
     /// <summary>Raised when the player turns to another program; the game may still be in sight.</summary>
     public Signal Left { get; } = new();
 
+    /// <summary>Whether he is still there.</summary>
+    public bool IsLeft
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value)
+                Left.Raise();
+        }
+    }
+
     /// <summary>Raised when the window is closed, before the app ends.</summary>
     public Signal Quitting { get; } = new();
 

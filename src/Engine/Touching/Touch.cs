@@ -11,6 +11,9 @@ public static class Touch
 {
     private static App App => App.Current;
 
+    /// <summary>What a finger would press at a place of the world.</summary>
+    public static TouchArea? Find(Vector2 at) => App.Service<HitAreas>().TopAt(at);
+
     /// <summary>Taps a thing. False when something else lay over it, or nothing there takes touches.</summary>
     public static bool Click(Node node)
     {
@@ -18,7 +21,7 @@ public static class Touch
         if (target == null)
             return false;
         var at = target.Middle;
-        bool reached = App.Service<HitAreas>().TopAt(at) == target;
+        bool reached = Find(at) == target;
         Tap(at);
         return reached;
     }

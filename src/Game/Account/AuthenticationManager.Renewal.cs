@@ -22,8 +22,10 @@ public sealed partial class AuthenticationManager
     public void OnFailRelogin(int errCode)
     {
         isDoingLoginOnGaming = false;
+        // Whoever plays on without the server isn't told so again at the end of each stage.
+        bool isAsked = WebManager.Instance.IsNetworkErrorBackupQueue();
         EndRelogin(isSuccess: false);
-        if (WebManager.Instance.CallbackOnLocalMode() && errCode == -1)
+        if (WebManager.Instance.CallbackOnLocalMode() && isAsked && errCode == -1)
             UINetworkErrorPopup.OpenModal();
     }
 

@@ -1,7 +1,7 @@
 namespace Game.Events;
 
 /// <summary>An event's entry beside the tower.</summary>
-public sealed class UIEventWidget : Component
+public class UIEventWidget : Component
 {
     private const float TIME_HEIGHT = 30;
     private const float ROOM_FOR_TIME = 20;
@@ -70,7 +70,7 @@ public sealed class UIEventWidget : Component
 
     public void SetAlarm(bool isShowAlarm) => mBadge.Active = isShowAlarm;
 
-    public void OnClick()
+    public virtual void OnClick()
     {
         if (Enum.TryParse(mEventName, ignoreCase: true, out Shortcuts shortcut))
             UIUtils.ShortcutsUI(shortcut);
@@ -78,15 +78,18 @@ public sealed class UIEventWidget : Component
 
     protected override void OnShown() => Run(ShowTime());
 
+    /// <summary>How the time is told that is left.</summary>
+    protected virtual string Write(long seconds) => seconds >= DAY
+        ? UIUtils.GetRemainTime(seconds, oneLine: true)
+        : UIUtils.GetTimeString(seconds, TimeStringType.LongTimePattern3);
+
     private IEnumerator<Wait> ShowTime()
     {
         while (true)
         {
             yield return Wait.Until(() => mEndDate > 0);
             long seconds = Math.Max(0, mEndDate - ServerClock.Seconds);
-            mRemainTime.Text = seconds >= DAY
-                ? UIUtils.GetRemainTime(seconds, oneLine: true)
-                : UIUtils.GetTimeString(seconds, TimeStringType.LongTimePattern3);
+            mRemainTime.Text = Write(seconds);
             yield return Wait.Seconds(1, Clock.Wall);
         }
     }

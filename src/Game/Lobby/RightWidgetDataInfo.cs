@@ -3,8 +3,8 @@ namespace Game.Lobby;
 /// <summary>The right column, with the offer of the moment and peace from adverts above the events.</summary>
 public sealed class RightWidgetDataInfo : WidgetDataInfoBase
 {
-    public UIWindowDoor mSpecialOfferWidget = null!;
-    public UIWindowDoor mAdRemoveWidget = null!;
+    public UISpecialOfferWidget mSpecialOfferWidget = null!;
+    public UIAdRemoveWidget mAdRemoveWidget = null!;
 
     public override void ShowEventData(bool isLeft)
     {
@@ -16,13 +16,11 @@ public sealed class RightWidgetDataInfo : WidgetDataInfoBase
         base.ShowEventData(isLeft);
     }
 
-    public void SetSpecialOfferWidget()
-    {
-        mSpecialOfferWidget.Node.Active = mSpecialOfferWidget.IsOpen && User.IsAvailableBuySpecialOffer();
-        mSpecialOfferWidget.Node.Get<UIEventWidget>()?.SetEndDate(User.GetSpecialOfferInfo().expire);
-    }
+    public void SetSpecialOfferWidget() => mSpecialOfferWidget.Refresh();
 
-    /// <summary>Whoever has paid for peace needn't be asked again.</summary>
-    public void SetAdRemoveCondition() => mAdRemoveWidget.Node.Active = mAdRemoveWidget.IsOpen
-        && User.GetBestStageNormalNum() >= TutorialManager.Instance.mTutorialLobbyOpenStep2 && !InventoryManager.Instance.IsUseAdRemovePeriod();
+    public void SetAdRemoveCondition()
+    {
+        mAdRemoveWidget.Node.Active = User.GetBestStageNormalNum() >= TutorialManager.Instance.mTutorialLobbyOpenStep2;
+        mAdRemoveWidget.Refresh();
+    }
 }

@@ -21,8 +21,6 @@ public sealed partial class UIWindowLobby
         UIManager.Instance.OpenModalWindow<UIWindowStarCollection>()?.SetChangeStageSceneEvent(GameStartCallBack, tab);
 
     public void OnSpecialStage() => UISpecialStageReady.Open(() => mChangeStageSceneCallback?.Invoke());
-    public void OnOfferClick() => UIManager.Instance.OpenModalWindow("UISpecialOfferPopup");
-    public void OnAdRemoveClick() => UIManager.Instance.OpenModalWindow("UIWindowShopAdRemove");
     public void OnMailClick() => UIUtils.ShortcutsUI(Shortcuts.MAIL);
     public void OnMissionClick() => UIUtils.ShortcutsUI(Shortcuts.QUEST);
     public void OnCharacterClick() => UIUtils.CreateInvenUI();

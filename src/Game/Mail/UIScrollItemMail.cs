@@ -22,11 +22,12 @@ public sealed class UIScrollItemMail : Component
 
     private UIStandardItem? mStandardItem;
     private long mail;
+    private int item;
     private Action<long>? mReciveCallBack;
 
     public void SetInfo(Letter letter, Action<long> open)
     {
-        (mail, mReciveCallBack) = (letter.id, open);
+        (mail, item, mReciveCallBack) = (letter.id, letter.itemId, open);
         bool isInvitation = letter.type == (short)MailType.INVITE_GUILD;
         mItemParent?.SetActiveSelf(!isInvitation);
         GuildBadgeTable? crest = isInvitation ? GameTableManager.GetNullableData<GuildBadgeTable>(letter.quantity) : null;
@@ -34,7 +35,7 @@ public sealed class UIScrollItemMail : Component
         mGuildBadge.SetSprite(crest?.resources);
         if (!isInvitation && mItemParent != null)
         {
-            mStandardItem ??= UIUtils.CreateItem(mItemParent);
+            mStandardItem ??= CreateItem(mItemParent);
             mStandardItem?.SetItem(letter.itemId, isShowShadow: true);
         }
         mTitle.SetText(letter.title != 0 ? GameTableManager.GetText(letter.title) : letter.content);
@@ -45,6 +46,20 @@ public sealed class UIScrollItemMail : Component
     }
 
     public void OnRecive() => mReciveCallBack?.Invoke(mail);
+
+    private UIStandardItem? CreateItem(Node parent)
+    {
+        UIStandardItem? icon = UIUtils.CreateItem(parent);
+        if (icon?.mCollider is { } picture)
+            Own(picture.Clicked.Add(ShowPackage), forLife: true);
+        return icon;
+    }
+
+    private void ShowPackage()
+    {
+        if (GameTableManager.GetNullableData<ItemTable>(item) is { } pack && GameTableManager.GetNullableData<PackageTable>(pack.package) is { } contents)
+            UIManager.Instance.OpenModalWindow<UIWindowPackagePopUp>(new UIWindowPackageData { ItemName = pack.name, mTable = contents });
+    }
 
     private static string Inside(Letter letter) => GameTableManager.GetNullableData<ItemTable>(letter.itemId) is { } item
         ? UIUtils.StringFormat(TEXT_INSIDE, GameTableManager.GetText(item.name), letter.quantity)

@@ -53,6 +53,19 @@ public sealed partial class UserManager
         return record.GetEventValue(1, 0) > 0;
     }
 
+    /// <summary>Whether the player hasn't bought the pack for hard stages. When its time is over there is a new one.</summary>
+    public bool IsDoNotGiveUpActive(EventMasterData master)
+    {
+        if (GetEventData(master.id) is not { } record)
+            return false;
+        if (record.GetEventValue(0, 0) < GetCurrentServerTimeLong())
+        {
+            record.SetFirst(0, master.end);
+            record.SetFirst(1, 1);
+        }
+        return record.GetEventValue(1, 0) > 0;
+    }
+
     /// <summary>The partner club isn't open everywhere.</summary>
     public bool IsShowEvent(EventMasterData master) => master.name.ToEnum<LimitedEvent>() != LimitedEvent.KUVOQUEST
         || !WithoutClub.Contains(App.Current.Device.Country.ToLowerInvariant());

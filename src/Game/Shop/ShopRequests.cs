@@ -47,6 +47,8 @@ public static class ShopRequests
             {
                 if (reply is { code: 0, body: { } sold })
                     OnResponseShopBuy(purchase, sold);
+                else if (reply.body is { } told)
+                    SetPurse(told);
                 callback?.Invoke(new RSCallBackData(reply.code, reply.code == 0, reply.code == RSCallBackData.NO_REPLY ? null : purchase));
             });
         }
@@ -55,16 +57,20 @@ public static class ShopRequests
     private static void OnResponseShopBuy(RQBShopBuyPacketBody purchase, RSShopBuyPacketBody reply)
     {
         purchase.isMail = reply.received.Any(item => item.byMail != 0);
-        InventoryManager bag = InventoryManager.Instance;
-        bag.Receive(reply.received);
-        bag.SetGoodsQuantity(GoodsType.Diamond, reply.diamond);
-        bag.SetGoodsQuantity(GoodsType.Gold, reply.gold);
+        InventoryManager.Instance.Receive(reply.received);
+        SetPurse(reply);
         if (reply.limit.productId != 0)
             KeepLimit(reply.limit);
         if (GameTableManager.GetNullableData<ShopTable>(purchase.productId) is { } row)
             AttributionManager.Instance.SendShopBuyEvent(row.index, reply.orderId);
         UIEvent.Invoke<EventGoodsChange>();
         UIEvent.Invoke<EventFreeGoldAdCount>();
+    }
+
+    private static void SetPurse(RSShopBuyPacketBody reply)
+    {
+        InventoryManager.Instance.SetGoodsQuantity(GoodsType.Diamond, reply.diamond);
+        InventoryManager.Instance.SetGoodsQuantity(GoodsType.Gold, reply.gold);
     }
 
     private static void KeepLimit(ShopLimit limit)

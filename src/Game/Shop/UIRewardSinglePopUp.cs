@@ -4,14 +4,23 @@ namespace Game.Shop;
 [Window(30025)]
 public sealed class UIRewardSinglePopUp : UIBaseWindow
 {
-    /// <summary>The description needs a moment to know its width.</summary>
-    private const float BEFORE_LAYOUT = 0.1f;
+    /// <summary>Around what is said, and from there to the middle of the button.</summary>
+    private const float MARGIN = 24;
+    private const float BEFORE_BUTTON = 126;
+
+    /// <summary>How far the frame reaches behind the button.</summary>
+    private const float BEHIND_BUTTON = 67;
 
     public Node? mThemeExplain;
     public Label? mDesc;
     public Node? mItemParent;
     public Node? mReplaceText;
     public Table? mDescTable;
+
+    /// <summary>The card behind what is said. Frame and button move up where there is nothing to say.</summary>
+    public Widget? mCard;
+    public Widget? mFrame;
+    public Node? mButton;
     public UICustomLabel? mLabelMsg;
     public UICustomLabel? mLabelMailBox;
 
@@ -28,6 +37,7 @@ public sealed class UIRewardSinglePopUp : UIBaseWindow
             mLabelMsg?.mStringKey = received.mStringKey;
         mLabelMailBox?.Node.SetActiveSelf(!string.IsNullOrEmpty(received?.mMailbox));
         mLabelMailBox?.Text = received?.mMailbox ?? "";
+        LeaveRoom();
         base.SetInfo(data);
     }
 
@@ -40,7 +50,6 @@ public sealed class UIRewardSinglePopUp : UIBaseWindow
             ? $"{GameTableManager.GetText(row.name)} x{UIUtils.GetCountComma(item.quantity)}"
             : "");
         mReplaceText?.SetActiveSelf(item.replaced == 1);
-        After(BEFORE_LAYOUT, () => mDescTable?.Reposition());
     }
 
     public void OnConfirm() => Close();
@@ -65,5 +74,18 @@ public sealed class UIRewardSinglePopUp : UIBaseWindow
         UIEvent.Invoke<EventGoodsChange>();
         base.Close();
         (mData as UIRewardPopUpData)?.mCloseCallback?.Invoke();
+    }
+
+    /// <summary>Makes the frame as high as there is something to say.</summary>
+    private void LeaveRoom()
+    {
+        if (mDescTable == null || mCard == null || mFrame == null || mButton == null)
+            return;
+        float said = mDescTable.Size.Y;
+        mCard.Node.Active = said > 0;
+        mCard.Size = mCard.Size with { Y = said + 2 * MARGIN };
+        float end = mCard.Node.Position.Y - (said > 0 ? mCard.Size.Y : 0);
+        mButton.Position = new Vector2(0, end - BEFORE_BUTTON);
+        mFrame.Size = mFrame.Size with { Y = mFrame.Node.Position.Y - end + BEFORE_BUTTON + BEHIND_BUTTON };
     }
 }

@@ -39,7 +39,13 @@ public sealed class UIShopBuyPopup : UIBaseWindow
         if (mIsClose)
             return;
         if (mShopTable.moneyType == (short)GoodsType.Cash)
-            WebManager.Instance.RequestShopCheck(mShopTable.index, OnChecked);
+        {
+            // The store knows what was paid before. The server would say that the player has had it.
+            if (InAppPurchaseManager.Instance.IsOnItsWay(mShopTable.index))
+                InAppPurchaseManager.Instance.PurchageItem(mShopTable, ShopBuyCallback);
+            else
+                WebManager.Instance.RequestShopCheck(mShopTable.index, OnChecked);
+        }
         else if (mShopTable.itemId == (int)GoodsType.Heart && !UIUtils.IsRecivedHeart(mShopTable.itemCount))
             Close();
         else

@@ -39,5 +39,7 @@ public sealed partial class PuzzleStageManager
         CurrentStageState = StageState.Started;
         if (isRegenWaiting)
             StartRegenLevel();
+        else if (App.IsLeft)
+            UIWindowStageScreen.Instance?.OnLeft();
     }
 }

@@ -21,7 +21,9 @@ public sealed class StoryFace : Component
     /// <summary>Moves along with the words.</summary>
     public Motion? mNod;
 
-    private string who = "";
+    /// <summary>What the names of the drawings begin with.</summary>
+    public string mWho = "";
+
     private Routine? speech;
     private bool isSpeaking;
 
@@ -43,7 +45,7 @@ public sealed class StoryFace : Component
 
     public void SetCharacter(string name)
     {
-        who = name;
+        mWho = name;
         Draw();
     }
 
@@ -79,8 +81,8 @@ public sealed class StoryFace : Component
 
     private string Find(string look, Sprite part)
     {
-        string drawn = $"{who}_{look}_{part.Node.Name}";
-        return App.Assets.Sprite(drawn) != null ? drawn : $"{who}_{part.Node.Name}";
+        string drawn = $"{mWho}_{look}_{part.Node.Name}";
+        return App.Assets.Sprite(drawn) != null ? drawn : $"{mWho}_{part.Node.Name}";
     }
 
     private IEnumerator<Wait> Blink(Sprite eyes)

@@ -11,7 +11,7 @@ public sealed class UITourShade : Component
     private const float CALL_FROM = 160;
 
     /// <summary>Seconds that a button may take to appear.</summary>
-    private const float PATIENCE = 4;
+    private const float PATIENCE = 3;
 
     /// <summary>What the words keep from the hand and from the edges of the screen.</summary>
     private const float GAP = 40;
@@ -70,12 +70,11 @@ public sealed class UITourShade : Component
     {
         if (Spot.Live is not { } spot)
             return;
-        if (spot.Target is not { } target)
+        bool isCovered = Hole.IsEmpty && spot.IsCovered();
+        if (isCovered || spot.Target is not { } target)
         {
             Show(default);
-            // Without it nobody could ever go on.
-            if (App.Now(Clock.Ui) - lastSeen > PATIENCE)
-                Tour?.Close();
+            WaitForIt(isCovered);
             return;
         }
         lastSeen = App.Now(Clock.Ui);
@@ -87,6 +86,17 @@ public sealed class UITourShade : Component
             return;
         Show(hole);
         MakeRoom(button);
+    }
+
+    /// <summary>Nobody could go on without it. What is only covered can be pointed at another time.</summary>
+    private void WaitForIt(bool isCovered)
+    {
+        if (App.Now(Clock.Ui) - lastSeen < PATIENCE)
+            return;
+        if (isCovered)
+            TutorialManager.Instance.StepAside();
+        else
+            Tour?.Close();
     }
 
     private void CloseIn(float from) => Change(Node, share => distance = from * (1 - share), OPEN_TIME).Ease(Ease.OutExpo);

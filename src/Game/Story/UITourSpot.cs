@@ -19,6 +19,18 @@ public sealed class UITourSpot : TouchArea
     /// <summary>What is pointed at; null while it isn't there.</summary>
     public Node? Target => mTarget != null ? Shown(mTarget) : Shown(button) ?? (button = Find());
 
+    /// <summary>Whether another window lies on what is pointed at.</summary>
+    public bool IsCovered()
+    {
+        if (mTarget != null || Target is not { } target || target.Get<HitArea>(Search.Below) is not { } area)
+            return false;
+        Node tour = mShade.Node.Parent!;
+        while (tour.Get<TutorialStepBase>() == null)
+            tour = tour.Parent!;
+        Node? top = Pick.All(area.Middle, target.Channel).FindLast(hit => hit != tour && !hit.IsBelow(tour));
+        return top != null && top != target && !top.IsBelow(target) && !target.IsBelow(top);
+    }
+
     /// <summary>The bright part, in the shade's own space.</summary>
     protected override Rect Box => mShade.Spot == this ? mShade.Hole : default;
 

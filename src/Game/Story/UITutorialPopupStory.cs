@@ -32,7 +32,7 @@ public sealed class UITutorialPopupStory : Component
         }
         mDesc.SetText(GameTableManager.GetText(page.desc));
         if (page.fileName is { Length: > 0 } files)
-            pictures = Run(ShowPages(files));
+            pictures = Run(ShowPages(files, page.type == FILM));
     }
 
     public void OnConfirmClick()
@@ -41,11 +41,14 @@ public sealed class UITutorialPopupStory : Component
         CallBack();
     }
 
-    private IEnumerator<Wait> ShowPages(string[] files)
+    private IEnumerator<Wait> ShowPages(string[] files, bool isFilm)
     {
         while (true)
         {
-            mTexturex.SetSprite(files[mPage]);
+            if (isFilm && mSkillVideo is { } film)
+                MoviePlayerManager.BundlePlayVideo(film, files[mPage]);
+            else
+                mTexturex.SetSprite(files[mPage]);
             mPage = (mPage + 1) % files.Length;
             if (files.Length == 1)
                 yield break;

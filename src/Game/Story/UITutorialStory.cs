@@ -66,6 +66,7 @@ public sealed class UITutorialStory : Component
     {
         Reset();
         mTyper?.Ended.Add(OnTyperEnd);
+        mTyper?.Speaking.Add(isSpeaking => mStoryCharacter?.SetSpeaking(isSpeaking));
     }
 
     protected override void OnHidden() => mDirectObject.SetActiveSelf(false);

@@ -72,25 +72,6 @@ public static partial class UIUtils
         return true;
     }
 
-    /// <summary>Says that the player lacks hearts, gems or coins, and leads to where there are some.</summary>
-    public static bool LackErrorCheck(int errCode)
-    {
-        switch ((ResponseError)errCode)
-        {
-            case ResponseError.HEART_NOTENOUGH:
-                LeadToShop(11000255, CreateShopHeartUI);
-                return true;
-            case ResponseError.DIAMOND_NOTENOUGH:
-                LeadToShop(11000258, () => CreateShopUI(ShopTabTalbeType.Diamond));
-                return true;
-            case ResponseError.GOLD_NOTENOUGH:
-                LeadToShop(11000259, () => CreateShopUI(ShopTabTalbeType.Gold));
-                return true;
-            default:
-                return false;
-        }
-    }
-
     /// <summary>A stage could not be started, ended or left.</summary>
     public static void StageErrorPopup(int code, Action<DialogButtonClickType>? callback = null)
     {
@@ -111,8 +92,4 @@ public static partial class UIUtils
         else
             StageErrorPopup(code);
     }
-
-    // However the dialog is left, the shop opens.
-    private static void LeadToShop([TextId] int textId, Action openShop) =>
-        UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonThree, textId, _ => openShop());
 }

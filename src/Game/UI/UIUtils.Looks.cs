@@ -37,6 +37,17 @@ public static partial class UIUtils
         skillSlot.SetSprite(mSkillSlotName + NameOf(color));
     }
 
+    /// <summary>Shows all pieces that charge a skill.</summary>
+    public static void SetChargingBlocks(in SkillTable skill, Sprite[] places)
+    {
+        for (int i = 0; i < places.Length; i++)
+        {
+            BlockData? block = skill.chargingId.IsInOfRange(i) ? GameTableManager.GetNullableData<BlockData>(skill.chargingId[i]) : null;
+            places[i].Node.Active = block != null;
+            places[i].SetSprite(Path.GetFileNameWithoutExtension(block?.icon));
+        }
+    }
+
     public static void ButtonStateColorText(Label? label, ButtonState buttonState)
     {
         if (buttonState is ButtonState.Disable or ButtonState.Complete)

@@ -183,37 +183,16 @@ public static partial class UIUtils
             return UIWindowToast.Open(GameTableManager.GetText(TEXT_EVENT_OVER), 1);
         if (!new WeeklySale(master).IsOpen(TimeManager.Instance.GetLocalTime()))
             return UIWindowToast.Open(GameTableManager.GetText(TEXT_SALE_CLOSED), 1);
-        return user.IsWeeklyPackageEvntActive(master) ? OpenEvent(Shortcuts.WEEKLYPACKAGE, master) : null;
+        return user.IsWeeklyPackageEvntActive(master) ? CreatePackageUI(master, exit: null) : null;
     }
 
-    /// <summary>Whether the player has enough. If not, and unless it is only a question, he is led to where there is more.</summary>
-    public static bool GoodsCheck(GoodsType type, long price, bool isCheckOnly)
+    /// <summary>Offers the pack of an event.</summary>
+    /// <param name="exit">Runs when the player leaves without buying.</param>
+    public static UIBaseWindow? CreatePackageUI(EventMasterData master, Action? exit)
     {
-        if (type == GoodsType.Advertisement || InventoryManager.Instance.CheckGoodsQuantity(type, price))
-            return true;
-        if (isCheckOnly)
-            return false;
-        int text = type switch
-        {
-            GoodsType.Heart => 1200015,
-            GoodsType.Diamond => 1200013,
-            GoodsType.Gold => 1200014,
-            _ => 0,
-        };
-        UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonOne, text == 0 ? "" : GameTableManager.GetText(text), answer =>
-        {
-            if (answer == DialogButtonClickType.Confirm)
-                MoveShop(type);
-        });
-        return false;
-    }
-
-    public static void MoveShop(GoodsType type)
-    {
-        if (type == GoodsType.Heart)
-            CreateShopHeartUI();
-        else if (type is GoodsType.Diamond or GoodsType.Gold)
-            CreateShopUI(type == GoodsType.Gold ? ShopTabTalbeType.Gold : ShopTabTalbeType.Diamond);
+        UIPackageItemBuyPopUp? offer = UIManager.Instance.OpenModalWindow<UIPackageItemBuyPopUp>();
+        offer?.SetPackageItem(UserManager.Instance.GetEventData(master.id), master.rewardItem[0], exit);
+        return offer;
     }
 
     private static void OnLinkedForClub(bool isSuccess)
@@ -244,12 +223,8 @@ public static partial class UIUtils
             OpenEvent(shortcut, user.GetEventMasterData(kind)!);
     }
 
-    private static UIBaseWindow? OpenEvent(Shortcuts shortcut, EventMasterData master)
-    {
-        UIBaseWindow? window = OpenWindow(shortcut);
-        (window as UIEventBasePopup)?.SetEventData(master, UserManager.Instance.GetEventData(master.id));
-        return window;
-    }
+    private static void OpenEvent(Shortcuts shortcut, EventMasterData master) =>
+        (OpenWindow(shortcut) as UIEventBasePopup)?.SetEventData(master, UserManager.Instance.GetEventData(master.id));
 
     // The gifts of today count for the passes, too.
     private static void OpenAfterAttendance(Shortcuts shortcut)

@@ -15,7 +15,11 @@ internal static class Calendar
     private const int KINDS = 100;
 
     /// <summary>The kinds that the game has everything for. A kind joins when its window is built.</summary>
-    public static readonly IReadOnlyCollection<LimitedEvent> Known = [LimitedEvent.SCORE, LimitedEvent.CONTINUE, LimitedEvent.SKILLSALE, LimitedEvent.KUVOQUEST];
+    public static readonly IReadOnlyCollection<LimitedEvent> Known =
+    [
+        LimitedEvent.SCORE, LimitedEvent.CONTINUE, LimitedEvent.SKILLSALE, LimitedEvent.WEEKLYPACKAGE, LimitedEvent.DONOTGIVEUP,
+        LimitedEvent.KUVOQUEST,
+    ];
 
     extension(Call call)
     {

@@ -18,13 +18,12 @@ internal abstract class Packages(LimitedEvent kind) : EventRules(kind)
 
     public static void NotePurchase(Call call, int product)
     {
-        if (!Products.TryGetValue(product, out LimitedEvent kind))
+        // What was paid for in time may be handed over when the event has ended.
+        if (!Products.TryGetValue(product, out LimitedEvent kind) || call.FindEvent(kind) is not { } plan)
             return;
-        EventData own = call.Enter(kind);
-        if (kind == LimitedEvent.GOLDENPIGGY)
-            own.data[0][GoldenPiggy.LEFT]--;
-        else
-            own.data[1][0]--;
+        EventData own = Find(call, plan);
+        (List<long> cells, int left) = kind == LimitedEvent.GOLDENPIGGY ? (own.data[0], GoldenPiggy.LEFT) : (own.data[1], 0);
+        cells[left] = Math.Max(0, cells[left] - 1);
     }
 }
 

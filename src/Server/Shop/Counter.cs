@@ -17,11 +17,11 @@ internal static class Counter
     [Operation("api/shop/buy")]
     public static RSShopBuyPacketBody Buy(Call call, RQBShopBuyPacketBody asked)
     {
-        ShopTable row = Check(call, asked.productId);
+        ShopTable row = FindPaid(call, asked) ?? Check(call, asked.productId);
         switch ((GoodsType)row.moneyType)
         {
             case GoodsType.Cash:
-                TakeReceipt(call, asked, call.Citizen.Key);
+                TakeReceipt(call, asked, call.Citizen.Key, Purse(call, new RSShopBuyPacketBody()));
                 break;
             case GoodsType.Advertisement:
                 break;
@@ -34,11 +34,7 @@ internal static class Counter
         RewardItem[] received = row.getType == BY_MAIL ? [call.Mail(row.itemId, count, TitleOf(call, row), DAYS_TO_TAKE)] : call.GiveAll(row.itemId, count);
         SpecialOffers.NotePurchase(call, row);
         Packages.NotePurchase(call, row.index);
-        return new RSShopBuyPacketBody
-        {
-            orderId = asked.orderId, limit = limit, received = received,
-            gold = call.Belongings.CountOf((int)GoodsType.Gold), diamond = call.Belongings.CountOf((int)GoodsType.Diamond),
-        };
+        return Purse(call, new RSShopBuyPacketBody { orderId = asked.orderId, limit = limit, received = received });
     }
 
     [Operation("api/shop/buy/other")]
@@ -47,7 +43,7 @@ internal static class Counter
         if (call.Tables.FindNullableData<ShopTable>(asked.productId) is not { moneyType: (short)GoodsType.Cash } row
             || call.Citizens.Find(asked.payUser) == null)
             throw new Refusal(ResponseError.NO_PRODUCT);
-        TakeReceipt(call, asked, asked.payUser);
+        TakeReceipt(call, asked, asked.payUser, told: null);
         call.MailTo(asked.payUser, row.itemId, row.itemCount + row.bonus, TitleOf(call, row), DAYS_TO_TAKE);
         return new RSShopBuyOtherPacketBody { orderId = asked.orderId };
     }
@@ -63,6 +59,17 @@ internal static class Counter
 
     [Tells]
     public static void Tell(Call call, RSUserDetailPacketBody detail) => detail.shopLimits = Purchases.All(call);
+
+    /// <summary>Whoever has paid gets it, even if it can't be bought any more when the game comes to tell.</summary>
+    private static ShopTable? FindPaid(Call call, RQBShopBuyPacketBody asked) =>
+        asked.orderId != "" && call.Tables.FindNullableData<ShopTable>(asked.productId) is { moneyType: (short)GoodsType.Cash } row ? row : null;
+
+    private static RSShopBuyPacketBody Purse(Call call, RSShopBuyPacketBody reply)
+    {
+        reply.gold = call.Belongings.CountOf((int)GoodsType.Gold);
+        reply.diamond = call.Belongings.CountOf((int)GoodsType.Diamond);
+        return reply;
+    }
 
     /// <summary>The row of a product that the player can buy now.</summary>
     private static ShopTable Check(Call call, int product)
@@ -80,7 +87,8 @@ internal static class Counter
         && Packages.MayBuy(call, row.index)
         && SpecialOffers.MayBuy(call, row.index);
 
-    private static void TakeReceipt(Call call, RQShopBuyBasePacketBody asked, long player)
+    /// <param name="told">What a player hears who has had it already.</param>
+    private static void TakeReceipt(Call call, RQShopBuyBasePacketBody asked, long player, PacketBody? told)
     {
         if (!call.Options.SellsForMoney || asked.orderId == "")
             throw new Refusal(ResponseError.RECEIPT_NOT_VALID);
@@ -88,7 +96,7 @@ internal static class Counter
             "INSERT INTO receipt (id, player, product, time) VALUES (@orderId, @player, @productId, @Now) ON CONFLICT DO NOTHING",
             new { asked.orderId, player, asked.productId, call.Now });
         if (added == 0)
-            throw new Refusal(ResponseError.RECEIPT_USED);
+            throw new Refusal(ResponseError.RECEIPT_USED, told);
     }
 
     private static int TitleOf(Call call, ShopTable row) => call.NameOf(row.itemIndex);

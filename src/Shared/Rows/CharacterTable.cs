@@ -14,7 +14,7 @@ public struct CharacterTable
     [TextId] public int[]? profileDesc;
 
     /// <summary>The figure that plays him in scenes.</summary>
-    public string story;
+    [TemplatePath("ui/prefabs/characters/story")] public string story;
 
     /// <summary>What the names of his drawings begin with.</summary>
     public string standPath;

@@ -6,7 +6,7 @@ public struct OvaTable
     /// <summary>The number of the stage that opens it.</summary>
     public short stageLock;
     public int index;
-    [TextId] public int name;
+    [TextId, FitsInto(42, 500, 1)] public int name;
     [RefersTo<CharacterTable>] public int[]? actor;
 
     /// <summary>How much there is to download, in MB.</summary>

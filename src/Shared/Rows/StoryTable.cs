@@ -20,9 +20,9 @@ public struct StoryTable
     public int index;
 
     /// <summary>Nobody stands on a side whose number is no character.</summary>
-    public int leftChar;
-    public int rightChar;
-    [TextId] public int script;
+    [RefersTo<CharacterTable>] public int leftChar;
+    [RefersTo<CharacterTable>] public int rightChar;
+    [TextId, FitsInto(56, 860, 3)] public int script;
     [RefersTo<SoundData>] public int sound;
 
     /// <summary>Seconds.</summary>

@@ -7,5 +7,5 @@ public struct TutorialStoryTable
 
     /// <summary>An <see cref="Emotion"/> for each line.</summary>
     public int[]? emotion;
-    [TextId, AsManyAs(nameof(emotion))] public int[]? stringArray;
+    [TextId, FitsInto(46, 700, 3), AsManyAs(nameof(emotion))] public int[]? stringArray;
 }

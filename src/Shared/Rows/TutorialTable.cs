@@ -16,10 +16,10 @@ public struct TutorialTable : IFaulty
     public short end;
 
     /// <summary>The stage at whose start it plays; 0 for none.</summary>
-    public short tutorialStart;
+    [RefersTo<NormalStageTable>] public short tutorialStart;
 
     /// <summary>The stage after which it plays; 0 for none. A start counts first.</summary>
-    public short tutorialEnd;
+    [RefersTo<NormalStageTable>] public short tutorialEnd;
     public int index;
 
     /// <summary>What it shows, one after the other; 0 is a thing to touch.</summary>

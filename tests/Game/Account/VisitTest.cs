@@ -9,13 +9,14 @@ public abstract class VisitTest : IDisposable
 {
     private protected readonly TownClock clock = new();
 
-    private readonly World world;
+    private protected readonly World world;
     private readonly string folder = Directory.CreateTempSubdirectory("visit-").FullName;
 
-    protected VisitTest()
+    /// <param name="prepare">Changes what the computer remembers, before the game looks.</param>
+    protected VisitTest(Action? prepare = null)
     {
         world = new World(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Time = clock, Log = clock.Problems.Add });
-        visit = new Visit(world, folder);
+        visit = new Visit(world, folder, prepare);
         visit.GoToLobby();
     }
 

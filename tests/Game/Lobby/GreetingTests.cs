@@ -19,8 +19,9 @@ public sealed class GreetingTests : IDisposable
         user.SetBestStageIndex(StageModeType.Normal, 10030);
         user.mArrayBannerData = [new BannerData { action = 2, linkEn = nameof(Shortcuts.STAGE), end = long.MaxValue / 2 }];
 
-        // The gift of the day has a window and a test of its own.
+        // The gift of the day and the packs of the weekend have windows and tests of their own.
         user.SetOffAttendNew();
+        user.mArrayEventMasterData = [];
         user.SetReturnGift((int)GoodsType.Gold, 500);
         user.SetReceivedItems([Heart(1), Heart(2)]);
         Assert.Equal("reward_single notice_board reward_single reward_single", Greet(visit));

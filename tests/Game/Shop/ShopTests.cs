@@ -1,35 +1,22 @@
 using Game.Tests.Account;
 using Game.Tests.Stage;
-using Server;
 
 namespace Game.Tests.Shop;
 
 /// <summary>Buying, with a real server behind the counter.</summary>
-public sealed class ShopTests : IDisposable
+public sealed class ShopTests : VisitTest
 {
     private const int THREE_HEARTS = 923002;
     private const int COINS_FOR_GEMS = 922001;
     private const int ENDLESS_FOR_CASH = 923007;
-
-    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
-    private readonly string folder = Directory.CreateTempSubdirectory("shop-").FullName;
-    private Visit visit;
-
-    public ShopTests()
-    {
-        visit = new Visit(world, folder);
-        visit.GoToLobby();
-    }
+    private const int GEMS_FOR_CASH = 921006;
 
     private static InventoryManager Bag => InventoryManager.Instance;
     private static UserManager User => UserManager.Instance;
+    private static long Gems => Bag.GetGoodsQuantity(GoodsType.Diamond);
 
-    public void Dispose()
-    {
-        visit.Dispose();
-        world.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
+    /// <summary>What the store still holds for the player.</summary>
+    private static string Unconfirmed => LocalPrefs.GetStringFromKey("StoreUnconfirmed");
 
     [Fact]
     public void HeartsAreRefusedWhileNoneIsMissing()
@@ -58,7 +45,54 @@ public sealed class ShopTests : IDisposable
         Assert.True(Bag.IsUseHeartPeriod());
         visit.App.StepFor(0.1f);
         Assert.True(shop.mHeartPeriodIcon.Active);
-        Assert.Equal("", LocalPrefs.GetStringFromKey("StoreUnconfirmed"));
+        Assert.Equal("", Unconfirmed);
+    }
+
+    [Fact]
+    public void APurchaseThatIsKilledAtAnyStepArrivesOnce()
+    {
+        int price = Entry(GEMS_FOR_CASH).mTable.itemCount;
+        long gems = Gems;
+        bool isOver = false;
+        for (int steps = -1; !isOver; steps++)
+        {
+            Ready();
+            InAppPurchaseManager.Instance.PurchageItem(Entry(GEMS_FOR_CASH).mTable, responseCallback: null);
+            if (steps >= 0)
+            {
+                visit.WaitFor(() => Unconfirmed != "", "the payment");
+                gems += price;
+            }
+            for (int i = 0; i < steps; i++)
+                visit.App.Step();
+            isOver = steps > 0 && Unconfirmed == "";
+
+            ComeBackAfter(TimeSpan.Zero);
+            visit.WaitFor(() => Unconfirmed == "", "the store's confirmation");
+            Assert.Equal(gems, Gems);
+        }
+    }
+
+    /// <param name="isCut">The server never heard of it; else only its answer was lost.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatGotNoAnswerIsThereWhenTheLobbyOpensAgain(bool isCut)
+    {
+        long gems = Gems + Entry(GEMS_FOR_CASH).mTable.itemCount;
+        Ready();
+        InAppPurchaseManager.Instance.PurchageItem(Entry(GEMS_FOR_CASH).mTable, responseCallback: null);
+        visit.IsCut = isCut;
+        visit.LostAnswers = int.MaxValue;
+        visit.App.StepFor(1);
+        Assert.True(Gems < gems);
+        (visit.IsCut, visit.LostAnswers) = (false, 0);
+
+        GameSceneManager.Instance.ChangeScene(GameSceneType.LobbyScene, force: true);
+        visit.WaitFor(() => Unconfirmed == "", "the store's confirmation");
+        visit.App.StepFor(0.5f);
+
+        Assert.Equal(gems, Gems);
     }
 
     /// <param name="isCut">The server never heard of it; else only its answer was lost.</param>
@@ -72,13 +106,11 @@ public sealed class ShopTests : IDisposable
         visit.IsCut = isCut;
         visit.LostAnswers = int.MaxValue;
         visit.App.StepFor(1);
-        Assert.NotEqual("", LocalPrefs.GetStringFromKey("StoreUnconfirmed"));
+        Assert.NotEqual("", Unconfirmed);
         Assert.False(Bag.IsUseHeartPeriod());
-        visit.Dispose();
 
-        visit = new Visit(world, folder);
-        visit.GoToLobby();
-        visit.WaitFor(() => LocalPrefs.GetStringFromKey("StoreUnconfirmed") == "", "the store's confirmation");
+        ComeBackAfter(TimeSpan.Zero);
+        visit.WaitFor(() => Unconfirmed == "", "the store's confirmation");
 
         Assert.True(Bag.IsUseHeartPeriod());
     }

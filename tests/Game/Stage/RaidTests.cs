@@ -25,7 +25,7 @@ public class RaidTests
         Assert.Equal((BOSS, 900, 900), (stage.RaidBossBlockIndex, stage.RaidBossMaxHp, stage.RaidBossInitHp));
         Assert.Equal(stage.CurrentMap.mapId![0], start.levelId);
 
-        game.Swipe();
+        Hand.Swipe();
         game.WaitFor(() => StageGame.Open<UIWindowGameResult>() != null, "the raid ends");
         Assert.Equal(1, LogManager.GetLogValue().UseLimit);
         Assert.Empty(game.Errors);

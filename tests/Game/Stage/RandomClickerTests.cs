@@ -47,7 +47,7 @@ public class RandomClickerTests
                 Touch.Tap(at);
                 break;
             case < 8 when StageGame.IsPlaying:
-                game.Swipe();
+                Hand.Swipe();
                 break;
             default:
                 Touch.Drag(at, at + new Vector2(hand.Float(-1, 1), hand.Float(-1, 1)) * 0.2f, 0.1f);

@@ -1,5 +1,4 @@
 using Desktop;
-using Game.Puzzle.Hints;
 using Game.Tools;
 
 namespace Game.Tests.Stage;
@@ -75,7 +74,7 @@ internal sealed class StageGame : IDisposable
         user.mArrayEventData.Add(new EventData { id = master.id, last = step });
     }
 
-    public static T? Open<T>() where T : UIBaseWindow => UIManager.Instance.FindUIWindow<T>(active: true);
+    public static T? Open<T>() where T : UIBaseWindow => Visit.Open<T>();
 
     public void WaitFor(Func<bool> done, string what, float seconds = 60) =>
         Assert.True(App.StepUntil(done, seconds), $"{what}: {Describe()}");
@@ -88,22 +87,6 @@ internal sealed class StageGame : IDisposable
         player.Enabled = false;
     }
 
-    /// <summary>Makes the move that the board would hint at, with the finger.</summary>
-    public void Swipe()
-    {
-        if (FindMove() is var (from, to))
-            Touch.Drag(from, to);
-    }
-
-    /// <summary>From where to where a finger would make a move that matches.</summary>
-    public static (Vector2 From, Vector2 To)? FindMove()
-    {
-        PuzzleSuggest moves = Stage.CurrentPhaseBoard!.CurrentSuggest;
-        return moves.IsPossibleRandomMatch(needDetectPossible: true)
-            && PuzzleSuggest.TakeBest(moves.GetMatchableColorSwaps()) is { tileA: { } a, tileB: { } b }
-            ? (a.Node.WorldPosition, b.Node.WorldPosition)
-            : null;
-    }
 
     public static void Click(UIBaseWindow window, string node) =>
         Assert.True(Touch.Click(window.Node.FindChildRecursively(node)!), $"{node} of {window.Node.Name} is out of reach");

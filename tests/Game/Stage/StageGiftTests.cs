@@ -33,7 +33,7 @@ public class StageGiftTests
         game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
         PuzzleStageManager stage = StageGame.Stage;
         stage.SetLimit(1);
-        game.Swipe();
+        Hand.Swipe();
         game.WaitFor(stage.IsEndGame, "the moves are used up");
 
         stage.Continue();
@@ -45,7 +45,7 @@ public class StageGiftTests
         Assert.Equal((5, 1), (stage.CurrentLimit, stage.ContinueCount));
         Assert.Equal(5, LogManager.GetLogValue().BuyLimit);
         Assert.Single(stage.CurrentPhaseBoard!.CollectTopLayerTilesByID(MISSILE));
-        game.Swipe();
+        Hand.Swipe();
         Assert.Equal(4, stage.CurrentLimit);
         Assert.Empty(game.Errors);
     }

@@ -18,7 +18,7 @@ public class StagePlayTests
         int limit = StageGame.Stage.CurrentLimit;
         for (int move = 1; move <= 3; move++)
         {
-            game.Swipe();
+            Hand.Swipe();
             Assert.Equal(limit - move, StageGame.Stage.CurrentLimit);
             game.WaitFor(() => StageGame.IsPlaying, "the board settles");
         }
@@ -141,7 +141,7 @@ public class StagePlayTests
         game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
         game.App.Step(20);
         int limit = StageGame.Stage.CurrentLimit;
-        (Vector2 from, Vector2 to) = StageGame.FindMove()!.Value;
+        (Vector2 from, Vector2 to) = Hand.FindMove()!.Value;
 
         Touch.Hold(from);
         Touch.Back();
@@ -162,7 +162,7 @@ public class StagePlayTests
         game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
         UIGoalElement[] goals = [.. UIWindowStageScreen.Instance!.mMissionGroup!.Node.GetAll<UIGoalElement>()];
 
-        game.Swipe();
+        Hand.Swipe();
         game.WaitFor(() => goals.Any(goal => Collected(goal) > 0), "something is collected");
         UIGoalElement first = goals.First(goal => Collected(goal) > 0);
         int wanted = ((CollectBlockGoal)first.CurrentGoal!).totalCount;

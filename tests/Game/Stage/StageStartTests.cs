@@ -14,7 +14,7 @@ public class StageStartTests
         for (int move = 0; move < 3; move++)
         {
             game.WaitFor(() => StageGame.IsPlaying, "the player's turn comes");
-            game.Swipe();
+            Hand.Swipe();
         }
         game.WaitFor(() => StageGame.IsPlaying, "the board settles");
         string board = Describe(stage.CurrentPhaseBoard!);
@@ -33,6 +33,18 @@ public class StageStartTests
         Assert.Equal((limit, score, 2), (stage.CurrentLimit, stage.CurrentScore.score, stage.ContinueCount));
         Assert.Equal(board, Describe(stage.CurrentPhaseBoard!));
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void AStageWaitsForWhoeverIsElsewhereWhenItBegins()
+    {
+        using StageGame game = new(seed: 3, stage: 10012);
+        game.App.IsLeft = true;
+        game.WaitFor(() => StageGame.Open<UIStagePausePopup>() != null, "the pause");
+        game.App.IsLeft = false;
+        game.App.StepFor(0.5f);
+        StageGame.Open<UIStagePausePopup>()!.OnClickContinueEvent();
+        game.WaitFor(() => StageGame.IsPlaying && StageGame.Open<UIStagePausePopup>() == null, "play begins");
     }
 
     [Theory]

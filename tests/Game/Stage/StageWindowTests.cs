@@ -103,7 +103,7 @@ public sealed class StageWindowTests : IDisposable
         // The last window may still be closing.
         visit.App.StepFor(0.5f);
         Stage.SetLimit(1);
-        (Vector2 from, Vector2 to) = StageGame.FindMove()!.Value;
+        (Vector2 from, Vector2 to) = Hand.FindMove()!.Value;
         Touch.Drag(from, to);
         visit.WaitFor(() => Offer != null, "the moves are used up");
         visit.App.StepFor(0.5f);

@@ -111,11 +111,19 @@ public sealed class TourTests : VisitTest
         Tours.AddCompleteIndex([FIRST_STAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR]);
         visit.App.StepFor(1);
         ComeBack();
+        visit.WaitFor(() => UserManager.Instance.IsAtRest, "the end of the greeting");
         UserManager.Instance.SetBestStageIndex(StageModeType.Normal, 10030);
         StageGame.Open<UIWindowLobby>()!.SetInfo(null);
         ILookup<string, int> tours = GameTableManager.Instance.Rows<TutorialTable>().ToLookup(row => row.className, row => row.index);
 
-        Play(tours, "TutorialStep14", "TutorialStep8", "TutorialStep22", "TutorialStep23", "TutorialStep6", "TutorialStep15");
+        Play(tours, "TutorialStep14", "TutorialStep8", "TutorialStep22", "TutorialStep23");
+        StageGame.Open<UIWindowThemeComplete>()!.Close();
+        visit.App.StepFor(1);
+        Play(tours, "TutorialStep6");
+        StageGame.Open<UIWindowOva>()!.Close();
+        visit.App.StepFor(1);
+        Play(tours, "TutorialStep15");
+        StageGame.Open<UIOptionPopup>()!.Close();
         UIManager.Instance.OpenModalWindow<UIWindowInven>();
         Play(tours, "TutorialStep12");
         StageGame.Open<UIWindowGachaResult>()?.Close();

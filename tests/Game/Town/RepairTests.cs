@@ -17,12 +17,7 @@ public sealed class RepairTests : IDisposable
 
     public RepairTests()
     {
-        visit = new Visit(world, folder, () =>
-        {
-            LocalPrefs.SetIntFromKey("LAST_STAGE_WON", 10015);
-            for (int stage = 10001; stage <= 10015; stage++)
-                LocalPrefs.SetIntFromKey($"STAGE_GRADE_{stage}", 3);
-        });
+        visit = new Visit(world, folder, () => Visit.RememberWins(STARS / 3));
         visit.GoToLobby();
         TakeDailyGift();
         Town.IsSelectedAutoBuying = false;

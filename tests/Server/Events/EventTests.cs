@@ -114,15 +114,16 @@ public class EventTests : TownTest
     public void TheFullPiggyIsForSale()
     {
         Visitor fern = WaitFor(LimitedEvent.GOLDENPIGGY);
-        RQBShopBuyPacketBody order = new() { productId = 950801, orderId = "one" };
-        Assert.Equal(ResponseError.NO_PRODUCT, fern.CodeOf("api/shop/buy", order));
+        RSShopBuyCheckBody question = new() { productId = 950801 };
+        Assert.Equal(ResponseError.NO_PRODUCT, fern.CodeOf("api/shop/check", question));
         for (int i = 0; i < 30; i++)
         {
             clock.Pass(1800);
             Play(fern, new RQStageEndPacketBody { stageId = STAGE, result = 1, starScore = 1 });
         }
-        fern.Ask<PacketBody>("api/shop/buy", order);
-        Assert.Equal(ResponseError.NO_PRODUCT, fern.CodeOf("api/shop/buy", new RQBShopBuyPacketBody { productId = 950801, orderId = "two" }));
+        fern.Ask<PacketBody>("api/shop/check", question);
+        fern.Ask<PacketBody>("api/shop/buy", new RQBShopBuyPacketBody { productId = 950801, orderId = "one" });
+        Assert.Equal(ResponseError.NO_PRODUCT, fern.CodeOf("api/shop/check", question));
         Assert.Empty(clock.Problems);
     }
 

@@ -8,6 +8,7 @@ public class ShopTests : TownTest
     private const int GEMS = 921007;
     private const int BUILDER_PACK = 950607;
     private const int DAILY_GIFT = 950613;
+    private const int SOMEBODYS_OFFER = 950650;
 
     [Fact]
     public void GoodsChangeHands()
@@ -50,6 +51,16 @@ public class ShopTests : TownTest
         Assert.Equal((1, BUILDER_PACK), (pack.received[0].byMail, pack.received[0].itemId));
         global::Shared.Packets.Mail letter = fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails.Single(it => it.itemId == BUILDER_PACK);
         Assert.Equal(4, fern.Ask<RSMailOpenPacketBody>("api/mail/open", new RQMailOpenPacketBody { mailId = letter.id }).received.Length);
+    }
+
+    [Fact]
+    public void WhatWasPaidInTimeIsHandedOverLater()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        RQBShopBuyPacketBody offer = new() { productId = SOMEBODYS_OFFER, orderId = "order 3" };
+        Assert.Equal(ResponseError.NO_PRODUCT, fern.CodeOf("api/shop/check", new RSShopBuyCheckBody { productId = SOMEBODYS_OFFER }));
+        Assert.Equal(SOMEBODYS_OFFER, fern.Ask<RSShopBuyPacketBody>("api/shop/buy", offer).received[0].itemId);
+        Assert.Equal(ResponseError.RECEIPT_USED, fern.CodeOf("api/shop/buy", offer));
     }
 
     [Fact]

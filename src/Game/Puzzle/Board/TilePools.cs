@@ -73,5 +73,5 @@ public sealed class TilePools : Component
     public ObjectPool? GetPool(string resource) => Pools.GetValueOrDefault(resource);
     public Node? GetGoalPostObject() => GetPoolOrAddObject(GOAL_POST_RESOURCE);
 
-    private Template? LoadTemplate(string resource) => App.Assets.Load<Template>($"{FOLDER}{resource}.prefab");
+    public static Template? LoadTemplate(string resource) => App.Current.Assets.Load<Template>($"{FOLDER}{resource}.prefab");
 }

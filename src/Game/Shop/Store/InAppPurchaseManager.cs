@@ -30,6 +30,9 @@ public sealed class InAppPurchaseManager : Singleton<InAppPurchaseManager>, ISto
     /// <summary>Handed to the server, and not yet confirmed to the store.</summary>
     private readonly List<StorePurchase> mPurchaseList = [];
     private readonly HashSet<string> mPendingList = [];
+
+    /// <summary>Purchases of which the server may know, though its answer never came.</summary>
+    private readonly HashSet<string> unanswered = [];
     private InAppPurchaseState mInitialize;
     private Action<bool>? mInitCallBack;
     private Action<RSCallBackData>? mPurchageCallBack;
@@ -57,6 +60,16 @@ public sealed class InAppPurchaseManager : Singleton<InAppPurchaseManager>, ISto
             tables.WrappingShopData();
         Store.Open(tables.mInAppPurchaseList, this);
     }
+
+    /// <summary>Hands over again what was paid and got no answer. The store tells what that is.</summary>
+    public void RetryPurchases()
+    {
+        if (unanswered.Count > 0)
+            Initialize(initCallBack: null);
+    }
+
+    /// <summary>Whether the player has paid for this and hasn't got it yet.</summary>
+    public bool IsOnItsWay(int index) => mPurchaseList.Exists(purchase => purchase.Product == index);
 
     /// <summary>Empty while the store can't sell the product.</summary>
     public string GetProductPrice(int index) => mInitialize == InAppPurchaseState.COMPLETE ? Store.PriceOf(index) : "";
@@ -157,7 +170,20 @@ public sealed class InAppPurchaseManager : Singleton<InAppPurchaseManager>, ISto
 
     private void Settle(StorePurchase purchase, RSCallBackData reply)
     {
-        if ((reply.success || LastWords.Contains(reply.code)) && mPurchaseList.Remove(purchase))
+        if (reply.code == RSCallBackData.NO_REPLY)
+            unanswered.Add(purchase.Transaction);
+        if (!reply.success && !LastWords.Contains(reply.code))
+            return;
+        if (mPurchaseList.Remove(purchase))
             Store.Confirm(purchase);
+        if (unanswered.Remove(purchase.Transaction) && !reply.success)
+            FetchGoods();
+    }
+
+    /// <summary>The server has handed something over, but nobody here was told.</summary>
+    private static void FetchGoods()
+    {
+        WebManager.Instance.RequestUserDetail(_ => UIEvent.Invoke<EventGoodsChange>());
+        WebManager.Instance.RequestMailList(index: -1, UserManager.Instance.MailSortType, callback: null);
     }
 }

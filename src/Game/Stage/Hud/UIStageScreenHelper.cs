@@ -26,7 +26,9 @@ public sealed partial class UIStageScreenHelper : Component
     public Node? mSkillCharge;
     public Sprite? mCoolTimeCharacter;
     public Sprite? mCoolTimeBar;
-    public Sprite? mChargingBlock;
+
+    /// <summary>The pieces that charge the skill.</summary>
+    public Sprite[] mChargingBlock = [];
     public Sprite? mSkillTargetIcon;
     public Label? mCoolTimePersent;
     public Label? mSkillTooltipName;
@@ -197,12 +199,12 @@ public sealed partial class UIStageScreenHelper : Component
         mFillAmount = 0;
         int level = mCharacter!.mLevel;
         mCharacterInfo?.SetCharacter(mCharacter.mIndex, level);
-        if (GameTableManager.GetNullableData<SkillTable>(helper.skill) is not { } skill || skill.GetChargingBlockData() is not { } block)
+        if (GameTableManager.GetNullableData<SkillTable>(helper.skill) is not { } skill || !skill.IsCoolTimeSkill())
             return;
         mSkillTooltipName.SetText(skill.GetName(level - 1));
         mSkillTooltipExplain.SetText(skill.GetDescription(level - 1));
         mCoolTimeMax = GameTableManager.GetSkillValue(skill.chargingCount, level);
-        mChargingBlock.SetSprite(block.icon);
+        UIUtils.SetChargingBlocks(skill, mChargingBlock);
         mSkillTargetIcon.SetSprite(skill.targetIcon);
         SetFillAmountValue(mFillAmount);
         SkillOnShow();

@@ -183,7 +183,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     protected override void OnDestroyed() => UIManager.Instance.RemovePoolDestroy(this);
 
     /// <summary>Whoever turns away finds the stage as he left it, unless something else leads him on.</summary>
-    private void OnLeft()
+    public void OnLeft()
     {
         if (!AuthenticationManager.IsDoingPlatformLogin && !TutorialManager.Instance.IsTutorialPlay())
             OnClickPauseEvent();

@@ -3,6 +3,8 @@ namespace Game.Stage.Popups;
 // Giving up, going home, and trying again.
 public sealed partial class UIMissionContinuePopup
 {
+    private const string PACK_SHOWN = "PREFS_DO_NOT_GIVE_UP_VIEW";
+
     /// <summary>Gives up while there are offers, and goes home after the last.</summary>
     public void OnClickNoEvent()
     {
@@ -10,7 +12,8 @@ public sealed partial class UIMissionContinuePopup
             return;
         if (!IsContinue)
             OpenFailResultPopup(isGoLobby: true);
-        else if (LocalModeManager.IsLocal || (!UIUtils.BoosterCheck(mMode, mStageIndex, GiveUp) && !UIUtils.BombCheck(mMode, GiveUp)))
+        else if (LocalModeManager.IsLocal || (!ShowDoNotGiveUpPackage()
+            && !UIUtils.BoosterCheck(mMode, mStageIndex, GiveUp) && !UIUtils.BombCheck(mMode, GiveUp)))
             OpenFailResultPopup(isGoLobby: false);
 
         void GiveUp(DialogButtonClickType answer)
@@ -34,6 +37,18 @@ public sealed partial class UIMissionContinuePopup
             if (answer == DialogButtonClickType.Confirm && DailyStage.CanRestart())
                 SpecialStageRestart();
         }
+    }
+
+    /// <summary>Offers a pack to go on with, now and then, but never to a beginner. True when the player has to answer.</summary>
+    private bool ShowDoNotGiveUpPackage()
+    {
+        long now = User.GetCurrentServerTimeLong();
+        if (!User.IsShowEventNotice() || User.IsOpenedEvent(LimitedEvent.DONOTGIVEUP) == 0
+            || User.GetEventMasterData(LimitedEvent.DONOTGIVEUP) is not { rewardItem.Length: > 0 } master
+            || !User.IsDoNotGiveUpActive(master) || LocalPrefs.GetLongFromKey(PACK_SHOWN, 0) >= now)
+            return false;
+        LocalPrefs.SetLongFromKey(PACK_SHOWN, now + master.param1);
+        return UIUtils.CreatePackageUI(master, () => OpenFailResultPopup(isGoLobby: true)) != null;
     }
 
     private void OpenFailResultPopup(bool isGoLobby)

@@ -106,12 +106,7 @@ public sealed class UIStageHelper : Component
         mToolTipName.SetText(skill.GetName(level - 1));
         mToolTipText.SetText(skill.GetDescription(level - 1));
         mSkillIcon.SetSprite(skill.icon);
-        for (int i = 0; i < mChargingIcons.Length; i++)
-        {
-            BlockData? block = skill.chargingId.IsInOfRange(i) ? GameTableManager.GetNullableData<BlockData>(skill.chargingId[i]) : null;
-            mChargingIcons[i].Node.Active = block != null;
-            mChargingIcons[i].SetSprite(Path.GetFileNameWithoutExtension(block?.icon));
-        }
+        UIUtils.SetChargingBlocks(skill, mChargingIcons);
     }
 
     private void Stand(CharacterWrapping character)

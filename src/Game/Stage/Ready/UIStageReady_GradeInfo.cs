@@ -39,7 +39,7 @@ public sealed class UIStageReady_GradeInfo : Component
     public Sprite? mBoosterEventIcon;
     public Label? mBoosterEventLabel;
 
-    public Sprite? mBossIcon;
+    public UIRaidBossImageHelper? mBossIcon;
     public Label? mBossName;
     public Label? mRaidDamage;
     public Sprite? mBonusColorIcon;
@@ -130,11 +130,10 @@ public sealed class UIStageReady_GradeInfo : Component
     {
         int bossId = PuzzleStageManager.Instance.RaidBossBlockIndex;
         RaidBossTable? found = GameTableManager.Instance.GetRaidBossTableByBossId(bossId);
-        mBossIcon.SetActiveSelf(found != null);
         mBossName.SetText(found is { } boss ? GameTableManager.GetText(boss.name) : "");
         BlockData? hated = found is { attribution: > 0 and var block } ? GameTableManager.GetNullableData<BlockData>(block) : null;
         mBonusColorIcon.SetActiveSelf(hated != null);
         mBonusColorIcon.SetSprite(Path.GetFileNameWithoutExtension(hated?.icon));
-        mBossIcon.SetSprite(found?.img);
+        mBossIcon?.SetInfo(found?.bossId ?? 0);
     }
 }

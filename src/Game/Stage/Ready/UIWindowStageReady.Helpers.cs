@@ -13,9 +13,6 @@ public sealed partial class UIWindowStageReady
     private const float ITEM_SIZE = 286;
     private const float MOVE_TIME = 0.2f;
     private const string SORT_KEY = LocalPrefs.PREFS_READY_SETTING_CHARACTER_SORT;
-    private const int SORTS = 6;
-
-    [TextId] private static readonly int[] mCharcterIndexList = [1012002, 1005012, 1005017];
 
     public UIStageHelper mStageHelper = null!;
     public UIListView mCharacterList = null!;
@@ -28,6 +25,8 @@ public sealed partial class UIWindowStageReady
     public Node? mHelperPlace;
     public Label? mSortLabel;
     public Node? mSortArrow;
+    [Required]
+    public UIInvenSorting? mSortingObject;
 
     private readonly List<CharacterWrapping> mCharcterInven = [];
     private HelperSlot mCurrentSlot = HelperSlot.None;
@@ -46,10 +45,11 @@ public sealed partial class UIWindowStageReady
 
     public void OnHelperClose() => OnHelpSelectChange(HelperSlot.None);
 
-    /// <summary>Lists the helpers by the next rule.</summary>
-    public void OnSortClick()
+    public void OnSortClick() => mSortingObject?.SetSoritngData(isCharacter: true, mCharacterSort, SortChangeCallBack);
+
+    public void SortChangeCallBack(int choice)
     {
-        LocalPrefs.SetIntFromKey(SORT_KEY, (mCharacterSort + 1) % SORTS);
+        LocalPrefs.SetIntFromKey(SORT_KEY, choice);
         ShowSort();
         CharacterSort();
         mCharacterList.SetItemCount(mCharcterInven.Count, UIListView.ItemInitType.Reset);
@@ -77,6 +77,7 @@ public sealed partial class UIWindowStageReady
         helperHome ??= mStageHelper.Node.Position;
         mStageHelper.Node.Position = helperHome.Value;
         ShowInventory(isOpen: false);
+        mSortingObject?.OnClose();
         GatherCharacters();
         CharacterSort();
         ShowSort();
@@ -109,9 +110,8 @@ public sealed partial class UIWindowStageReady
 
     private void ShowSort()
     {
-        int choice = mCharacterSort;
-        mSortLabel.SetText(GameTableManager.GetText(mCharcterIndexList.ElementAtOrDefault(choice / 2)));
-        mSortArrow?.Rotation = choice % 2 == 0 ? 0 : 180;
+        mSortLabel.SetText(UIInvenSorting.NameOf(isCharacter: true, mCharacterSort));
+        mSortArrow?.Rotation = UIInvenSorting.TurnOf(mCharacterSort);
     }
 
     private void ShowChosen()

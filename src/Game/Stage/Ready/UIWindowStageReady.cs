@@ -86,11 +86,16 @@ public sealed partial class UIWindowStageReady : UIBaseWindow
         base.SetInfo(data);
     }
 
-    /// <summary>Closes what lies on top: the tip, the list of helpers, or the window.</summary>
+    /// <summary>Closes what lies on top: the tip, the choice of an order, the list of helpers, or the window.</summary>
     public void OnClose()
     {
         if (isStarting || mIsClose || mStageHelper.IsKeyEscapeExcute())
             return;
+        if (mSortingObject is { Node.Active: true } orders)
+        {
+            orders.OnClose();
+            return;
+        }
         if (mCurrentSlot != HelperSlot.None)
         {
             OnHelperClose();

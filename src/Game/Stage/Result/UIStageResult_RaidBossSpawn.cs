@@ -6,7 +6,7 @@ public sealed class UIStageResult_RaidBossSpawn : Component
     private const int SOUND = 1002;
     private const int TEXT_LEVEL = 1002003;
 
-    public Sprite? mBossIcon;
+    public UIRaidBossImageHelper? mBossIcon;
     public Label? mNameLabel;
     public Label? mSpeechLabel;
 
@@ -16,7 +16,7 @@ public sealed class UIStageResult_RaidBossSpawn : Component
         if (!record.mIsSpawnRaidBoss || GameTableManager.Instance.GetRaidBossTableByBossId(record.mNewBossId) is not { } boss)
             return;
         SoundManager.Instance.PlaySound(SOUND);
-        mBossIcon.SetSprite(boss.img);
+        mBossIcon?.SetInfo(boss.bossId);
         mNameLabel.SetText($"{UIUtils.StringFormat(TEXT_LEVEL, record.mNewBossLevel)} {GameTableManager.GetText(boss.name)}");
         mSpeechLabel.SetText(boss.dialogue is { Length: > 0 } words ? GameTableManager.GetText(words.GetRandomItem()) : "");
     }

@@ -66,6 +66,15 @@ public sealed partial class MoviePlayerManager : MonoSingleton<MoviePlayerManage
             TellNoConnection(callback);
     }
 
+    /// <summary>Plays a short film in somebody's own player, over and over. Nothing plays when it isn't here.</summary>
+    public static void BundlePlayVideo(VideoPlayer player, string fileName)
+    {
+        if (AssetBundleManager.Instance.GetVideoURLFromCache(fileName) is not { Length: > 0 } address)
+            return;
+        (player.Address, player.Loop) = (address, true);
+        player.Play();
+    }
+
     public void StopMovie()
     {
         mIsStopped = true;

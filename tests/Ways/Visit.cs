@@ -1,9 +1,7 @@
 using Desktop;
-using Game.Tests.Stage;
-using Game.Tools;
 using Server;
 
-namespace Game.Tests.Account;
+namespace Ways;
 
 /// <summary>A player sits down to play, at a computer of which the folder remembers him.</summary>
 public sealed class Visit : IDisposable
@@ -12,8 +10,10 @@ public sealed class Visit : IDisposable
     private readonly Line line;
 
     /// <param name="prepare">Changes what the computer remembers, before the game looks.</param>
-    public Visit(World world, string folder, Action? prepare = null, bool isCut = false)
+    /// <param name="isSeen">Whether pictures are wanted, which takes longer.</param>
+    public Visit(World world, string folder, Action? prepare = null, bool isCut = false, bool isSeen = false)
     {
+        App = new App { IsHeadless = !isSeen };
         App.LogSink = (_, text) => log.Add(text);
         (App.Storage.Persistent, App.Storage.Cache) = (folder, folder);
         App.Http.Route(GameConfiguration.HOME, line = new Line(new WorldTransport(world)) { IsCut = isCut });
@@ -21,11 +21,11 @@ public sealed class Visit : IDisposable
         TutorialManager.Instance.IsOff = true;
         prepare?.Invoke();
         GameSceneManager.Instance.Initialize();
-        App.On(Phase.End, () => WasAsked |= StageGame.Open<UIWindowLogin>() != null);
+        App.On(Phase.End, () => WasAsked |= Open<UIWindowLogin>() != null);
         GameSceneManager.Instance.ChangeScene(GameSceneType.StartScene);
     }
 
-    public App App { get; } = App.Headless();
+    public App App { get; }
 
     /// <summary>Whether the title came up.</summary>
     public bool WasAsked { get; private set; }
@@ -36,16 +36,31 @@ public sealed class Visit : IDisposable
     /// <summary>How many of the next answers never arrive, though the world has given them.</summary>
     public int LostAnswers { set => line.LostAnswers = value; }
 
+    /// <summary>The title, as soon as it takes touches.</summary>
+    public UIWindowLogin? Title => CanTouch ? Open<UIWindowLogin>() : null;
+
+    /// <summary>Lets a computer remember that so many stages were won with all their stars, before there was an account.</summary>
+    public static void RememberWins(int stages)
+    {
+        const int ALL_STARS = 3;
+        if (stages > 0)
+            LocalPrefs.SetIntFromKey("LAST_STAGE_WON", GameTables.FIRST_STAGE + stages - 1);
+        for (int i = 0; i < stages; i++)
+            LocalPrefs.SetIntFromKey($"STAGE_GRADE_{GameTables.FIRST_STAGE + i}", ALL_STARS);
+    }
+
     /// <summary>The lobby, as soon as it takes touches.</summary>
-    public UIWindowLobby? Lobby => !UIUtils.IsCurtainDown && !App.Input.Locks.Any && UIManager.Instance.GetTopUI() is UIWindowLobby lobby
+    public UIWindowLobby? Lobby => CanTouch && UIManager.Instance.GetTopUI() is UIWindowLobby lobby
         ? lobby
         : null;
+
+    private bool CanTouch => !UIUtils.IsCurtainDown && !App.Input.Locks.Any;
 
     /// <summary>Through the title, if it comes up, to the lobby.</summary>
     public void GoToLobby()
     {
-        WaitFor(() => Lobby != null || (StageGame.Open<UIWindowLogin>() != null && !UIUtils.IsCurtainDown), "the title or the lobby");
-        if (StageGame.Open<UIWindowLogin>() is { } title)
+        WaitFor(() => Lobby != null || Title != null, "the title or the lobby");
+        if (Title is { } title)
             Click(title, "play");
         WaitFor(() => Lobby != null, "the lobby");
     }
@@ -54,9 +69,9 @@ public sealed class Visit : IDisposable
     public void EnterStage()
     {
         Click(Lobby!, "play");
-        WaitFor(() => StageGame.Open<UIWindowStageReady>() != null, "the window before the stage");
+        WaitFor(() => Open<UIWindowStageReady>() != null, "the window before the stage");
         App.StepFor(0.5f);
-        Click(StageGame.Open<UIWindowStageReady>()!, "start");
+        Click(Open<UIWindowStageReady>()!, "start");
     }
 
     /// <summary>Lets the machine play the stage that begins, up to its result.</summary>
@@ -65,15 +80,25 @@ public sealed class Visit : IDisposable
         AutoPlayer player = new Node("player", App.Root) { Kept = true }.Add<AutoPlayer>();
         WaitFor(() => PuzzleStageManager.Instance.HasResult, "the end of the stage", seconds: 600);
         player.Enabled = false;
-        WaitFor(() => StageGame.Open<UIWindowGameResult>() is { mIsClose: false }, "the result");
+        WaitFor(() => Open<UIWindowGameResult>() is { mIsClose: false }, "the result");
         App.StepFor(0.5f);
     }
 
-    public void Click(UIBaseWindow window, string node) =>
-        Assert.True(Touch.Click(window.Node.FindChildRecursively(node)!), $"{node} of {window.Node.Name} is out of reach");
+    public static T? Open<T>() where T : UIBaseWindow => UIManager.Instance.FindUIWindow<T>(active: true);
 
-    public void WaitFor(Func<bool> done, string what, float seconds = 60) => Assert.True(App.StepUntil(done, seconds),
-        $"{what}: {GameSceneManager.Instance.GetCurSceneType()}, {UIManager.Instance.GetTopUI()?.Node.Name}\n{string.Join('\n', log.TakeLast(20))}");
+    /// <exception cref="DeadEndException">Something lies above it.</exception>
+    public void Click(UIBaseWindow window, string node)
+    {
+        if (!Touch.Click(window.Node.FindChildRecursively(node)!))
+            throw new DeadEndException($"{node} of {window.Node.Name} is out of reach");
+    }
+
+    /// <exception cref="DeadEndException">It doesn't happen.</exception>
+    public void WaitFor(Func<bool> done, string what, float seconds = 60)
+    {
+        if (!App.StepUntil(done, seconds))
+            throw new DeadEndException($"{what}: {GameSceneManager.Instance.GetCurSceneType()}, {UIManager.Instance.GetTopUI()?.Node.Name}\n{string.Join('\n', log.TakeLast(20))}");
+    }
 
     public void Dispose() => App.Dispose();
 

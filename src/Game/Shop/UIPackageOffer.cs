@@ -1,0 +1,56 @@
+namespace Game.Shop;
+
+/// <summary>Offers a single pack: all that is in it, what it costs, and what that saves.</summary>
+public abstract class UIPackageOffer : UIBaseWindow
+{
+    public PackageItemGroup[] mitemGroups = [];
+    public Label? mPrice;
+    public Label? mDiscount;
+    public UIChancesButton? mSpriteButton;
+
+    /// <summary>The number of the pack, under which it also stands in the shop.</summary>
+    private int mPackageItemIndex;
+
+    public void OnBuyClick()
+    {
+        if (!mIsClose && GameTableManager.GetNullableData<ShopTable>(mPackageItemIndex) is { } row)
+            UIUtils.CreateShopBuyPopup(row, BuyPaidCallback);
+    }
+
+    public virtual void OnClose() => Close();
+    public override bool IsKeyEscapeExcute() => true;
+
+    public override bool OnKeyEscapeExcute()
+    {
+        OnClose();
+        return true;
+    }
+
+    /// <summary>Is told how a purchase went. What was refused can still be bought.</summary>
+    protected virtual void BuyPaidCallback(RSCallBackData data)
+    {
+        if (data.success)
+            Close();
+    }
+
+    /// <summary>How many there are of a thing, as this window writes it.</summary>
+    protected abstract string WriteCount(long count);
+
+    protected void ShowPack(int index)
+    {
+        mPackageItemIndex = index;
+        PackageTable? package = GameTableManager.GetNullableData<ItemTable>(index) is { } item
+            ? GameTableManager.GetNullableData<PackageTable>(item.package)
+            : null;
+        foreach (PackageItemGroup group in mitemGroups)
+        {
+            group.Node.Active = group.itemParents.Length == package?.content?.Length;
+            if (group.Node.Active)
+                group.Show(package.GetValueOrDefault(), WriteCount);
+        }
+        mSpriteButton?.Show(package);
+        ShopTable? row = GameTableManager.GetNullableData<ShopTable>(index);
+        mPrice.SetText(row == null ? "" : InAppPurchaseManager.Instance.GetProductPrice(index));
+        mDiscount.SetText($"-{row?.promotionValue}%");
+    }
+}

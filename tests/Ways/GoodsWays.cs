@@ -1,0 +1,20 @@
+namespace Ways;
+
+/// <summary>Ways to goods.</summary>
+public static class GoodsWays
+{
+    [Way]
+    public static void Buying(Walk walk) => walk.Come(won: 12)
+        .Press<UIWindowTopWidget>("coins/more")
+        .Press<UIWindowShop>("coins/list/1/card/price")
+        .Press<UIShopBuyPopup>("buy")
+        .See<UIWindowShop>();
+
+    [Way]
+    public static void QuestClaimed(Walk walk) => walk.Come(won: 12)
+        .Press<UIWindowLobby>("quests")
+        .Press<UIWindowQuest>("once_tab")
+        .Press<UIWindowQuest>("once/top/claim")
+        .Press<UIRewardSinglePopUp>("thanks")
+        .See<UIWindowQuest>();
+}

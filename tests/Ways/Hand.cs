@@ -1,0 +1,33 @@
+using Game.Puzzle.Board;
+using Game.Puzzle.Hints;
+
+namespace Ways;
+
+/// <summary>Plays on the board with the finger.</summary>
+public static class Hand
+{
+    /// <summary>Makes the move that the board would hint at, with the finger.</summary>
+    public static void Swipe()
+    {
+        if (FindMove() is var (from, to))
+            Touch.Drag(from, to);
+    }
+
+    /// <summary>From where to where a finger would make a move that matches.</summary>
+    public static (Vector2 From, Vector2 To)? FindMove()
+    {
+        PuzzleSuggest moves = PuzzleStageManager.Instance.CurrentPhaseBoard!.CurrentSuggest;
+        return moves.IsPossibleRandomMatch(needDetectPossible: true)
+            && PuzzleSuggest.TakeBest(moves.GetMatchableColorSwaps()) is { tileA: { } a, tileB: { } b }
+            ? (a.Node.WorldPosition, b.Node.WorldPosition)
+            : null;
+    }
+
+    /// <summary>Touches a piece near the middle of the board.</summary>
+    public static void TapPiece()
+    {
+        PuzzleBoard board = PuzzleStageManager.Instance.CurrentPhaseBoard!;
+        Vector2 middle = board.Node.WorldPosition;
+        Touch.Tap(board.CollectTilesByType(BlockType.Normal)!.MinBy(tile => Vector2.Distance(tile.Node.WorldPosition, middle))!.Node.WorldPosition);
+    }
+}

@@ -1,0 +1,68 @@
+namespace Ways;
+
+/// <summary>Ways around a stage.</summary>
+public static class StageWays
+{
+    [Way]
+    public static void NextStage(Walk walk) => walk.Come()
+        .Press<UIWindowLobby>("play")
+        .Press<UIWindowStageReady>("starts")
+        .Win()
+        .Press<UIWindowGameResult>("next")
+        .Press<UIWindowStageReady>("starts")
+        .See<UIWindowStageScreen>();
+
+    [Way]
+    public static void LosingAndGoingOn(Walk walk) => walk.Come()
+        .Press<UIWindowLobby>("play")
+        .Press<UIWindowStageReady>("starts")
+        .RunOut()
+        .Press<UIMissionContinuePopup>("advert")
+        .See<UIAdLoadingPopup>()
+        .RunOut()
+        .Press<UIMissionContinuePopup>("gems")
+        .See<UIWindowStageScreen>();
+
+    [Way]
+    public static void LosingAndGivingUp(Walk walk) => walk.Come()
+        .Press<UIWindowLobby>("play")
+        .Press<UIWindowStageReady>("starts")
+        .RunOut()
+        .Press<UIMissionContinuePopup>("give_up")
+        .Press<UIWindowStageReady>("starts")
+        .RunOut()
+        .Press<UIMissionContinuePopup>("give_up")
+        .Press<UIWindowStageReady>("close")
+        .See<UIWindowLobby>();
+
+    [Way]
+    public static void HelperChosenAndUsed(Walk walk) => walk.Come(won: 24)
+        .Press<UIWindowLobby>("play")
+        .Press<UIWindowStageReady>("change")
+        .Press<UIWindowStageReady>("helpers/list", place: 2)
+        .Press<UIWindowStageReady>("starts")
+        .Press<UIWindowStageScreen>("charge")
+        .Press<UISkillChargePopup>("buy")
+        .Press<UIWindowStageScreen>("skill")
+        .Glimpse<UISkillCastingWindow>()
+        .Glimpse<UISkillTargetingWindow>()
+        .See<UIWindowStageScreen>();
+
+    [Way]
+    public static void Hammer(Walk walk) => walk.Come()
+        .Press<UIWindowLobby>("play")
+        .Press<UIWindowStageReady>("starts")
+        .Press<UIWindowStageScreen>("item")
+        .See<UIStageInputLock>()
+        .TapPiece()
+        .Press<UIStageInputLock>("use")
+        .See<UIWindowStageScreen>();
+
+    [Way]
+    public static void StarGuests(Walk walk) => walk.Come(won: 20)
+        .Press<UIWindowLobby>("guests")
+        .Press<UISpecialStageReady>("usual")
+        .Win()
+        .Press<UIWindowGameResult>("home")
+        .See<UIWindowLobby>();
+}

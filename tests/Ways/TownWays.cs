@@ -1,0 +1,70 @@
+namespace Ways;
+
+/// <summary>Ways around the tower.</summary>
+public static class TownWays
+{
+    [Way]
+    public static void TooFewStars(Walk walk) => walk.Come()
+        .Press<UIWindowLobbyBG>("next_repair")
+        .Press<UIWindowMapDeco>("build")
+        .Press<UIWindowLackStar>("collect")
+        .See<UIWindowStageReady>();
+
+    [Way]
+    public static void Repair(Walk walk) => walk.Come()
+        .Press<UIWindowLobby>("play")
+        .Press<UIWindowStageReady>("starts")
+        .Win()
+        .Press<UIWindowGameResult>("home")
+        .See<UIWindowLobby>()
+        .Press<UIWindowLobbyBG>("next_repair")
+        .Press<UIWindowMapDeco>("build")
+        .See<UIWindowLobby>();
+
+    [Way]
+    public static void FinishedFloor(Walk walk) => FinishFloor(walk);
+
+    [Way]
+    public static void NewFurniture(Walk walk) => FinishFloor(walk)
+        .Press<UIWindowTopWidget>("gems/more")
+        .Press<UIWindowShop>("gems/list/1/card/price")
+        .Press<UIShopBuyPopup>("buy")
+        .See<UIWindowShop>()
+        .Press<UIWindowShop>("close")
+        .Press<UIWindowLobbyBG>("garden/floor/touch")
+        .Press<UIWindowLobbyBG>("furniture")
+        .Press<UIWindowMapTheme>("shop")
+        .Press<UIWindowMapTheme>("preview")
+        .Press<UIWindowThemePreview>("leave")
+        .Press<UIWindowMapTheme>("buy/gems")
+        .Press<UIThememBuyPopup>("gems")
+        .Press<UIWindowMapTheme>("mine")
+        .Press<UIWindowMapTheme>("change")
+        .Press<UIThememBuyPopup>("gold")
+        .Press<UIWindowThemeComplete>("hooray")
+        .Press<UIWindowThemeReward>("hello")
+        .Press<UIWindowGachaResult>("hello")
+        .See<UIWindowLobby>();
+
+    [Way]
+    public static void AnErrand(Walk walk) => walk.Come(won: 15)
+        .Press<UIWindowLobbyBG>("errand")
+        .Press<UIWindowLobbyBG>("errand")
+        .Press<UIWindowStageReady>("starts")
+        .Win()
+        .Press<UIWindowGameResult>("done")
+        .See<UIWindowLobby>();
+
+    private static Walk FinishFloor(Walk walk) => walk.Come(won: 25)
+        .Press<UIWindowLobbyBG>("next_repair")
+        .Press<UIWindowMapDeco>("build")
+        .See<UIWindowMapDecoAuto>()
+        .Press<UIWindowThemeComplete>("hooray")
+        .Press<UIWindowThemeReward>("hello")
+        .Press<UIWindowGachaResult>("hello")
+        .Press<UIWindowLobbyBG>("new_floor")
+        .Press<UIRewardSinglePopUp>("thanks")
+        .Press<UIWindowMapTheme>("select")
+        .Press<UIWindowDialogCommon>("confirm")
+        .See<UIWindowLobby>();
+}

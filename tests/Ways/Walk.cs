@@ -1,0 +1,199 @@
+using Server;
+
+namespace Ways;
+
+/// <summary>
+/// Leads a player from window to window, with a town of his own behind them. It waits for what he would wait for, and
+/// presses what he sees, where he sees it.
+/// </summary>
+public sealed class Walk : IDisposable
+{
+    /// <summary>Seconds in which an answer, a scene or the end of an act should have come.</summary>
+    private const float PATIENCE = 30;
+
+    /// <summary>Seconds in which a window comes to rest and is looked at.</summary>
+    private const float LOOK = 1;
+
+    private const float GLIMPSE = 0.3f;
+
+    private readonly World world;
+    private readonly string folder = Directory.CreateTempSubdirectory("way-").FullName;
+    private readonly string? pictures;
+    private readonly string? language;
+    private readonly List<string> passed = [];
+    private string lastDeed = "the start";
+    private Visit? visit;
+
+    /// <param name="pictures">The folder for a picture of each window; none are made without it.</param>
+    /// <param name="language">Two letters, as in the names of the text tables.</param>
+    public Walk(string? pictures = null, string? language = null)
+    {
+        (this.pictures, this.language) = (pictures, language);
+        world = new World(new WorldOptions { Content = ContentFolder.Find(), Log = _ => { } });
+    }
+
+    /// <summary>The windows on the way so far.</summary>
+    public IReadOnlyList<string> Passed => passed;
+
+    private Visit Player => visit ?? throw new InvalidOperationException("The way begins with Come().");
+
+    private static PuzzleStageManager Stage => PuzzleStageManager.Instance;
+
+    /// <summary>The player opens the game and goes to the lobby.</summary>
+    /// <param name="won">How many stages he has won by now, with all their stars.</param>
+    public Walk Come(int won = 0)
+    {
+        Open(won);
+        Player.GoToLobby();
+        TakeGreetings();
+        return this;
+    }
+
+    /// <summary>Waits for a window above which nothing lies, and looks at it.</summary>
+    public Walk See<T>() where T : UIBaseWindow
+    {
+        T window = WaitFor<T>(LOOK);
+        if (UIManager.Instance.GetTopUI() is { } top && top != window && window.IsKeyEscapeExcute())
+            throw new DeadEndException($"{typeof(T).Name} lies below {top.GetType().Name}");
+        return this;
+    }
+
+    /// <summary>Catches sight of a window that goes by itself.</summary>
+    public Walk Glimpse<T>() where T : UIBaseWindow
+    {
+        WaitFor<T>(GLIMPSE);
+        return this;
+    }
+
+    /// <summary>Waits for a window and presses one of its buttons.</summary>
+    /// <param name="button">The name of its node; with a part of the path before it when there are several: "coins/more".</param>
+    /// <param name="place">Which of those that bear the name, as in a list.</param>
+    public Walk Press<T>(string button, int place = 0) where T : UIBaseWindow
+    {
+        T window = WaitFor<T>(LOOK);
+        string hindrance = "";
+        if (!Player.App.StepUntil(() => (hindrance = Buttons.Hindrance(window, button, place)) == "", PATIENCE))
+            throw new DeadEndException($"{typeof(T).Name}: {button} {hindrance}");
+        lastDeed = $"{button} in {typeof(T).Name}";
+        Touch.Tap(Buttons.Find(window, button, place)!.Middle);
+        return this;
+    }
+
+    /// <summary>Types into a field that stands open.</summary>
+    public Walk Type<T>(string field, string text) where T : UIBaseWindow
+    {
+        Press<T>(field);
+        Touch.Type(text);
+        return this;
+    }
+
+    /// <summary>Waits for what a player sees happen without another window.</summary>
+    public Walk Await(Func<bool> done, string what)
+    {
+        if (!Player.App.StepUntil(done, PATIENCE))
+            throw new DeadEndException($"{lastDeed} doesn't lead to {what}");
+        return this;
+    }
+
+    /// <summary>Nothing reaches the town from now on.</summary>
+    public Walk CutLine() => SetLine(isCut: true);
+    public Walk MendLine() => SetLine(isCut: false);
+
+    /// <summary>The machine plays the stage that begins, up to its end.</summary>
+    public Walk Win()
+    {
+        See<UIWindowStageScreen>();
+        Player.WinStage();
+        lastDeed = "the won stage";
+        return this;
+    }
+
+    /// <summary>The player touches a piece in the middle of the board.</summary>
+    public Walk TapPiece()
+    {
+        Hand.TapPiece();
+        lastDeed = "the chosen piece";
+        return this;
+    }
+
+    /// <summary>The player makes his last move, and it isn't enough.</summary>
+    public Walk RunOut()
+    {
+        See<UIWindowStageScreen>();
+        Stage.SetLimit(1);
+        Hand.Swipe();
+        lastDeed = "the last move";
+        return this;
+    }
+
+    public void Dispose()
+    {
+        visit?.Dispose();
+        world.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private Walk SetLine(bool isCut)
+    {
+        Player.IsCut = isCut;
+        return this;
+    }
+
+    private void Open(int won)
+    {
+        visit = new Visit(world, folder, Prepare, isSeen: pictures != null);
+
+        void Prepare()
+        {
+            if (language != null)
+                LocailManager.Instance.ChangeLanguage(LocailManager.Instance.FromCode(language), isSetPrefs: true);
+            Visit.RememberWins(won);
+        }
+    }
+
+    /// <summary>Gifts and news of the day lie above the lobby until they are closed.</summary>
+    private void TakeGreetings()
+    {
+        double change = Player.App.Now(Clock.Ui);
+        bool wasFree = false;
+        Player.WaitFor(() =>
+        {
+            double now = Player.App.Now(Clock.Ui);
+            bool isFree = Player.Lobby is { } lobby && Buttons.Hindrance(lobby, "play") == "";
+            if (isFree != wasFree)
+                (wasFree, change) = (isFree, now);
+            if (now < change + LOOK)
+                return false;
+            if (!isFree)
+                Touch.Back();
+            change = isFree ? change : now;
+            return isFree;
+        }, "the end of the greetings");
+    }
+
+    /// <param name="seconds">How long it has to be open.</param>
+    private T WaitFor<T>(float seconds) where T : UIBaseWindow
+    {
+        double since = double.MaxValue;
+        if (!Player.App.StepUntil(() => IsOpenFor(seconds, Find<T>() != null, ref since), PATIENCE))
+            throw new DeadEndException($"{lastDeed} doesn't lead to {typeof(T).Name} but to {UIManager.Instance.GetTopUI()?.GetType().Name}");
+        T window = Find<T>()!;
+        passed.Add(window.Node.Name);
+        if (pictures != null)
+            Screenshot.Save(Player.App, Path.Combine(pictures, $"{passed.Count:00}_{window.Node.Name}.png"));
+        return window;
+    }
+
+    private bool IsOpenFor(float seconds, bool isOpen, ref double since)
+    {
+        double now = Player.App.Now(Clock.Ui);
+        since = isOpen ? Math.Min(since, now) : double.MaxValue;
+        return now >= since + seconds;
+    }
+
+    /// <summary>The open window, as soon as the player can do something there.</summary>
+    private static T? Find<T>() where T : UIBaseWindow => !UIUtils.IsCurtainDown
+        && Visit.Open<T>() is { mIsClose: false } window && (window is not UIWindowStageScreen || Stage.IsPlayersTurn)
+        ? window
+        : null;
+}
