@@ -2,6 +2,7 @@ using System.Reflection;
 using Game.Core.Paths;
 using Game.Locale;
 using Game.Sounds;
+using Game.Stage.Skills;
 using Game.Tables;
 using Server.Events;
 
@@ -36,6 +37,7 @@ internal static class RowCheck
             3 => Missing<TutorialPageTable>("dialogue", step.dialogue),
             _ => $"type: there is no kind {step.type}",
         },
+        SkillTable skill when !SkillAction.IsKnown(skill.action) => $"action: nothing acts for {skill.action}",
         TutorialPageTable page => (page.fileName ?? []).Select(file => PageFault(page, file)).FirstOrDefault(fault => fault != null),
         TutorialStoryTable bubble => (bubble.emotion ?? []).FirstOrDefault(face => !Enum.IsDefined((Emotion)face)) is not 0 and var face
             ? $"emotion: there is no face {face}" : null,
