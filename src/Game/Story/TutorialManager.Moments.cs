@@ -67,7 +67,7 @@ public sealed partial class TutorialManager
         {
             RunStep(LINK_WHERE, checkComplete: true);
         }
-        else if (UIUtils.HasShortcut(Shortcuts.GUILD) && WebManager.IsConnectInternet())
+        else if (UserManager.Instance.GetBestStageNormal() >= GameTableManager.Instance.ContentsConf?.teamStart && WebManager.IsConnectInternet())
         {
             RunStep(GUILDS, checkComplete: true);
         }

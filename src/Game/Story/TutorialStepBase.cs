@@ -41,8 +41,9 @@ public abstract partial class TutorialStepBase : UIBaseWindow
     /// <summary>Called when somebody has finished speaking; without it the tour waits for a button.</summary>
     protected Action<bool>? mTypingEndCallback { get; set; }
 
+    protected bool IsThingNext => mStartIndex < Entries.Length && Entries[mStartIndex] == 0;
+
     private int[] Entries => mTable.step ?? [];
-    private bool IsThingNext => mStartIndex < Entries.Length && Entries[mStartIndex] == 0;
 
     /// <param name="closeCallBack">Is given the tour's number once it has ended.</param>
     public virtual void Play(TutorialTable table, Action<int> closeCallBack)
@@ -66,6 +67,8 @@ public abstract partial class TutorialStepBase : UIBaseWindow
         while (mEndCallback != null)
         {
             PreRunNextStepAction();
+            if (mEndCallback == null)
+                return;
             // What was said about a thing can still be read while it waits to be touched.
             if (!IsThingNext || mShade.Spot != null)
                 words = null;

@@ -1,3 +1,4 @@
+using Game.Puzzle.Board;
 using Game.Tests.Account;
 using Game.Tests.Stage;
 
@@ -12,6 +13,7 @@ public sealed class TourTests : VisitTest
     private const int FIRST_REPAIR = 500003;
     private const int FIRST_FLOOR = 500004;
     private const int GARDEN = 591100;
+    private const int FURNITURE = 500008;
 
     private readonly List<int> seen = [];
 
@@ -54,6 +56,54 @@ public sealed class TourTests : VisitTest
         Assert.Equal(0, Town.mStar);
     }
 
+    [Fact]
+    public void TheFirstMoveIsShownAndTheRestOfTheBoardWaits()
+    {
+        ObeyUntil(() => PuzzleStageManager.Instance.IsPlayersTurn, "the first move");
+        PuzzleStageManager stage = PuzzleStageManager.Instance;
+        Touch.Drag(Cell(1, 1), Cell(1, 2));
+        visit.App.StepFor(1);
+        Assert.True(Tours.IsTutorialPlay());
+
+        Touch.Drag(Cell(3, 5), Cell(3, 4));
+        visit.WaitFor(() => !Tours.IsTutorialPlay() && stage.IsPlayersTurn, "the second move");
+        Assert.Equal(stage.CurrentStage.limitValue - 1, stage.CurrentLimit);
+        int closed = visit.App.Service<Channels>().Of(PuzzleBoard.CLOSED_LAYER);
+        Assert.DoesNotContain(stage.CurrentPhaseBoard!.CenterLayer, tile => tile?.Node.Channel == closed);
+
+        Vector2 Cell(int x, int y) => stage.CurrentPhaseBoard!.GetCenterAvailableTile(x, y)!.Node.WorldPosition;
+    }
+
+    [Fact]
+    public void OneAtATimeAndOnlySomeCanBeLeft()
+    {
+        visit.WaitFor(() => Tours.mPlayingTutorialIndex == FIRST_STAGE, "the first tour");
+        Tours.RunStep(FURNITURE, checkComplete: true);
+        Assert.Equal(FIRST_STAGE, Tours.mPlayingTutorialIndex);
+        ObeyUntil(() => UIManager.Instance.GetTopUI() is TutorialStepBase, "the end of the scene");
+        visit.App.Input.Back.Raise();
+        Assert.True(Tours.IsTutorialPlay());
+
+        Tours.TutorialStepStop();
+        visit.App.StepFor(1);
+        Tours.RunStep(FURNITURE, checkComplete: true);
+        visit.App.Input.Back.Raise();
+        Assert.False(Tours.IsTutorialPlay());
+        Assert.True(Tours.IsCompleteStep(FURNITURE));
+        Tours.RunStep(FURNITURE, checkComplete: true);
+        Assert.False(Tours.IsTutorialPlay());
+    }
+
+    [Fact]
+    public void WhatNeedsTheServerIsPassedOverWithoutIt()
+    {
+        Tours.TutorialStepStop();
+        LocalModeManager.Instance.SetLocalMode();
+        Tours.RunStep(FURNITURE, checkComplete: true);
+        Assert.False(Tours.IsTutorialPlay());
+        Assert.True(Tours.IsCompleteStep(FURNITURE));
+    }
+
     /// <summary>All that the tables hold, each where it is due.</summary>
     [Fact]
     public void EveryTourComesToItsEnd()
@@ -61,11 +111,19 @@ public sealed class TourTests : VisitTest
         Tours.AddCompleteIndex([FIRST_STAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR]);
         visit.App.StepFor(1);
         ComeBack();
+        visit.WaitFor(() => UserManager.Instance.IsAtRest, "the end of the greeting");
         UserManager.Instance.SetBestStageIndex(StageModeType.Normal, 10030);
         StageGame.Open<UIWindowLobby>()!.SetInfo(null);
         ILookup<string, int> tours = GameTableManager.Instance.Rows<TutorialTable>().ToLookup(row => row.className, row => row.index);
 
-        Play(tours, "TutorialStep14", "TutorialStep8", "TutorialStep22", "TutorialStep23", "TutorialStep6", "TutorialStep15");
+        Play(tours, "TutorialStep14", "TutorialStep8", "TutorialStep22", "TutorialStep23");
+        StageGame.Open<UIWindowThemeComplete>()!.Close();
+        visit.App.StepFor(1);
+        Play(tours, "TutorialStep6");
+        StageGame.Open<UIWindowOva>()!.Close();
+        visit.App.StepFor(1);
+        Play(tours, "TutorialStep15");
+        StageGame.Open<UIOptionPopup>()!.Close();
         UIManager.Instance.OpenModalWindow<UIWindowInven>();
         Play(tours, "TutorialStep12");
         StageGame.Open<UIWindowGachaResult>()?.Close();
