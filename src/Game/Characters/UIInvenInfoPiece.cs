@@ -4,6 +4,7 @@ namespace Game.Characters;
 public sealed class UIInvenInfoPiece : UIInvenInfoBase
 {
     private const int TEXT_TOO_FEW = 11000274;
+    private const int TEXT_NO_ADVERT = 1019044;
 
     /// <summary>Pieces that nothing can be made of.</summary>
     private const short OF_NOTHING = 3;
@@ -16,8 +17,13 @@ public sealed class UIInvenInfoPiece : UIInvenInfoBase
     /// <summary>Tells the chances, which some countries want to be told here, too.</summary>
     public Node mSpriteButton = null!;
 
+    /// <summary>Leads to an advert that brings more of those that can become anybody.</summary>
+    public Node mAdViewButton = null!;
+
     private Action? mSynthCallBack;
     private UIWindowInven.PiecesUI mPieces = new();
+
+    private bool IsMystery => mPieces.mIndex == (int)GoodsType.MysteryPiece;
 
     private static int Required => GameTableManager.Instance.ContentsConf!.charSynthRequire;
 
@@ -31,6 +37,7 @@ public sealed class UIInvenInfoPiece : UIInvenInfoBase
         mCharIcon.Tint = mPieces.mIsHave ? Color.White : UIUtils.mNotHereYet;
         mDisable.Active = mPieces.mQuantity < Required;
         mSpriteButton.Active = LocailManager.Instance.GetCountryCode().Equals("kr", StringComparison.OrdinalIgnoreCase);
+        mAdViewButton.Active = IsMystery && AdManager.Instance.GetRewardAdRemainCount(AdApiType.CHAR_PIECE) > 0;
     }
 
     public void OnSynth()
@@ -42,6 +49,30 @@ public sealed class UIInvenInfoPiece : UIInvenInfoBase
     }
 
     public void OnGachaProbability() => UIManager.Instance.OpenModalWindow<UIGachaProbabilityPopup>();
+
+    public void OnShowAd()
+    {
+        if (IsMystery)
+            AdManager.Instance.ShowRewardedAd(AdApiType.CHAR_PIECE, OnRewardedAdCallBack);
+    }
+
+    private void OnRewardedAdCallBack()
+    {
+        if (AdManager.Instance.GetAdRecord(AdApiType.CHAR_PIECE) is not { } record)
+            return;
+        WebManager.Instance.RequestAdPieceDone((short)(record.mUsedCount + 1), reply =>
+        {
+            if (reply.success)
+            {
+                AttributionManager.Instance.SendEvent("ad_unknown_1");
+                SynthEndRefresh();
+            }
+            else if (reply.code != RSCallBackData.NO_REPLY)
+            {
+                UIWindowToast.Open(GameTableManager.GetText(TEXT_NO_ADVERT), 1);
+            }
+        });
+    }
 
     private void GachaCallBack(RSCallBackData reply)
     {
