@@ -11,13 +11,16 @@ public sealed class UIInvenInfoPiece : UIInvenInfoBase
 
     public Sprite mCharIcon = null!;
 
-    /// <summary>Lies over the button while there are too few.</summary>
-    public Node mDisable = null!;
+    /// <summary>Lie over the buttons while there are too few.</summary>
+    public Node[] mDisable = [];
 
     /// <summary>Tells the chances, which some countries want to be told here, too.</summary>
     public Node mSpriteButton = null!;
 
-    /// <summary>Leads to an advert that brings more of those that can become anybody.</summary>
+    /// <summary>The button as long as it stands by itself.</summary>
+    public Node mAlone = null!;
+
+    /// <summary>The same beside one for an advert, which brings more of the pieces that can become anybody.</summary>
     public Node mAdViewButton = null!;
 
     private Action? mSynthCallBack;
@@ -35,9 +38,10 @@ public sealed class UIInvenInfoPiece : UIInvenInfoBase
         mCharName.Text = mPieces.mIndex == 0 ? "" : GameTableManager.GetText(mPieces.mTable.name);
         mCharIcon.SetSprite(GameTableManager.GetNullableData<PieceTable>(mPieces.mIndex)?.imgTop);
         mCharIcon.Tint = mPieces.mIsHave ? Color.White : UIUtils.mNotHereYet;
-        mDisable.Active = mPieces.mQuantity < Required;
+        Array.ForEach(mDisable, cover => cover.Active = mPieces.mQuantity < Required);
         mSpriteButton.Active = LocailManager.Instance.GetCountryCode().Equals("kr", StringComparison.OrdinalIgnoreCase);
         mAdViewButton.Active = IsMystery && AdManager.Instance.GetRewardAdRemainCount(AdApiType.CHAR_PIECE) > 0;
+        mAlone.Active = !mAdViewButton.Active;
     }
 
     public void OnSynth()
@@ -94,6 +98,7 @@ public sealed class UIInvenInfoPiece : UIInvenInfoBase
     {
         Pieces? left = InventoryManager.Instance.GetInventoryInfo<Pieces>(ItemType.CharacterPieces, mPieces.mIndex);
         (mPieces.mBadge, mPieces.mQuantity) = (left?.mBadge ?? false, left?.mCount ?? 0);
+        mPieces.mIsHave |= mPieces.mQuantity > 0;
         mSynthCallBack?.Invoke();
         Setinfo(mPieces, mSynthCallBack);
     }

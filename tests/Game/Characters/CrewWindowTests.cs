@@ -95,6 +95,7 @@ public sealed class CrewWindowTests : VisitTest
         for (int watched = 0; watched < most; watched++)
         {
             visit.App.StepFor(0.5f);
+            Screenshot.Save(visit.App, "/tmp/reader/a" + watched + ".png", 1080, 1920);
             visit.Click(crew, "film");
             visit.App.StepFor(1);
             StageGame.Open<UIAdLoadingPopup>()!.OnClose();
@@ -102,7 +103,7 @@ public sealed class CrewWindowTests : VisitTest
             Assert.StartsWith($"{before + (watched + 1) * GameTableManager.Instance.ContentsConf.adPieceReward}/", crew.mTopInfo[1].mProgressDescrition.Text);
             gift.OnConfirm();
         }
-        Assert.False(crew.Node.FindDeep("some")!.FindDeep("film")!.Active);
+        Assert.False(crew.Node.FindDeep("film")!.ActiveInTree);
 
         static int Count() => InventoryManager.Instance.GetInventoryInfo<Pieces>(ItemType.CharacterPieces, MYSTERY)?.mCount ?? 0;
     }
