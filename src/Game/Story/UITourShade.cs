@@ -125,7 +125,8 @@ public sealed class UITourShade : Component
         Vector2 tip = button.Center + new Vector2(button.Width, -button.Height) * 0.2f;
         bool isLeft = tip.X + HAND > screen.Right, isAbove = tip.Y - HAND < screen.Bottom;
         (mHand.Position, mHand.Scale) = (tip, new Vector2(isLeft ? -1 : 1, isAbove ? -1 : 1));
-        float top = Math.Max(button.Top + RIM, isAbove ? tip.Y + HAND : button.Top), bottom = Math.Min(button.Bottom - RIM, isAbove ? button.Bottom : tip.Y - HAND);
+        float top = Math.Max(button.Top + RIM, isAbove ? tip.Y + HAND : button.Top);
+        float bottom = Math.Min(button.Bottom - RIM, isAbove ? button.Bottom : tip.Y - HAND);
         for (int i = 0; i < mWords.Length; i++)
         {
             Node words = mWords[i];

@@ -24,9 +24,7 @@ public sealed class UITourSpot : TouchArea
     {
         if (mTarget != null || Target is not { } target || target.Get<HitArea>(Search.Below) is not { } area)
             return false;
-        Node tour = mShade.Node.Parent!;
-        while (tour.Get<TutorialStepBase>() == null)
-            tour = tour.Parent!;
+        Node tour = Node.Get<TutorialStepBase>(Search.Above)!.Node;
         Node? top = Pick.All(area.Middle, target.Channel).FindLast(hit => hit != tour && !hit.IsBelow(tour));
         return top != null && top != target && !top.IsBelow(target) && !target.IsBelow(top);
     }

@@ -67,6 +67,8 @@ public sealed class FilmTests : VisitTest
         Ask();
         visit.WaitFor(Movies.IsPlaying, "the film");
         Assert.False(Movies.IsExistOvaFiles());
+        // Whatever has to be said now must be seen.
+        Assert.Equal(SortingLayerType.Top, UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, "News")!.mCurrentLayer);
     }
 
     [Theory]

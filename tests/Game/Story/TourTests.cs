@@ -13,6 +13,7 @@ public sealed class TourTests : VisitTest
     private const int FIRST_REPAIR = 500003;
     private const int FIRST_FLOOR = 500004;
     private const int GARDEN = 591100;
+    private const int WORKSHOP = 592100;
     private const int FURNITURE = 500008;
 
     private readonly List<int> seen = [];
@@ -22,9 +23,15 @@ public sealed class TourTests : VisitTest
 
     public TourTests() => ComeBack();
 
-    [Fact]
-    public void TheFirstVisitLeadsToAFloorOfOnesOwn()
+    [Theory]
+    [InlineData(false)]
+    // Nobody has to be online to begin.
+    [InlineData(true)]
+    public void TheFirstVisitLeadsToAFloorOfOnesOwn(bool isAlone)
     {
+        visit.IsCut = isAlone;
+        if (isAlone)
+            LocalModeManager.Instance.SetLocalMode();
         ObeyUntil(() => PuzzleStageManager.Instance.IsPlayersTurn, "the first move");
         visit.WinStage();
         int won = Town.mStar;
@@ -36,6 +43,7 @@ public sealed class TourTests : VisitTest
         Assert.Equal([FIRST_STAGE, FIRST_PAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR, GARDEN], seen);
 
         seen.Clear();
+        visit.IsCut = false;
         ComeBack();
         visit.App.StepFor(3);
         Assert.Empty(seen);
@@ -102,6 +110,33 @@ public sealed class TourTests : VisitTest
         Tours.RunStep(FURNITURE, checkComplete: true);
         Assert.False(Tours.IsTutorialPlay());
         Assert.True(Tours.IsCompleteStep(FURNITURE));
+    }
+
+    /// <summary>Much may have been repaired before anybody could speak.</summary>
+    [Fact]
+    public void OfEachFloorOnlyTheLatestIsTold()
+    {
+        Tours.TutorialStepStop();
+        Tours.AddCompleteIndex([FIRST_STAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR]);
+        Town.SetFloors([90100, 91100, 92100], 6, [], [], []);
+        Tours.TownTutorial();
+        Assert.Equal(GARDEN + 10, Tours.mPlayingTutorialIndex);
+        ObeyUntil(() => Tours.mPlayingTutorialIndex is not (0 or GARDEN + 10), "the next floor");
+        Assert.Equal(WORKSHOP + 5, Tours.mPlayingTutorialIndex);
+        Assert.True(Tours.IsCompleteStep(GARDEN) && Tours.IsCompleteStep(GARDEN + 5) && Tours.IsCompleteStep(WORKSHOP));
+        Assert.False(Tours.IsCompleteStep(WORKSHOP + 10));
+    }
+
+    [Fact]
+    public void WhoeverComesToStaySaysHello()
+    {
+        const short PEBBLE = 130;
+        Tours.TutorialStepStop();
+        InventoryManager.Instance.SetCharacterItem(new Character { mIndex = PEBBLE, mLevel = 1 });
+        UIUtils.CreateGachaResult(PEBBLE, gacha: 0, closeCallback: null);
+        visit.App.StepFor(2);
+        StageGame.Open<UIWindowGachaResult>()!.Close();
+        Assert.Equal(520000 + PEBBLE, Tours.mPlayingTutorialIndex);
     }
 
     /// <summary>All that the tables hold, each where it is due.</summary>
@@ -172,6 +207,9 @@ public sealed class TourTests : VisitTest
                     break;
                 case TutorialStepBase or UIWindowStoryLobby:
                     Touch.Tap(Vector2.Zero);
+                    break;
+                case UIWindowDialogOffline notice:
+                    notice.Close();
                     break;
                 case UIWindowThemeComplete feast:
                     feast.Close();
