@@ -205,7 +205,12 @@ public sealed class TourTests : VisitTest
                 case TutorialInGame page:
                     Touch.Click(page.Node.FindChildRecursively("done")!);
                     break;
-                case TutorialStepBase or UIWindowStoryLobby:
+                case UIWindowStoryLobby:
+                    // Its own button to skip is enough.
+                    Assert.NotEqual(true, UIManager.Instance.FindUIWindow<TutorialStep14>(active: true)?.mSkip?.Active);
+                    Touch.Tap(Vector2.Zero);
+                    break;
+                case TutorialStepBase:
                     Touch.Tap(Vector2.Zero);
                     break;
                 case UIWindowDialogOffline notice:
