@@ -3,7 +3,7 @@ using Game.Puzzle.Hints;
 
 namespace Ways;
 
-/// <summary>Plays on the board with the finger.</summary>
+/// <summary>What a player does without looking for a button.</summary>
 public static class Hand
 {
     /// <summary>Makes the move that the board would hint at, with the finger.</summary>
@@ -29,5 +29,25 @@ public static class Hand
         PuzzleBoard board = PuzzleStageManager.Instance.CurrentPhaseBoard!;
         Vector2 middle = board.Node.WorldPosition;
         Touch.Tap(board.CollectTilesByType(BlockType.Normal)!.MinBy(tile => Vector2.Distance(tile.Node.WorldPosition, middle))!.Node.WorldPosition);
+    }
+
+    /// <summary>Touches what a tour points at, and otherwise only reads on.</summary>
+    public static void Obey()
+    {
+        switch (UIManager.Instance.GetTopUI())
+        {
+            case TutorialStepBase { mShade.Spot: { } spot }:
+                Touch.Click(spot.Node);
+                break;
+            case TutorialInGame page:
+                Touch.Click(page.Node.FindChildRecursively("done")!);
+                break;
+            case TutorialStepBase or UIWindowStoryLobby:
+                Touch.Tap(Vector2.Zero);
+                break;
+            case UIWindowThemeComplete feast:
+                feast.Close();
+                break;
+        }
     }
 }

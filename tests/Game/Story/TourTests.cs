@@ -54,7 +54,6 @@ public sealed class TourTests : VisitTest
 
     private void ComeBack() => ComeBackAfter(TimeSpan.Zero, () => Tours.IsOff = false);
 
-    /// <summary>Touches what is pointed at, and otherwise only reads on.</summary>
     private void ObeyUntil(Func<bool> isDone, string what)
     {
         for (int i = 0; !isDone(); i++)
@@ -63,21 +62,7 @@ public sealed class TourTests : VisitTest
             visit.App.StepFor(0.3f);
             if (Tours.mPlayingTutorialIndex is > 0 and int tour && seen.LastOrDefault() != tour)
                 seen.Add(tour);
-            switch (UIManager.Instance.GetTopUI())
-            {
-                case TutorialStepBase { mShade.Spot: { } spot }:
-                    Touch.Click(spot.Node);
-                    break;
-                case TutorialInGame page:
-                    Touch.Click(page.Node.FindChildRecursively("done")!);
-                    break;
-                case TutorialStepBase or UIWindowStoryLobby:
-                    Touch.Tap(Vector2.Zero);
-                    break;
-                case UIWindowThemeComplete feast:
-                    feast.Close();
-                    break;
-            }
+            Hand.Obey();
         }
     }
 }
