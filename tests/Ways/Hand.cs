@@ -45,6 +45,9 @@ public static class Hand
             case TutorialStepBase or UIWindowStoryLobby:
                 Touch.Tap(Vector2.Zero);
                 break;
+            case UIWindowDialogOffline notice:
+                notice.Close();
+                break;
             case UIWindowThemeComplete feast:
                 feast.Close();
                 break;

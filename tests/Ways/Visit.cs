@@ -34,6 +34,9 @@ public sealed class Visit : IDisposable
     /// <summary>How many of the next answers never arrive, though the world has given them.</summary>
     public int LostAnswers { set => line.LostAnswers = value; }
 
+    /// <summary>The title, as soon as it takes touches.</summary>
+    public UIWindowLogin? Title => CanTouch ? Open<UIWindowLogin>() : null;
+
     /// <summary>Lets a computer remember that so many stages were won with all their stars, before there was an account.</summary>
     public static void RememberWins(int stages)
     {
@@ -45,15 +48,17 @@ public sealed class Visit : IDisposable
     }
 
     /// <summary>The lobby, as soon as it takes touches.</summary>
-    public UIWindowLobby? Lobby => !UIUtils.IsCurtainDown && !App.Input.Locks.Any && UIManager.Instance.GetTopUI() is UIWindowLobby lobby
+    public UIWindowLobby? Lobby => CanTouch && UIManager.Instance.GetTopUI() is UIWindowLobby lobby
         ? lobby
         : null;
+
+    private bool CanTouch => !UIUtils.IsCurtainDown && !App.Input.Locks.Any;
 
     /// <summary>Through the title, if it comes up, to the lobby.</summary>
     public void GoToLobby()
     {
-        WaitFor(() => Lobby != null || (Open<UIWindowLogin>() != null && !UIUtils.IsCurtainDown), "the title or the lobby");
-        if (Open<UIWindowLogin>() is { } title)
+        WaitFor(() => Lobby != null || Title != null, "the title or the lobby");
+        if (Title is { } title)
             Click(title, "play");
         WaitFor(() => Lobby != null, "the lobby");
     }

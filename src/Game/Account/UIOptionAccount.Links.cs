@@ -92,5 +92,7 @@ public sealed partial class UIOptionAccount
             badge.Active = !isLinked;
         mGoogleLogin?.SetToggleActive(SignIn.IsConnectedPlatform(LoginType.GooglePlay));
         mFacebookLogin?.SetToggleActive(SignIn.IsConnectedPlatform(LoginType.Facebook));
+        if (!isLinked)
+            TutorialManager.Instance.AccountTutorial();
     }
 }

@@ -7,12 +7,15 @@ public static class GainEvents
     private const int PIECES = 1000;
 
     private static readonly Dictionary<GoodsType, string> Goods = new()
-    { [GoodsType.Heart] = "HeartGet", [GoodsType.Gold] = "GoldGet", [GoodsType.Diamond] = "DiaGet" };
+    { [GoodsType.Heart] = "Heart", [GoodsType.Gold] = "Gold", [GoodsType.Diamond] = "Dia" };
 
     extension(LogManager)
     {
         /// <param name="source">Where it came from, as "Mail".</param>
         public static void RewardItemLogSend(RewardItem item, string source) => Send(item, source);
+
+        /// <summary>Notes that a letter was opened, and what lay in it.</summary>
+        public static void MailLogSend(RewardItem item) => LogManager.Send("Mail", Inside(item));
     }
 
     private static void Send(RewardItem item, string source)
@@ -21,8 +24,8 @@ public static class GainEvents
             return;
         switch (UIUtils.GetItemType(item.itemId))
         {
-            case ItemType.Goods when Goods.TryGetValue((GoodsType)item.itemId, out string? eventName):
-                LogManager.Send(eventName, new Dictionary<string, LogData> { [source] = item.quantity });
+            case ItemType.Goods when Goods.TryGetValue((GoodsType)item.itemId, out string? name):
+                LogManager.Send($"{name}Get", new Dictionary<string, LogData> { [source] = item.quantity });
                 break;
             case ItemType.Character:
                 SendCharacter("CharacterGet", item.itemId, item.quantity, source);
@@ -32,6 +35,14 @@ public static class GainEvents
                 break;
         }
     }
+
+    private static Dictionary<string, LogData>? Inside(RewardItem item) => UIUtils.GetItemType(item.itemId) switch
+    {
+        ItemType.Goods when Goods.TryGetValue((GoodsType)item.itemId, out string? name) => new() { [name] = (long)item.quantity },
+        ItemType.Character when Name(item.itemId) is { } name => new() { ["Character"] = name },
+        ItemType.CharacterPieces when Name(item.itemId - PIECES) is { } name => new() { ["Piece"] = name },
+        _ => null,
+    };
 
     /// <summary>A character as events name it: its number and its name.</summary>
     public static string? Name(int character) => GameTableManager.GetNullableData<CharacterTable>(character) is { } row

@@ -1,6 +1,6 @@
 namespace Game.Characters;
 
-/// <summary>Tells about a helper.</summary>
+/// <summary>Tells about a helper, and has the films in which he plays.</summary>
 [Window(30017)]
 public sealed class UIWindowCharacterInfo : UIBaseWindow
 {
@@ -10,13 +10,23 @@ public sealed class UIWindowCharacterInfo : UIBaseWindow
     public UICharacterInfoProfile[] mProfileArray = [];
     public Label mStoryDescLabel = null!;
 
+    /// <summary>His story, and his films.</summary>
+    public Node[] mTabGroup = [];
+    public UICustomToggleObject[] mCharacterTab = [];
+    public UIListView mScrollOVA = null!;
+
+    /// <summary>Shown for a helper who is in no film.</summary>
+    public Node mObjEmpty = null!;
+
     private Node? mCharacter;
+    private List<OvaTable> mListOva = [];
 
     public override void SetInfo(IUIInfoData? data)
     {
         base.SetInfo(data);
         if (data is UIWindowCharacterInfoData shown)
             SetCharIndex(shown.mCharacterIdnex, shown.mLevel);
+        OnStoryTab();
     }
 
     public void SetCharIndex(int index, int level)
@@ -30,14 +40,45 @@ public sealed class UIWindowCharacterInfo : UIBaseWindow
         mCharacter = UIUtils.GetStandingCharacter(index);
         mCharacter?.SetParent(mCharParent);
         mCharacter.SetChildrensColor<Sprite>(level > 0 ? Color.White : UIUtils.mNotHereYet);
+        mListOva = GameTableManager.Instance.GetOvaTables(index) ?? [];
+        mObjEmpty.Active = mListOva.Count == 0;
+        mScrollOVA.SetItemCount(mListOva.Count, UIListView.ItemInitType.Reset);
     }
 
+    public void OnStoryTab() => ShowScroll(0);
+    public void OnFilmTab() => ShowScroll(1);
+
+    /// <summary>Films are kept from now on, or no longer.</summary>
+    public void OnChangeToggleSave() => mScrollOVA.Refresh();
+
     public void OnClose() => Close();
+
+    public override void Close()
+    {
+        MoviePlayerManager.RefreshOvaBadgeView();
+        base.Close();
+    }
 
     public override bool OnKeyEscapeExcute()
     {
         Close();
         return true;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        mScrollOVA.OnUpdateItem = (index, row) => UIScrollItemOva.Fill(mListOva, index, row);
+        mScrollOVA.Init();
+    }
+
+    private void ShowScroll(int tab)
+    {
+        for (int i = 0; i < mTabGroup.Length; i++)
+        {
+            mTabGroup[i].Active = i == tab;
+            mCharacterTab[i].SetToggleActive(i == tab);
+        }
     }
 }
 

@@ -93,9 +93,13 @@ public sealed class UIWindowGachaResult : UIBaseWindow
 
     public override void Close()
     {
+        if (mIsClose)
+            return;
         growth?.Stop();
         App.Input.Unlock(this);
         base.Close();
+        if (mNewMark.Active && mData is UIWindowGachaResultData shown)
+            TutorialManager.Instance.HelperTutorial(shown.mCharacterIdnex);
     }
 
     public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();

@@ -47,6 +47,7 @@ public sealed partial class UIWindowInven : UIBaseWindow
         if (wanted != NONE)
             Array.Clear(selected);
         OpenTab(wanted != NONE ? wanted : Math.Max(mInvenTabIndx, HELPERS));
+        TutorialManager.Instance.InvenClickTutorialStart();
     }
 
     public void OnCharacterInvenTabClick() => OpenTab(HELPERS);
@@ -85,9 +86,6 @@ public sealed partial class UIWindowInven : UIBaseWindow
         foreach (UIInvenInfoPiece pieces in mTopInfo.OfType<UIInvenInfoPiece>())
             pieces.OnSynth();
     }
-
-    /// <summary>The chosen helper; 0 for none.</summary>
-    public int GetCharacterTopInfo() => mTopInfo.OfType<UIInvenInfoChar>().FirstOrDefault()?.GetIndex() ?? 0;
 
     public override bool OnKeyEscapeExcute()
     {

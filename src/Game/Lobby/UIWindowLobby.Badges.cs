@@ -37,6 +37,7 @@ public sealed partial class UIWindowLobby
         SetOvaBadgeView(MoviePlayerManager.IsExistNewOva(0));
         mFriendBadge.SetActiveSelf(false);
         mGuildBadge.SetActiveSelf(false);
+        UIEvent.QuestBadge = QuestManager.Instance.HasDoneQuest;
         OnQuestBadge();
         OnAttendBadge();
         OnMailBadge();

@@ -178,6 +178,7 @@ public sealed class UIWindowMail : UIBaseWindow
             UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, GameTableManager.GetText(TEXT_NOTHING_INSIDE));
         else
             Show(opened);
+        Array.ForEach(opened.received, LogManager.MailLogSend);
         if (opened.isPackage || opened.received.Length == 0)
             Load(FIRST_PAGE, UIListView.ItemInitType.Reset);
         else
@@ -192,6 +193,7 @@ public sealed class UIWindowMail : UIBaseWindow
         {
             UIManager.Instance.OpenModalWindow<UIRewardTallPopUp>(new UIRewardPopUpData { mRewards = received, mReciveAllItem = true });
             Load(FIRST_PAGE, UIListView.ItemInitType.Reset);
+            Array.ForEach(received, LogManager.MailLogSend);
         }
     }
 

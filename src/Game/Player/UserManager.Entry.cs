@@ -16,6 +16,9 @@ public sealed partial class UserManager
 
     public bool IsExistReturnGift => mRtGiftItem >= 1 && mRtGiftQty > 0;
 
+    /// <summary>Whether the player is in the lobby and everything there has greeted him.</summary>
+    public bool IsAtRest => IsInLobby && greeting is not { Running: true };
+
     /// <summary>Whether the player sees the lobby and nothing above it.</summary>
     private static bool IsInLobby => !UIUtils.IsCurtainDown && UIManager.Instance.GetTopUI() is UIWindowLobby;
 

@@ -3,8 +3,11 @@ namespace Game.Quests;
 // What the quest window shows and claims.
 public sealed partial class QuestManager
 {
+    public bool HasDoneQuest => IsFindDoneQuest(QuestType.Daily) || IsFindDoneQuest(QuestType.Once);
+
     /// <summary>Whether something waits to be claimed.</summary>
-    public bool IsFindDoneQuest(QuestType type) => Quests(type).Any(quest => quest.mCondition is { mIsDone: true, mIsReward: false });
+    public bool IsFindDoneQuest(QuestType type) =>
+        Groups(type).Any(group => group.mQuestList.Find(quest => !quest.mCondition.mIsReward) is { mCondition.mIsDone: true });
 
     /// <summary>
     /// The tasks to show: of each chain those that were rewarded and the present one. Some stand above the list.

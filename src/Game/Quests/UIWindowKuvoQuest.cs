@@ -64,7 +64,12 @@ public sealed class UIWindowKuvoQuest : UIBaseWindow
 
     public void OnReceiveItem(KuvoQuestWrapping quest)
     {
-        if (quest.state == KuvoQuestState.COMPLETE)
+        if (quest.state != KuvoQuestState.COMPLETE)
+            return;
+        // The points need an account to go to.
+        if (mKuvoQuestInfo is { state: 0 })
+            OnConnectClick();
+        else
             WebManager.Instance.RequestKuvoQuestReward(quest.mQuest.index, reply => OnReceived(quest, reply));
     }
 

@@ -60,7 +60,7 @@ public sealed class UIWindowQuest : UIBaseWindow
     public override void InActive()
     {
         mTabIndex = null;
-        UIEvent.QuestBadge = QuestManager.Instance.IsFindDoneQuest(QuestType.Daily) || QuestManager.Instance.IsFindDoneQuest(QuestType.Once);
+        UIEvent.QuestBadge = QuestManager.Instance.HasDoneQuest;
         base.InActive();
     }
 

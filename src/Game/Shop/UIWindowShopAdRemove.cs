@@ -41,15 +41,16 @@ public sealed class UIWindowShopAdRemove : UIWindowShopBase
     public override void ShopBuyCallback(RSCallBackData data)
     {
         base.ShopBuyCallback(data);
-        if (data.success)
-            Close();
+        if (!data.success)
+            return;
+        if (data.body is RQBShopBuyPacketBody bought)
+            ToastBought(bought);
+        Close();
     }
 
     public override void ShopGoodsBuyCallback(RSCallBackData data)
     {
-        base.ShopGoodsBuyCallback(data);
-        if (data.success)
-            Close();
+        ShopBuyCallback(data);
     }
 
     public override void Close()

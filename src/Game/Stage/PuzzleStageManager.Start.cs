@@ -173,8 +173,15 @@ public sealed partial class PuzzleStageManager
             CrashPuzzleDataManager.Instance.SaveCrashPuzzleStageData();
         AdManager.Instance.SetInterstitialReserveFlag(true);
         if (!CrashPuzzleDataManager.Instance.IsCrashContinueStatus())
-            TutorialManager.Instance.StageStartTutorial(CurrentStage);
+            StartTutorial();
         TellFirstSteps("A731_Exp1GameReady", "A831_Exp2GameReady");
+    }
+
+    private void StartTutorial()
+    {
+        TutorialManager.Instance.StageStartTutorial(CurrentStage);
+        if (LastStageType == StageModeType.Mission)
+            TutorialManager.Instance.GuestTutorial();
     }
 
     /// <summary>Tells how far players come in their first and second stage.</summary>

@@ -5,16 +5,23 @@ public sealed partial class TutorialManager
 {
     private const int LINK_STAGE = 20;
 
+    // Scenes are numbered after their moment: a helper, or a repair.
+    private const int HELPERS = 520000;
+    private const int REPAIRS = 500000;
+
     [RefersTo<FloorTable>] private const int FIRST_THEME = 90100;
+    [RefersTo<FloorTable>] private const int SECRET_DOOR = 94000;
 
     /// <summary>Floors of a town in which nothing was built.</summary>
     private const int NEW_FLOORS = 2;
 
     private static readonly int[] FirstVisits = [FIRST_STAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR];
 
+    private static bool AreGuildsOpen => UIUtils.HasShortcut(Shortcuts.GUILD)
+        && UserManager.Instance.GetBestStageNormal() >= GameTableManager.Instance.ContentsConf?.teamStart;
+
     /// <summary>Whether the player is still to be shown his town for the first time.</summary>
-    public bool CanLobbyBgTutorial() => LobbyBGManager.Instance.CanLobbyBgTutorialStep()
-        && !FirstVisits.All(IsCompleteStep);
+    public bool CanLobbyBgTutorial() => LobbyBGManager.Instance.CanLobbyBgTutorialStep() && !FirstVisits.All(IsCompleteStep);
 
     /// <summary>Shows the town as the next tour wants it, before the player sees it. False when he sees his own.</summary>
     public bool PrepareTown()
@@ -32,40 +39,23 @@ public sealed partial class TutorialManager
         return true;
     }
 
-    public bool GetLobbyBGTutorialStart() => mIsLobbyBgTutorialStart;
-    public void LobbyBGTutorialEnd() => mIsLobbyBgTutorialStart = false;
-
     /// <summary>Begins the tour of the lobby that is due, if there is one.</summary>
     public void RunLobbyTutorial()
     {
-        mIsLobbyBgTutorialStart = false;
         int stage = UserManager.Instance.GetBestStageNormalNum();
+        // Whoever comes back from the first stage without a win has heard it all.
         if (CanLobbyBgTutorialRun())
-        {
-            // Whoever comes back without a win has heard it.
             RunStep(FIRST_STAGE, checkComplete: true);
-            mIsLobbyBgTutorialStart = true;
-        }
         else if (!IsCompleteStep(FIRST_REPAIR))
-        {
             RunStep(FIRST_REPAIR, checkComplete: false);
-        }
         else if (!IsCompleteStep(FIRST_FLOOR))
-        {
             RunStep(FIRST_FLOOR, checkComplete: false);
-        }
         else if (stage == mTutorialLobbyOpenStep1)
-        {
             RunStep(FIRST_FILM, checkComplete: true);
-        }
         else if (IsCanAccountLinkTutorial(stage))
-        {
             RunStep(LINK_WHERE, checkComplete: true);
-        }
-        else if (UIUtils.HasShortcut(Shortcuts.GUILD) && WebManager.IsConnectInternet())
-        {
+        else if (AreGuildsOpen && WebManager.IsConnectInternet())
             RunStep(GUILDS, checkComplete: true);
-        }
     }
 
     /// <summary>Begins the tour of a stage, if it has one.</summary>
@@ -109,6 +99,52 @@ public sealed partial class TutorialManager
             return;
         AttributionManager.Instance.SendEvent("tm_lobby");
         RunStep(FIRST_FLOOR, checkComplete: true);
+    }
+
+    /// <summary>The player looks at all furniture.</summary>
+    public void FurnitureTutorial()
+    {
+        if (IsCompleteStep(FIRST_FLOOR))
+            RunStep(FURNITURE, checkComplete: true);
+    }
+
+    /// <summary>Furniture was put on a floor. True when there is something to say about it before it is celebrated.</summary>
+    public bool SelectThemeTutorial(int theme)
+    {
+        if (theme != SECRET_DOOR || IsOff || IsCompleteStep(ODD_FLOOR))
+            return false;
+        RunStep(ODD_FLOOR, checkComplete: true);
+        return IsTutorialPlay();
+    }
+
+    /// <summary>The player comes to the stages of the day, or runs an errand.</summary>
+    public void GuestTutorial() => RunStep(GUESTS, checkComplete: true);
+
+    public void AccountTutorial() => RunStep(LINK_WHY, checkComplete: true);
+
+    /// <summary>Somebody new has come to stay.</summary>
+    public void HelperTutorial(int helper) => RunStep(HELPERS + helper, checkComplete: true);
+
+    /// <summary>Lets the people in the town say what there is to say about their floors: of each only the latest.</summary>
+    public void TownTutorial()
+    {
+        LobbyBGManager town = LobbyBGManager.Instance;
+        for (int f = 0; f < town.mCurMaxFloor && !IsOff; f++)
+        {
+            int latest = 0;
+            for (int step = 0; step <= town.GetThemeStep(f); step++)
+            {
+                int tour = REPAIRS + town.GetThemeID(f) + step;
+                if (IsCompleteStep(tour) || !GameTableManager.IsContainsData<TutorialTable>(tour))
+                    continue;
+                AddCompleteIndex(latest > 0 ? [latest] : null);
+                latest = tour;
+            }
+            if (latest == 0)
+                continue;
+            RunStep(latest, checkComplete: true);
+            return;
+        }
     }
 
     public void InvenClickTutorialStart() => RunStep(PIECES, checkComplete: true);

@@ -15,8 +15,9 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, IPlaye
     private const int OTHER_HELPERS = 500013;
     private const int LINK_WHY = 500014;
     private const int LINK_WHERE = 500015;
+    private const int GUESTS = 500022;
+    private const int ODD_FLOOR = 500023;
     private const int GUILDS = 500024;
-    private const int JOIN_GUILD = 500025;
 
     private TutorialStepBase? mStepBase;
 
@@ -25,9 +26,6 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, IPlaye
 
     /// <summary>The tour that plays; 0 for none.</summary>
     public int mPlayingTutorialIndex { get; private set; }
-
-    /// <summary>Whether the first visit to the town goes on, over several tours.</summary>
-    public bool mIsLobbyBgTutorialStart { get; private set; }
 
     /// <summary>The numbers of the stages from which the lobby has its first and its other buttons.</summary>
     public int mTutorialLobbyOpenStep1 => 6;

@@ -8,9 +8,10 @@ public sealed class UITourShade : Component
     /// <summary>A new spot closes in from afar, which draws the eye to it.</summary>
     private const float OPEN_TIME = 0.4f;
     private const float OPEN_FROM = 700;
+    private const float CALL_FROM = 160;
 
     /// <summary>Seconds that a button may take to appear.</summary>
-    private const float PATIENCE = 4;
+    private const float PATIENCE = 3;
 
     /// <summary>What the words keep from the hand and from the edges of the screen.</summary>
     private const float GAP = 40;
@@ -31,7 +32,6 @@ public sealed class UITourShade : Component
     private float[] wordsHome = [];
     private double lastSeen;
     private float distance;
-    private Rect all;
 
     /// <summary>What is pointed at; null for nothing.</summary>
     [NotAuthored]
@@ -51,44 +51,63 @@ public sealed class UITourShade : Component
     /// <summary>The bright part.</summary>
     public Rect Hole { get; private set; }
 
+    private TutorialStepBase? Tour => Node.Get<TutorialStepBase>(Search.Above);
+
+    public void OnTouch() => Tour?.OnTouch();
+
+    /// <summary>Points once more, so that it can't be missed.</summary>
+    public void CallAttention() => CloseIn(CALL_FROM);
+
     protected override void OnCreated()
     {
         wordsHome = [.. mWords.Select(words => words.Position.Y)];
-        Own(App.Screen.Resized.Add(Follow), forLife: true);
+        Own(App.Screen.Resized.Add(() => Show(Hole)), forLife: true);
     }
 
     protected override void OnShown() => Show(default);
-    protected override void OnLateFrame() => Follow();
 
-    private void Follow()
+    protected override void OnLateFrame()
     {
         if (Spot.Live is not { } spot)
             return;
-        if (spot.Target is not { } target)
+        bool isCovered = Hole.IsEmpty && spot.IsCovered();
+        if (isCovered || spot.Target is not { } target)
         {
             Show(default);
-            // Without it nobody could ever go on.
-            if (App.Now(Clock.Ui) - lastSeen > PATIENCE)
-                Node.Get<TutorialStepBase>(Search.Above)?.Close();
+            WaitForIt(isCovered);
             return;
         }
         lastSeen = App.Now(Clock.Ui);
         if (Hole.IsEmpty)
-            Change(Node, share => distance = OPEN_FROM * (1 - share), OPEN_TIME).Ease(Ease.OutExpo);
+            CloseIn(OPEN_FROM);
         Rect button = target.Get<Widget>()?.Bounds(Node) ?? target.WidgetBounds(Node);
         Rect hole = Rect.Around(button.Center, button.Size + new Vector2(2 * (RIM + distance)));
-        if (hole == Hole && all == InShade(App.Screen.Whole))
+        if (hole == Hole)
             return;
         Show(hole);
         MakeRoom(button);
     }
 
+    /// <summary>Nobody could go on without it. What is only covered can be pointed at another time.</summary>
+    private void WaitForIt(bool isCovered)
+    {
+        if (App.Now(Clock.Ui) - lastSeen < PATIENCE)
+            return;
+        if (isCovered)
+            TutorialManager.Instance.StepAside();
+        else
+            Tour?.Close();
+    }
+
+    private void CloseIn(float from) => Change(Node, share => distance = from * (1 - share), OPEN_TIME).Ease(Ease.OutExpo);
+
     private void Show(Rect hole)
     {
         Hole = hole;
         bool isOpen = !hole.IsEmpty;
-        mRim.Node.Active = mHand.Active = isOpen;
-        all = InShade(App.Screen.Whole);
+        mRim.Node.Active = isOpen;
+        mHand.Active = isOpen && Spot is { mHasHand: true };
+        Rect all = InShade(App.Screen.Whole);
         Rect dark = Rect.Around(all.Center, all.Size + new Vector2(2 * GAP));
         if (!isOpen)
             hole = new Rect(dark.X, dark.Y, dark.Width, 0);
@@ -106,7 +125,8 @@ public sealed class UITourShade : Component
         Vector2 tip = button.Center + new Vector2(button.Width, -button.Height) * 0.2f;
         bool isLeft = tip.X + HAND > screen.Right, isAbove = tip.Y - HAND < screen.Bottom;
         (mHand.Position, mHand.Scale) = (tip, new Vector2(isLeft ? -1 : 1, isAbove ? -1 : 1));
-        float top = Math.Max(button.Top + RIM, isAbove ? tip.Y + HAND : button.Top), bottom = Math.Min(button.Bottom - RIM, isAbove ? button.Bottom : tip.Y - HAND);
+        float top = Math.Max(button.Top + RIM, isAbove ? tip.Y + HAND : button.Top);
+        float bottom = Math.Min(button.Bottom - RIM, isAbove ? button.Bottom : tip.Y - HAND);
         for (int i = 0; i < mWords.Length; i++)
         {
             Node words = mWords[i];

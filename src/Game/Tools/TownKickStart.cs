@@ -14,7 +14,6 @@ public sealed class TownKickStart : Component
     {
         LoadedGame.LoadTables();
         LocailManager.Instance.LoadFont();
-        TutorialManager.Instance.IsOff = true;
         Fill(mFloors, mSteps);
         InventoryManager.Instance.SetGoodsQuantity(GoodsType.Heart, GameTableManager.Instance.ContentsConf?.heartMax ?? 0);
         UIManager.Instance.OpenModalWindow<UIWindowLobbyBG>();
@@ -25,6 +24,7 @@ public sealed class TownKickStart : Component
     public static void Fill(int floors, int steps)
     {
         LobbyBGManager town = LobbyBGManager.Instance;
+        TutorialManager.Instance.IsOff = true;
         int[] themes = [.. town.ImagineThemes.Take(floors)];
         town.SetFloors(themes, Math.Min(steps, town.mMaxStep), [.. town.ImagineThemes], [], []);
         town.SetStar(MANY_STARS, isReserve: false);

@@ -17,7 +17,7 @@ public sealed class UIScrollItemMapTheme : Component
     private const int ANY_STAGE = 999;
 
     public Label mLabelTitle = null!;
-    public Sprite mSpriteTheme = null!;
+    public UISpriteGray mSpriteTheme = null!;
 
     // One for each state.
     public Node mObjUsing = null!;
@@ -83,6 +83,7 @@ public sealed class UIScrollItemMapTheme : Component
         mLabelTitle.Text = GameTableManager.GetText(furniture.name);
         mSpriteTheme.Image = furniture.thumbnail;
         mState = FindState(furniture);
+        mSpriteTheme.GrayScale = mState == State.Locked;
         mObjUsing.Active = mState == State.Using;
         mObjSelect.Active = mState == State.Expandable;
         mObjChange.Active = mState == State.ChangeAble;
@@ -165,6 +166,7 @@ public sealed class UIScrollItemMapTheme : Component
             {
                 Town.SelectTheme(theme);
                 List?.Close();
+                TutorialManager.Instance.SelectThemeTutorial(theme);
             }
             else
             {
@@ -187,7 +189,8 @@ public sealed class UIScrollItemMapTheme : Component
                 Log("ThemeChange", ("FloorID", NameForLog(theme)));
                 Town.SelectTheme(theme);
                 List?.Close();
-                Town.CheckThemeComplete(isComplete: false);
+                if (!TutorialManager.Instance.SelectThemeTutorial(theme))
+                    Town.CheckThemeComplete(isComplete: false);
             }));
     }
 

@@ -61,6 +61,6 @@ internal static class MailBox
         if (call.Tables.FindNullableData<ItemTable>(mail.itemId) is not { package: > 0 })
             return [call.Give(mail.itemId, mail.quantity)];
         // Each thing in a letter of its own, so that hearts and helpers are taken when they are wanted.
-        return [.. call.Unpack(mail.itemId, mail.quantity).Select(it => call.Mail(it.Item, (int)it.Count, DAYS_TO_TAKE))];
+        return [.. call.Unpack(mail.itemId, mail.quantity).Select(it => call.Mail(it.Item, (int)it.Count, call.NameOf(mail.itemId), DAYS_TO_TAKE))];
     }
 }

@@ -34,6 +34,24 @@ public sealed class MainRoadTests : IDisposable
     }
 
     [Fact]
+    public void TheOpeningFilmComesOnceUnlessMoreIsWanted()
+    {
+        Assert.Equal((true, false, true, true), (SeesFilm(), SeesFilm(), SeesFilm(isWanted: true), SeesFilm()));
+
+        bool SeesFilm(bool isWanted = false)
+        {
+            using Visit visit = Start("fern");
+            if (isWanted)
+                MoviePlayerManager.Instance.SetOpeningVideoShow(true);
+            bool isSeen = false;
+            visit.WaitFor(() => (isSeen |= MoviePlayerManager.Instance.IsPlaying()) || visit.Title != null || visit.Lobby != null, "the game");
+            UIEvent.Invoke<EventEscape>();
+            visit.WaitFor(() => visit.Title != null || visit.Lobby != null, "the game");
+            return isSeen;
+        }
+    }
+
+    [Fact]
     public void WhoLogsOutIsAskedAndFindsHisTownAgain()
     {
         using Visit visit = Start("fern");
@@ -45,7 +63,7 @@ public sealed class MainRoadTests : IDisposable
         visit.WaitFor(() => code != null, "the server's consent");
         Assert.Equal(0, code);
         UIOptionPopup.SendLoginScene();
-        visit.WaitFor(() => StageGame.Open<UIWindowLogin>() != null && UIWindowLoading.IsEnded() && !visit.App.Input.Locks.Any, "the title");
+        visit.WaitFor(() => visit.Title != null, "the title");
         Assert.False(UserManager.Instance.IsHaveUserkey());
 
         visit.App.StepFor(2);
@@ -69,7 +87,7 @@ public sealed class MainRoadTests : IDisposable
         Assert.False(window.mBtnDrop!.Enabled);
         window.mInput.Text = GameTableManager.GetText(1000061);
         visit.Click(window, "delete");
-        visit.WaitFor(() => StageGame.Open<UIWindowLogin>() != null && UIWindowLoading.IsEnded(), "the title");
+        visit.WaitFor(() => visit.Title != null, "the title");
 
         visit.App.StepFor(2);
         visit.Click(StageGame.Open<UIWindowLogin>()!, "play");
@@ -117,7 +135,7 @@ public sealed class MainRoadTests : IDisposable
         Directory.CreateDirectory(Path.Combine(folder, "moss"));
         File.Copy(Path.Combine(folder, "fern", "computer.id"), Path.Combine(folder, "moss", "computer.id"));
         using Visit elsewhere = Start("moss");
-        elsewhere.WaitFor(() => StageGame.Open<UIWindowLogin>() != null && UIWindowLoading.IsEnded(), "the title");
+        elsewhere.WaitFor(() => elsewhere.Title != null, "the title");
         elsewhere.Click(StageGame.Open<UIWindowLogin>()!, "google");
         elsewhere.WaitFor(() => StageGame.Open<UIAccountLoadPopup>() != null, "the town that was found");
         elsewhere.App.StepFor(0.5f);

@@ -21,7 +21,7 @@ public sealed class TermsTests : IDisposable
     public void NobodyEntersWithoutHavingAgreed(string country)
     {
         using Visit visit = new(world, folder, () => App.Current.Device.Country = country);
-        visit.WaitFor(() => StageGame.Open<UIWindowLogin>() != null && UIWindowLoading.IsEnded(), "the title");
+        visit.WaitFor(() => visit.Title != null, "the title");
         visit.Click(StageGame.Open<UIWindowLogin>()!, "play");
         visit.WaitFor(() => StageGame.Open<UITermsOfServicePopup>() != null, "the terms");
         visit.App.StepFor(1);

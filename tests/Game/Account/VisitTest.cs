@@ -12,14 +12,18 @@ public abstract class VisitTest : IDisposable
     private protected readonly World world;
     private readonly string folder = Directory.CreateTempSubdirectory("visit-").FullName;
 
-    protected VisitTest()
+    /// <param name="prepare">Changes what the computer remembers, before the game looks.</param>
+    protected VisitTest(Action? prepare = null)
     {
-        world = new World(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Time = clock, Log = clock.Problems.Add });
-        visit = new Visit(world, folder);
+        world = new World(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Time = clock, Log = clock.Problems.Add, Events = Events });
+        visit = new Visit(world, folder, prepare);
         visit.GoToLobby();
     }
 
     protected Visit visit { get; private set; }
+
+    /// <summary>The kinds of events that run when their days come.</summary>
+    protected virtual IReadOnlyCollection<LimitedEvent> Events => new WorldOptions { Content = "" }.Events;
 
     public virtual void Dispose()
     {

@@ -27,6 +27,20 @@ public sealed class CrewWindowTests : VisitTest
     }
 
     [Fact]
+    public void TheMachineCountsFilmsThatPayCoins()
+    {
+        int film = GameTableManager.Instance.ContentsConf!.freeGold;
+        UIUtils.CreateGachaUI();
+        UIWindowGacha machine = WaitFor<UIWindowGacha>();
+        Assert.Equal("3/3", machine.mAdMovie.mLabelCount.Text);
+        WebManager.Instance.RequestShopBuy(film, _ => { });
+        visit.WaitFor(() => machine.mAdMovie.mLabelCount.Text == "2/3", "one is less");
+
+        visit.Click(machine, "film");
+        Assert.True(WaitFor<UIWindowShop>().Node.ActiveInTree);
+    }
+
+    [Fact]
     public void EnoughPiecesMakeAHelper()
     {
         // Everybody begins with just enough pieces of the bear.

@@ -20,6 +20,13 @@ public sealed class DailyWindowTests : VisitTest
     }
 
     [Fact]
+    public void WhatWaitsToBeClaimedIsMarkedAfterEveryStart()
+    {
+        ComeBackAfter(TimeSpan.FromHours(1));
+        Assert.True(visit.Lobby!.mQuestBadge!.Active);
+    }
+
+    [Fact]
     public void ALetterIsOpenedAndItsGiftIsThere()
     {
         UIUtils.ShortcutsUI(Shortcuts.MAIL);

@@ -2,36 +2,22 @@ using Engine.Video;
 using Engine.Web;
 using Game.Tests.Account;
 using Game.Tests.Stage;
-using Server;
 
 namespace Game.Tests.Story;
 
 /// <summary>The films that a player has won, with a real server behind them.</summary>
-public sealed class FilmTests : IDisposable
+public sealed class FilmTests : VisitTest
 {
     private const int FILM = 88001;
 
-    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
-    private readonly string folder = Directory.CreateTempSubdirectory("films-").FullName;
-    private readonly Visit visit;
-
-    public FilmTests()
+    public FilmTests() : base(() => LocalPrefs.SetIntFromKey("LAST_STAGE_WON", 10005))
     {
-        visit = new Visit(world, folder, () => LocalPrefs.SetIntFromKey("LAST_STAGE_WON", 10005));
-        visit.GoToLobby();
-        visit.WaitFor(() => StageGame.Open<UIRewardSinglePopUp>() != null, "the gift of the day");
+        WaitFor<UIRewardSinglePopUp>();
         for (; StageGame.Open<UIWindowAttendance>() != null; visit.App.StepFor(1))
             UIEvent.Invoke<EventEscape>();
     }
 
     private static MoviePlayerManager Movies => MoviePlayerManager.Instance;
-
-    public void Dispose()
-    {
-        visit.Dispose();
-        world.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
 
     [Fact]
     public void AFilmBringsItsGiftOnceAndIsKept()
@@ -42,13 +28,13 @@ public sealed class FilmTests : IDisposable
         UIScrollItemOva film = FirstFilm();
         Assert.True(film.mRewardObject.Active);
         Ask();
-        visit.WaitFor(() => StageGame.Open<UIRewardSinglePopUp>() != null, "the gift");
+        UIRewardSinglePopUp gift = WaitFor<UIRewardSinglePopUp>();
         Assert.False(film.mRewardObject.Active);
         Assert.False(MoviePlayerManager.IsExistNewOva(0));
 
         long gems = InventoryManager.Instance.GetGoodsQuantity(GoodsType.Diamond);
-        UIEvent.Invoke<EventEscape>();
-        visit.App.StepFor(1);
+        gift.Close();
+        visit.App.StepFor(0.5f);
         Touch.Click(film.mBtn.Node);
         Assert.True(Movies.IsPlaying(), "It is here already.");
         visit.App.StepFor(1);
@@ -56,6 +42,33 @@ public sealed class FilmTests : IDisposable
         Assert.False(Movies.IsPlaying());
         visit.App.StepFor(1);
         Assert.Equal(gems, InventoryManager.Instance.GetGoodsQuantity(GoodsType.Diamond));
+    }
+
+    [Fact]
+    public void WhoNoLongerKeepsFilmsIsAskedBeforeTheyGo()
+    {
+        string[] files = ["88001jp.mp4", "88001kr.mp4", "88001en.mp4", "88001jp.mp4.new", "0kr.mp4"];
+        Directory.CreateDirectory(Movies.mOvaPath);
+        foreach (string file in files)
+            File.WriteAllText(Path.Combine(Movies.mOvaPath, file), "");
+        UIManager.Instance.OpenModalWindow<UIWindowOva>();
+        Toggle keep = WaitFor<UIWindowOva>().Node.Get<UIOvaSaveSwitch>(Search.Below)!.mToggleSaveOva;
+
+        Touch.Click(keep.Node);
+        WaitFor<UIWindowDialogCommon>().OnClose();
+        visit.App.StepFor(0.5f);
+        Assert.True(keep.On && Movies.IsExistOvaFile(FILM));
+        Touch.Click(keep.Node);
+        WaitFor<UIWindowDialogCommon>().OnConfirmClick();
+        visit.App.StepFor(0.5f);
+        Assert.False(keep.On);
+        Assert.Equal(files[2..].Order(), Directory.GetFiles(Movies.mOvaPath).Select(Path.GetFileName).Order());
+
+        Ask();
+        visit.WaitFor(Movies.IsPlaying, "the film");
+        Assert.False(Movies.IsExistOvaFiles());
+        // Whatever has to be said now must be seen.
+        Assert.Equal(SortingLayerType.Top, UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, "News")!.mCurrentLayer);
     }
 
     [Theory]
@@ -69,8 +82,7 @@ public sealed class FilmTests : IDisposable
         UIManager.Instance.OpenModalWindow<UIWindowOva>();
         FirstFilm();
         Ask();
-        visit.WaitFor(() => StageGame.Open<UINetworkErrorPopup>() != null, "the bad news");
-        visit.App.StepFor(1);
+        WaitFor<UINetworkErrorPopup>();
 
         Assert.Null(StageGame.Open<UIWindowOvaDown>());
         Assert.False(Movies.IsPlaying() || Movies.IsExistOvaFile(FILM));
@@ -92,19 +104,14 @@ public sealed class FilmTests : IDisposable
         Assert.False(Movies.IsPlaying() || Movies.IsExistOvaFile(FILM));
     }
 
-    private UIScrollItemOva FirstFilm()
-    {
-        visit.WaitFor(() => StageGame.Open<UIWindowOva>() != null, "the films");
-        visit.App.StepFor(1);
-        return StageGame.Open<UIWindowOva>()!.Node.GetAll<UIScrollItemOva>().Single(row => row.mBtn.Enabled);
-    }
+    private UIScrollItemOva FirstFilm() =>
+        WaitFor<UIWindowOva>().Node.GetAll<UIScrollItemOva>().Single(row => row.mBtn.Enabled);
 
     /// <summary>Plays the only open film, which has to be fetched.</summary>
     private void Ask()
     {
         Touch.Click(FirstFilm().mBtn.Node);
-        visit.App.StepFor(0.5f);
-        visit.Click(StageGame.Open<UIWindowDialogUpdate>()!, "download");
+        visit.Click(WaitFor<UIWindowDialogUpdate>(), "download");
     }
 
     /// <summary>A network that doesn't lead to the world.</summary>

@@ -39,6 +39,7 @@ public sealed class UISpecialStageReady : UIBaseWindow
         {
             window.mStageEnterCallBack = enter;
             User.GetSpecialStageData(window.SetDataInfo);
+            TutorialManager.Instance.GuestTutorial();
         }
     });
 
@@ -153,6 +154,7 @@ public sealed class UISpecialStageReady : UIBaseWindow
             return;
         }
         isStarting = true;
+        mStart.Pay();
         NoteStart();
         if (mAdScoreOn > 0)
             AdManager.Instance.GetAdRecord(AdApiType.STAGE_SCORE)?.Deduction();

@@ -15,7 +15,7 @@ public sealed partial class UIWindowGameResult
     private const short FIRST_QUESTION = 10018;
     private const short SECOND_QUESTION = 10048;
 
-    /// <summary>For hearts, coins, a helper or pieces of one, and stars.</summary>
+    /// <summary>For hearts, coins, a helper or pieces of one, and stars, or gems where there are no stars to win.</summary>
     public Node[] mRewardGroupArray = [];
     public Node[] mItemParents = [];
     public Table? mRewardTable;
@@ -44,6 +44,9 @@ public sealed partial class UIWindowGameResult
     private int mNewStar;
     private int mNewGold;
 
+    /// <summary>A helper has come along, and his own window isn't closed yet.</summary>
+    private bool isFriendDue;
+
     /// <summary>Tells of the episode that this stage has opened, if any.</summary>
     public void OnShowOvaUnlock()
     {
@@ -63,16 +66,18 @@ public sealed partial class UIWindowGameResult
         SetStandardItem(0, (int)GoodsType.Heart, mResultData.mHartCount);
         SetStandardItem(1, (int)GoodsType.Gold, mNewGold);
         SetStandardItem(2, gift, count);
-        SetStandardItem(3, (int)GoodsType.Star, mNewStar);
+        (GoodsType prize, int prizes) = mNewStar > 0 ? (GoodsType.Star, mNewStar) : (GoodsType.Diamond, GetItemCount(GoodsType.Diamond));
+        SetStandardItem(3, (int)prize, prizes);
         mHeartText.SetText($"{mResultData.mHartCount}");
         mItemText.SetText(UIUtils.GetCountComma(count));
-        mNewStarText.SetText(UIUtils.GetCountComma(mNewStar));
+        mNewStarText.SetText(UIUtils.GetCountComma(prizes));
         mEventGroup.SetActiveSelf(mResultData.mEventRate > 1);
         mEventText.SetText($"x{mResultData.mEventRate}");
-        mObjRewardTitle.SetActiveSelf(mResultData.mHartCount + mNewGold + mNewStar + count > 0);
+        mObjRewardTitle.SetActiveSelf(mResultData.mHartCount + mNewGold + prizes + count > 0);
         mRewardTable?.Reposition();
-        if (UIUtils.GetItemType(gift) == ItemType.Character)
-            UIUtils.DelayUnScaledTime(BEFORE_NEW_FRIEND, () => UIUtils.CreateGachaResult(gift, 0, null));
+        isFriendDue = UIUtils.GetItemType(gift) == ItemType.Character;
+        if (isFriendDue)
+            UIUtils.DelayUnScaledTime(BEFORE_NEW_FRIEND, () => UIUtils.CreateGachaResult(gift, 0, () => isFriendDue = false));
     }
 
     private int GetItemCount(GoodsType goods) => Array.Find(mResultData.received, item => item.itemId == (int)goods).quantity;
@@ -119,9 +124,16 @@ public sealed partial class UIWindowGameResult
         }
         OnShowOvaUnlock();
         AskForOpinion();
-        TutorialManager.Instance.StageEndTutorial(mStageData);
+        Run(TellStory());
         yield return Wait.Seconds(BEFORE_GOODS);
         UIEvent.Invoke<EventGoodsChange>();
+    }
+
+    /// <summary>Whoever has just come along is seen before he speaks.</summary>
+    private IEnumerator<Wait> TellStory()
+    {
+        yield return Wait.Until(() => !isFriendDue);
+        TutorialManager.Instance.StageEndTutorial(mStageData);
     }
 
     private void AskForOpinion()

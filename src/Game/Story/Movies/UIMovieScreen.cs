@@ -7,6 +7,7 @@ namespace Game.Story.Movies;
 public sealed class UIMovieScreen : Component
 {
     private const float SIDEWAYS = 270;
+    private const float FADE_TIME = 0.5f;
 
     public VideoPlayer mMovieClip = null!;
     public Picture mMovieTexture = null!;
@@ -56,7 +57,7 @@ public sealed class UIMovieScreen : Component
     protected override void OnCreated()
     {
         mMovieClip.Ended.Add(End);
-        App.Screen.Resized.Add(SetResizeTexture);
+        Own(App.Screen.Resized.Add(SetResizeTexture), forLife: true);
     }
 
     protected override void OnFrame()
@@ -64,6 +65,7 @@ public sealed class UIMovieScreen : Component
         if (mMovieClip.Prepared && mOnBegin != null)
         {
             SetResizeTexture();
+            Change(null, share => mMovieTexture.Alpha = share, FADE_TIME);
             Once.Call(ref mOnBegin);
         }
     }
@@ -87,6 +89,8 @@ public sealed class UIMovieScreen : Component
         mOnBegin = null;
         Node.Active = false;
         mMovieClip.Clip = null;
+        if (hasBegun)
+            UIFade.FadeIn(FADE_TIME);
         callback(hasBegun);
     }
 

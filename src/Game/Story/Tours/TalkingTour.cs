@@ -16,7 +16,15 @@ public sealed class TutorialStep8 : TalkingTour;
 
 /// <summary>What the stages of the day are.</summary>
 [Window(50022)]
-public sealed class TutorialStep22 : TalkingTour;
+public sealed class TutorialStep22 : TalkingTour
+{
+    public override void Play(TutorialTable table, Action<int> closeCallBack)
+    {
+        // An errand may run against the clock.
+        SetUseStagePause();
+        base.Play(table, closeCallBack);
+    }
+}
 
 /// <summary>How to join a guild.</summary>
 [Window(50025)]

@@ -12,6 +12,9 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
     private const float ROOF_MIDDLE = 372;
     private const float HALF_WIDTH = 580;
 
+    /// <summary>Seconds without anything else after which the town rests.</summary>
+    private const float REST_TIME = 0.6f;
+
     /// <summary>A small tower is shown larger than a high one, as long as it fits above the street.</summary>
     private const float HEIGHT_IN_SIGHT = 1384;
     private const float SMALLEST_SCALE = 0.53f;
@@ -148,6 +151,12 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
         Own(UIEvent.AddEvent<EventGoodsChange>(_ => UpdateBuyButton()), forLife: true);
     }
 
+    protected override void OnShown()
+    {
+        base.OnShown();
+        Run(LetSpeak());
+    }
+
     protected override void OnHidden()
     {
         base.OnHidden();
@@ -159,6 +168,17 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
         if (mInst == this)
             App.Forget<UIWindowLobbyBG>();
         base.OnDestroyed();
+    }
+
+    /// <summary>Whoever lives here speaks when the town has come to rest.</summary>
+    private static IEnumerator<Wait> LetSpeak()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(REST_TIME);
+            if (UserManager.Instance.IsAtRest && Town is { IsDreaming: false, IsDirectingBuyStep: false, AutoBuyCnt: 0 })
+                TutorialManager.Instance.TownTutorial();
+        }
     }
 
     private void AddFloor(int f)

@@ -33,8 +33,11 @@ public sealed partial class UIManager
     }
 
     // Only the top window hears it: what lies below can't be seen well enough to agree to.
-    private void OnConfirm() => FindFromTop(window =>
-        CanAnswer(window) && (window.OnKeyConfirmExcute() || window.IsKeyEscapeExcute()));
+    private void OnConfirm()
+    {
+        if (!MoviePlayerManager.Instance.IsPlaying())
+            FindFromTop(window => CanAnswer(window) && (window.OnKeyConfirmExcute() || window.IsKeyEscapeExcute()));
+    }
 
     private static bool IsWaiting => UIIndicator.IsInstance() && UIIndicator.Instance.IsShown;
     private static bool CanAnswer(UIBaseWindow window) => !IsWaiting || IsAboveIndicator(window);
