@@ -11,9 +11,9 @@ public static class AccountWays
         .Watch()
         .Press<UIWindowLogin>("play")
         .Press<UITermsOfServicePopup>("agree")
-        .ObeyUntil(() => PuzzleStageManager.Instance.IsPlayersTurn, "the first move")
+        .ObeyUntil(() => PuzzleStageManager.Instance.IsPlayersTurn && !TutorialManager.Instance.IsTutorialPlay(), "the first move")
         .Win()
-        .ObeyUntil(() => TutorialManager.Instance.IsCompleteStep(LAST_OF_FIRST_TOURS), "a town of his own")
+        .ObeyUntil(() => TutorialManager.Instance.IsCompleteStep(LAST_OF_FIRST_TOURS) && UserManager.Instance.IsAtRest, "a town of his own")
         .See<UIWindowLobby>();
 
     [Way]

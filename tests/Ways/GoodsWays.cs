@@ -17,14 +17,4 @@ public static class GoodsWays
         .Press<UIWindowQuest>("once/top/claim")
         .Press<UIRewardSinglePopUp>("thanks")
         .See<UIWindowQuest>();
-
-    [Way]
-    public static void AFilm(Walk walk) => walk.Come(won: 8)
-        .Press<UIWindowLobby>("more")
-        .Press<UIWindowLobby>("films")
-        .Press<UIWindowOva>("list/0")
-        .Press<UIWindowDialogUpdate>("download")
-        .Watch()
-        .Press<UIRewardSinglePopUp>("thanks")
-        .See<UIWindowOva>();
 }

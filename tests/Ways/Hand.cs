@@ -1,5 +1,6 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Hints;
+using Game.Puzzle.Pieces;
 
 namespace Ways;
 
@@ -36,6 +37,11 @@ public static class Hand
     {
         switch (UIManager.Instance.GetTopUI())
         {
+            case TutorialInGame { mClosed.Active: false } lesson:
+                Vector2[] open = [.. PuzzleStageManager.Instance.CurrentPhaseBoard!.CenterLayer.OfType<Tile>()
+                    .Where(tile => lesson.mInputTileArray.Contains(tile.GetCoord())).Select(tile => tile.Node.WorldPosition)];
+                Touch.Drag(open[0], open[1]);
+                break;
             case TutorialStepBase { mShade.Spot: { } spot }:
                 Touch.Click(spot.Node);
                 break;
