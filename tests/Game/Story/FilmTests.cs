@@ -19,6 +19,9 @@ public sealed class FilmTests : VisitTest
 
     private static MoviePlayerManager Movies => MoviePlayerManager.Instance;
 
+    /// <summary>The town's music, which waits while a film plays.</summary>
+    private static bool IsMusicHeard => SoundManager.Instance.Node.FindChildRecursively("BGMSound")!.Get<AudioInfo>()!.mAudio.Playing;
+
     [Fact]
     public void AFilmBringsItsGiftOnceAndIsKept()
     {
@@ -38,8 +41,10 @@ public sealed class FilmTests : VisitTest
         Touch.Click(film.mBtn.Node);
         Assert.True(Movies.IsPlaying(), "It is here already.");
         visit.App.StepFor(1);
+        Assert.False(IsMusicHeard);
         UIEvent.Invoke<EventEscape>();
         Assert.False(Movies.IsPlaying());
+        Assert.True(IsMusicHeard);
         visit.App.StepFor(1);
         Assert.Equal(gems, InventoryManager.Instance.GetGoodsQuantity(GoodsType.Diamond));
     }
@@ -85,6 +90,7 @@ public sealed class FilmTests : VisitTest
         WaitFor<UINetworkErrorPopup>();
 
         Assert.Null(StageGame.Open<UIWindowOvaDown>());
+        Assert.True(IsMusicHeard);
         Assert.False(Movies.IsPlaying() || Movies.IsExistOvaFile(FILM));
         Assert.True(MoviePlayerManager.IsExistNewOva(0));
     }
