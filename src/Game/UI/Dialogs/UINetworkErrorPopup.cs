@@ -45,4 +45,6 @@ public sealed class UINetworkErrorPopup : UIBaseWindow
         Close();
         return true;
     }
+
+    public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();
 }
