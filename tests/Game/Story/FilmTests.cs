@@ -96,6 +96,22 @@ public sealed class FilmTests : VisitTest
     }
 
     [Fact]
+    public void WhoDoesNotWantToWaitGoesBackToTheList()
+    {
+        visit.App.Http.Route($"{GameConfiguration.HOME}/content/films", new SlowLine());
+        UIManager.Instance.OpenModalWindow<UIWindowOva>();
+        FirstFilm();
+        Ask();
+
+        visit.Click(WaitFor<UIWindowOvaDown>(), "cancel");
+        visit.App.StepFor(0.5f);
+
+        Assert.IsType<UIWindowOva>(UIManager.Instance.GetTopUI());
+        Assert.Null(StageGame.Open<UINetworkErrorPopup>());
+        Assert.True(IsMusicHeard);
+    }
+
+    [Fact]
     public void AFilmThatNeverBeginsLeavesTheScreen()
     {
         visit.App.Video.Decoder = new StuckDecoder();
@@ -125,6 +141,15 @@ public sealed class FilmTests : VisitTest
     {
         public Task<HttpReply> Send(HttpCall call, IProgress<float> progress, CancellationToken abort) =>
             status == 0 ? throw new IOException("The connection was reset.") : Task.FromResult(new HttpReply(status, [.. answer.Select(it => (byte)it)]));
+    }
+
+    private sealed class SlowLine : IHttpTransport
+    {
+        public async Task<HttpReply> Send(HttpCall call, IProgress<float> progress, CancellationToken abort)
+        {
+            await Task.Delay(Timeout.Infinite, abort);
+            throw new IOException();
+        }
     }
 
     private sealed class StuckDecoder : IVideoDecoder
