@@ -56,9 +56,10 @@ public sealed class UIWindowShop : UIWindowShopBase
             else if (mTab == ShopTabTalbeType.None)
                 TabChange(ShopTabTalbeType.Diamond);
         }
-        mLock.SetActiveSelf(IsLockObjectShow());
+        bool isLocked = IsLockObjectShow();
+        mLock.SetActiveSelf(isLocked);
+        mGachaBadge.SetActiveSelf(!isLocked && InventoryManager.Instance.GetInvenBadge(DRAW_BADGE));
         SetAllBadge();
-        mGachaBadge.SetActiveSelf(InventoryManager.Instance.GetInvenBadge(DRAW_BADGE));
         SetUseStagePause();
         base.SetInfo(data);
     }
@@ -124,7 +125,9 @@ public sealed class UIWindowShop : UIWindowShopBase
     public void OnGachaClick()
     {
         Close();
-        UIUtils.CreateGachaUI();
+        // The way to the shop may have begun there.
+        if (UIManager.Instance.FindUIWindow<UIWindowGacha>(active: true) == null)
+            UIUtils.CreateGachaUI();
     }
 
     protected override void OnCreated()
