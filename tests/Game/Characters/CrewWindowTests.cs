@@ -84,6 +84,31 @@ public sealed class CrewWindowTests : VisitTest
     }
 
     [Fact]
+    public void AdvertsBringPiecesOfAnybodyUntilTheDaysLastOne()
+    {
+        const int MYSTERY = (int)GoodsType.MysteryPiece;
+        UIUtils.CreateInvenUI();
+        UIWindowInven crew = WaitFor<UIWindowInven>();
+        crew.TutorialClickEvent(MYSTERY);
+        int most = GameTableManager.Instance.ContentsConf!.adPieceDailyCnt;
+        int before = Count();
+        for (int watched = 0; watched < most; watched++)
+        {
+            visit.App.StepFor(0.5f);
+            Screenshot.Save(visit.App, "/tmp/reader/a" + watched + ".png", 1080, 1920);
+            visit.Click(crew, "film");
+            visit.App.StepFor(1);
+            StageGame.Open<UIAdLoadingPopup>()!.OnClose();
+            UIRewardSinglePopUp gift = WaitFor<UIRewardSinglePopUp>();
+            Assert.StartsWith($"{before + (watched + 1) * GameTableManager.Instance.ContentsConf.adPieceReward}/", crew.mTopInfo[1].mProgressDescrition.Text);
+            gift.OnConfirm();
+        }
+        Assert.False(crew.Node.FindDeep("film")!.ActiveInTree);
+
+        static int Count() => InventoryManager.Instance.GetInventoryInfo<Pieces>(ItemType.CharacterPieces, MYSTERY)?.mCount ?? 0;
+    }
+
+    [Fact]
     public void ThePlayerPicksOneOfHisHelpers()
     {
         int picked = 0;

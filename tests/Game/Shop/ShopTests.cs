@@ -229,7 +229,7 @@ public sealed class ShopTests : VisitTest
     private void Ready()
     {
         bool? isReady = null;
-        InAppPurchaseManager.Instance.Initialize(success => isReady = success);
+        InAppPurchaseManager.Instance.OpenStore(() => isReady = true);
         visit.WaitFor(() => isReady == true, "the store");
     }
 }
