@@ -124,7 +124,9 @@ public sealed class UIWindowShop : UIWindowShopBase
     public void OnGachaClick()
     {
         Close();
-        UIUtils.CreateGachaUI();
+        // The way to the shop may have begun there.
+        if (UIManager.Instance.FindUIWindow<UIWindowGacha>(active: true) == null)
+            UIUtils.CreateGachaUI();
     }
 
     protected override void OnCreated()

@@ -37,7 +37,10 @@ public sealed class CrewWindowTests : VisitTest
         visit.WaitFor(() => machine.mAdMovie.mLabelCount.Text == "2/3", "one is less");
 
         visit.Click(machine, "film");
-        Assert.True(WaitFor<UIWindowShop>().Node.ActiveInTree);
+        WaitFor<UIWindowShop>().OnGachaClick();
+        visit.App.StepFor(2);
+        WaitFor<UIWindowGacha>().OnClose();
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
     }
 
     [Fact]
@@ -95,7 +98,6 @@ public sealed class CrewWindowTests : VisitTest
         for (int watched = 0; watched < most; watched++)
         {
             visit.App.StepFor(0.5f);
-            Screenshot.Save(visit.App, "/tmp/reader/a" + watched + ".png", 1080, 1920);
             visit.Click(crew, "film");
             visit.App.StepFor(1);
             StageGame.Open<UIAdLoadingPopup>()!.OnClose();

@@ -185,7 +185,6 @@ public sealed class TourTests : VisitTest
 
     private void ComeBack() => ComeBackAfter(TimeSpan.Zero, () => Tours.IsOff = false);
 
-    /// <summary>Touches what is pointed at, and otherwise only reads on.</summary>
     private void ObeyUntil(Func<bool> isDone, string what)
     {
         int lost = 0;
@@ -195,26 +194,9 @@ public sealed class TourTests : VisitTest
             visit.App.StepFor(0.3f);
             if (Tours.mPlayingTutorialIndex is > 0 and int tour && seen.LastOrDefault() != tour)
                 seen.Add(tour);
-            switch (UIManager.Instance.GetTopUI())
-            {
-                case TutorialStepBase { mShade.Spot: { } spot }:
-                    lost = spot.Target == null ? lost + 1 : 0;
-                    Assert.True(lost < 8, $"{what}: {spot.Node.Name} isn't there");
-                    Touch.Click(spot.Node);
-                    break;
-                case TutorialInGame page:
-                    Touch.Click(page.Node.FindChildRecursively("done")!);
-                    break;
-                case TutorialStepBase or UIWindowStoryLobby:
-                    Touch.Tap(Vector2.Zero);
-                    break;
-                case UIWindowDialogOffline notice:
-                    notice.Close();
-                    break;
-                case UIWindowThemeComplete feast:
-                    feast.Close();
-                    break;
-            }
+            lost = UIManager.Instance.GetTopUI() is TutorialStepBase { mShade.Spot: { Target: null } } ? lost + 1 : 0;
+            Assert.True(lost < 8, $"{what}: what the tour points at isn't there");
+            Hand.Obey();
         }
     }
 }
