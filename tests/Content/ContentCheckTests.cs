@@ -17,6 +17,8 @@ public class ContentCheckTests
         ("tables", "tables/sound.csv", "index,soundType,bundleLoad,playCount,volume,name\n1,UI,1,1,1,click.ogg\n"),
         ("tables", "tables/effect.csv", "index,fxResource,lifeTime,be,bundle,poolCount,fxSound,animEvent\n7,puff,0.5,1,1,2,1,\n"),
         ("tables", "tables/stage.csv", "index,mapId\n1,{7}\n"),
+        ("tables", "tables/skill.csv",
+            "index,type,targetMainType,action,efx,targetSubType,inputLockOn,availiable,name,efxDesc,description,chargingCount,targetCount,actionRate,efxRate,efxValue,movie,keyword,icon,skillVideo,targetIcon,bombRangeImg,chargingId,actionId,bombRange,actionValue,targetValue\n1,,,Bomb,,,,,,,,,,,,,,,,,,,,,,,\n"),
         ("tables", "tables/config_FE.csv", "index,keyword,value\n1,heartMax,5\n"),
         ("tables", "tables/tutorialPage.csv", "index,type,desc,fileName\n1,0,1,{crate}\n"),
         ("tables", "tables/package.csv", "index,content,count,probabilityBtn,shopImg\n1,,,0,\n"),
@@ -46,6 +48,7 @@ public class ContentCheckTests
     [InlineData("config_FE.csv", "heartMax", "haertMax", "(2): there is no setting 'haertMax'")]
     [InlineData("config_FE.csv", "5", "five", "(2): heartMax: 'five' is no whole number")]
     [InlineData("package.csv", "1,,", "1,,\"{2,3}\"", "(2): count has 2 entries, but content 0")]
+    [InlineData("skill.csv", "Bomb", "Switch", "(2): action: nothing acts for Switch")]
     [InlineData("tutorialPage.csv", "crate", "crates", "(2): there is no sprite 'crates'")]
     [InlineData("text_kr.csv", "안녕", "안녕 안녕\\n안녕\\n안녕\\n안녕", "(2): is too long for 3 lines of 780, with letters of 46")]
     [InlineData("7.json", "1 }", """1, "goalposts": [2] }""", ": level 7.json: the board has no cell 2")]

@@ -1,3 +1,4 @@
+using Game.Player.Model;
 using Game.Tools;
 
 namespace Scenes;
@@ -5,15 +6,18 @@ namespace Scenes;
 /// <summary>Opens what the player sees when he has received something.</summary>
 public sealed class RewardScene : VisualScene
 {
+    private const int RABBIT = 110;
+
     private static readonly RewardItem[] Chest =
     [
-        new() { itemId = 6, quantity = 120 }, new() { itemId = 110, quantity = 1 }, new() { itemId = 10, quantity = 4500 }, new() { itemId = 5, quantity = 3 },
+        new() { itemId = 6, quantity = 120 }, new() { itemId = RABBIT, quantity = 1 }, new() { itemId = 10, quantity = 4500 }, new() { itemId = 5, quantity = 3 },
         new() { itemId = 950800, quantity = 3 }, new() { itemId = 1110, quantity = 5 },
     ];
 
     protected override void Build(Node root)
     {
         LoadedGame.Prepare(App.Fonts.Language);
+        InventoryManager.Instance.SetCharacterItem(new Character { mIndex = RABBIT, mLevel = 1 });
         Parts.Ground(root, "#7cc4e8");
         Parts.Button(root, "green", "One thing", 0, 200, 500, 150).Clicked.Add(() => UIUtils.ShowRewardPopup(Chest[..1]));
         Parts.Button(root, "plum", "A whole chest", 0, -200, 500, 150).Clicked.Add(() => UIUtils.ShowRewardPopup(Chest));
@@ -36,6 +40,9 @@ public sealed class RewardScene : VisualScene
         yield return Do("receive a chest", () => UIUtils.ShowRewardPopup(Chest));
         yield return Wait(0.6f);
         yield return Check("everything is listed", () => Shown<UIRewardTallPopUp>()!.mRewardScroll!.GetItemCount == Chest.Length);
+        yield return Do("say thanks", () => Shown<UIRewardTallPopUp>()!.OnConfirm());
+        yield return Wait(0.6f);
+        yield return Check("the rabbit among it hatches", () => Shown<UIWindowGachaResult>()?.GetInfoData() is UIWindowGachaResultData { mCharacterIdnex: RABBIT });
     }
 
     private static T? Shown<T>() where T : UIBaseWindow => UIManager.Instance.FindUIWindow<T>(active: true);

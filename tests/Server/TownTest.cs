@@ -52,13 +52,3 @@ public abstract class TownTest : IDisposable
 
     private protected long CountOf(Visitor visitor, int item) => Find(visitor).Get<Belongings>().CountOf(item);
 }
-
-internal sealed class TownClock : TimeProvider
-{
-    public DateTimeOffset Now { get; set; } = new(2026, 3, 4, 12, 0, 0, TimeSpan.Zero);
-    public List<string> Problems { get; } = [];
-
-    public override DateTimeOffset GetUtcNow() => Now;
-
-    public void Pass(double seconds) => Now = Now.AddSeconds(seconds);
-}

@@ -1,8 +1,32 @@
 namespace Ways;
 
-/// <summary>Ways out of the tower and back.</summary>
+/// <summary>Ways into the tower, out of it and back.</summary>
 public static class AccountWays
 {
+    [RefersTo<TutorialTable>] private const int LAST_OF_FIRST_TOURS = 500004;
+
+    [Way]
+    public static void FirstStartToFirstWin(Walk walk) => walk.Open(() => (TutorialManager.Instance.IsOff, App.Current.Device.Country) = (false, "KR"))
+        .Glimpse<UIWindowSplash>(after: 0.8f)
+        .Watch()
+        .Press<UIWindowLogin>("play")
+        .Press<UITermsOfServicePopup>("agree")
+        .ObeyUntil(() => PuzzleStageManager.Instance.IsPlayersTurn && !TutorialManager.Instance.IsTutorialPlay(), "the first move")
+        .Win()
+        .ObeyUntil(() => TutorialManager.Instance.IsCompleteStep(LAST_OF_FIRST_TOURS) && UserManager.Instance.IsAtRest, "a town of his own")
+        .See<UIWindowLobby>();
+
+    [Way]
+    public static void AnyLaterStart(Walk walk) => walk.Come(won: 30)
+        .OpenTomorrow()
+        .Glimpse<UIWindowSplash>(after: 0.8f)
+        .Press<UIBoardWindow>("close")
+        .Glimpse<UIWindowAttendance>(after: 0.8f)
+        .Press<UIRewardSinglePopUp>("thanks")
+        .Press<UIWindowAttendance>("bye")
+        .Press<UISpecialOfferPopup>("close")
+        .See<UIWindowLobby>();
+
     [Way]
     public static void OutAndInAgain(Walk walk) => walk.Come(won: 8)
         .Press<UIWindowLobby>("more")
@@ -14,7 +38,7 @@ public static class AccountWays
         .See<UIWindowLobby>();
 
     [Way]
-    public static void DeletedAndUnpacked(Walk walk) => walk.Come(won: 8)
+    public static void DeletedAndUnpacked(Walk walk) => walk.Today().Come(won: 8)
         .Press<UIWindowLobby>("more")
         .Press<UIWindowLobby>("sheet/options")
         .Press<UIOptionPopup>("delete")

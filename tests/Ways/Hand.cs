@@ -1,9 +1,10 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Hints;
+using Game.Puzzle.Pieces;
 
 namespace Ways;
 
-/// <summary>Plays on the board with the finger.</summary>
+/// <summary>What a player does without looking for a button.</summary>
 public static class Hand
 {
     /// <summary>Makes the move that the board would hint at, with the finger.</summary>
@@ -29,5 +30,33 @@ public static class Hand
         PuzzleBoard board = PuzzleStageManager.Instance.CurrentPhaseBoard!;
         Vector2 middle = board.Node.WorldPosition;
         Touch.Tap(board.CollectTilesByType(BlockType.Normal)!.MinBy(tile => Vector2.Distance(tile.Node.WorldPosition, middle))!.Node.WorldPosition);
+    }
+
+    /// <summary>Touches what a tour points at, and otherwise only reads on.</summary>
+    public static void Obey()
+    {
+        switch (UIManager.Instance.GetTopUI())
+        {
+            case TutorialInGame { mClosed.Active: false } lesson:
+                Vector2[] open = [.. PuzzleStageManager.Instance.CurrentPhaseBoard!.CenterLayer.OfType<Tile>()
+                    .Where(tile => lesson.mInputTileArray.Contains(tile.GetCoord())).Select(tile => tile.Node.WorldPosition)];
+                Touch.Drag(open[0], open[1]);
+                break;
+            case TutorialStepBase { mShade.Spot: { } spot }:
+                Touch.Click(spot.Node);
+                break;
+            case TutorialInGame page:
+                Touch.Click(page.Node.FindChildRecursively("done")!);
+                break;
+            case TutorialStepBase or UIWindowStoryLobby:
+                Touch.Tap(Vector2.Zero);
+                break;
+            case UIWindowDialogOffline notice:
+                notice.Close();
+                break;
+            case UIWindowThemeComplete feast:
+                feast.Close();
+                break;
+        }
     }
 }

@@ -39,6 +39,8 @@ public static class StageWays
     public static void HelperChosenAndUsed(Walk walk) => walk.Come(won: 24)
         .Press<UIWindowLobby>("play")
         .Press<UIWindowStageReady>("change")
+        .Press<UIWindowStageReady>("sort")
+        .Press<UIWindowStageReady>("by_1")
         .Press<UIWindowStageReady>("helpers/list", place: 2)
         .Press<UIWindowStageReady>("starts")
         .Press<UIWindowStageScreen>("charge")
@@ -65,4 +67,21 @@ public static class StageWays
         .Win()
         .Press<UIWindowGameResult>("home")
         .See<UIWindowLobby>();
+
+    [Way]
+    public static void AskedForAnOpinion(Walk walk) => walk.Come(won: 17)
+        .Press<UIWindowLobby>("play")
+        .Press<UIWindowStageReady>("starts")
+        .Win()
+        .Press<UIWindowDialogAppraise>("no")
+        .Press<UIWindowDialogReview>("yes")
+        .See<UIServiceCenterPopup>();
+
+    [Way]
+    public static void LosingAndPayingCoins(Walk walk) => walk.Come()
+        .Press<UIWindowLobby>("play")
+        .Press<UIWindowStageReady>("starts")
+        .RunOut()
+        .Press<UIMissionContinuePopup>("coins")
+        .See<UIWindowStageScreen>();
 }

@@ -19,6 +19,15 @@ public static class TownWays
         .See<UIWindowLobby>()
         .Press<UIWindowLobbyBG>("next_repair")
         .Press<UIWindowMapDeco>("build")
+        .Await(() => LobbyBGManager.Instance is { mStep: 1, IsDirectingBuyStep: false }, "the repaired floor")
+        .See<UIWindowLobby>();
+
+    [Way]
+    public static void RepairsStopped(Walk walk) => walk.Come(won: 12)
+        .Press<UIWindowLobbyBG>("next_repair")
+        .Press<UIWindowMapDeco>("build")
+        .Press<UIWindowMapDecoAuto>("stop")
+        .Await(() => !LobbyBGManager.Instance.IsDirectingBuyStep, "the end of the work")
         .See<UIWindowLobby>();
 
     [Way]

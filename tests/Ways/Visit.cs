@@ -10,10 +10,8 @@ public sealed class Visit : IDisposable
     private readonly Line line;
 
     /// <param name="prepare">Changes what the computer remembers, before the game looks.</param>
-    /// <param name="isSeen">Whether pictures are wanted, which takes longer.</param>
-    public Visit(World world, string folder, Action? prepare = null, bool isCut = false, bool isSeen = false)
+    public Visit(World world, string folder, Action? prepare = null, bool isCut = false)
     {
-        App = new App { IsHeadless = !isSeen };
         App.LogSink = (_, text) => log.Add(text);
         (App.Storage.Persistent, App.Storage.Cache) = (folder, folder);
         App.Http.Route(GameConfiguration.HOME, line = new Line(new WorldTransport(world)) { IsCut = isCut });
@@ -25,7 +23,7 @@ public sealed class Visit : IDisposable
         GameSceneManager.Instance.ChangeScene(GameSceneType.StartScene);
     }
 
-    public App App { get; }
+    public App App { get; } = App.Headless();
 
     /// <summary>Whether the title came up.</summary>
     public bool WasAsked { get; private set; }

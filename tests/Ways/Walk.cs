@@ -14,36 +14,71 @@ public sealed class Walk : IDisposable
     /// <summary>Seconds in which a window comes to rest and is looked at.</summary>
     private const float LOOK = 1;
 
-    private const float GLIMPSE = 0.3f;
+    private const float GLIMPSE = 0.2f;
 
+    private readonly TownClock clock = new();
     private readonly World world;
     private readonly string folder = Directory.CreateTempSubdirectory("way-").FullName;
     private readonly string? pictures;
+    private readonly (int Width, int Height) size;
     private readonly string? language;
     private readonly List<string> passed = [];
+    private readonly HashSet<string> flaws = [];
     private string lastDeed = "the start";
     private Visit? visit;
 
     /// <param name="pictures">The folder for a picture of each window; none are made without it.</param>
+    /// <param name="size">That of the pictures, in pixels.</param>
     /// <param name="language">Two letters, as in the names of the text tables.</param>
-    public Walk(string? pictures = null, string? language = null)
+    public Walk(string? pictures = null, (int Width, int Height) size = default, string? language = null)
     {
-        (this.pictures, this.language) = (pictures, language);
-        world = new World(new WorldOptions { Content = ContentFolder.Find(), Log = _ => { } });
+        (this.pictures, this.size, this.language) = (pictures, size, language);
+        world = new World(new WorldOptions { Content = ContentFolder.Find(), Time = clock, Log = clock.Problems.Add });
     }
 
     /// <summary>The windows on the way so far.</summary>
     public IReadOnlyList<string> Passed => passed;
 
+    /// <summary>What looked wrong in them.</summary>
+    public IReadOnlyCollection<string> Flaws => flaws;
+
     private Visit Player => visit ?? throw new InvalidOperationException("The way begins with Come().");
 
     private static PuzzleStageManager Stage => PuzzleStageManager.Instance;
+
+    /// <summary>The player opens the game.</summary>
+    /// <param name="prepare">Changes what his computer remembers.</param>
+    public Walk Open(Action? prepare = null)
+    {
+        visit?.Dispose();
+        visit = new Visit(world, folder, () =>
+        {
+            if (language != null)
+                LocailManager.Instance.ChangeLanguage(LocailManager.Instance.FromCode(language), isSetPrefs: true);
+            prepare?.Invoke();
+        });
+        return this;
+    }
+
+    /// <summary>The town's time is that of the machine, on which some things depend.</summary>
+    public Walk Today()
+    {
+        clock.Now = TimeProvider.System.GetUtcNow();
+        return this;
+    }
+
+    /// <summary>The player opens the game on another day.</summary>
+    public Walk OpenTomorrow()
+    {
+        clock.Pass(TimeSpan.SecondsPerDay);
+        return Open();
+    }
 
     /// <summary>The player opens the game and goes to the lobby.</summary>
     /// <param name="won">How many stages he has won by now, with all their stars.</param>
     public Walk Come(int won = 0)
     {
-        Open(won);
+        Open(() => Visit.RememberWins(won));
         Player.GoToLobby();
         TakeGreetings();
         return this;
@@ -52,16 +87,18 @@ public sealed class Walk : IDisposable
     /// <summary>Waits for a window above which nothing lies, and looks at it.</summary>
     public Walk See<T>() where T : UIBaseWindow
     {
-        T window = WaitFor<T>(LOOK);
+        T window = WaitFor(Find<T>, LOOK);
         if (UIManager.Instance.GetTopUI() is { } top && top != window && window.IsKeyEscapeExcute())
             throw new DeadEndException($"{typeof(T).Name} lies below {top.GetType().Name}");
+        LookOver(window);
         return this;
     }
 
     /// <summary>Catches sight of a window that goes by itself.</summary>
-    public Walk Glimpse<T>() where T : UIBaseWindow
+    /// <param name="after">Seconds until it is in full view.</param>
+    public Walk Glimpse<T>(float after = GLIMPSE) where T : UIBaseWindow
     {
-        WaitFor<T>(GLIMPSE);
+        WaitFor(Visit.Open<T>, after);
         return this;
     }
 
@@ -70,7 +107,8 @@ public sealed class Walk : IDisposable
     /// <param name="place">Which of those that bear the name, as in a list.</param>
     public Walk Press<T>(string button, int place = 0) where T : UIBaseWindow
     {
-        T window = WaitFor<T>(LOOK);
+        T window = WaitFor(Find<T>, LOOK);
+        LookOver(window);
         string hindrance = "";
         if (!Player.App.StepUntil(() => (hindrance = Buttons.Hindrance(window, button, place)) == "", PATIENCE))
             throw new DeadEndException($"{typeof(T).Name}: {button} {hindrance}");
@@ -92,6 +130,43 @@ public sealed class Walk : IDisposable
     {
         if (!Player.App.StepUntil(done, PATIENCE))
             throw new DeadEndException($"{lastDeed} doesn't lead to {what}");
+        return this;
+    }
+
+    /// <summary>Sees a film to its end.</summary>
+    public Walk Watch()
+    {
+        const float LONGEST_FILM = 300;
+        Await(() => MoviePlayerManager.Instance.IsPlaying(), "a film");
+        Player.WaitFor(() => !MoviePlayerManager.Instance.IsPlaying(), "the end of the film", LONGEST_FILM);
+        lastDeed = "the film";
+        return this;
+    }
+
+    /// <summary>Does what the tours ask for until something holds.</summary>
+    public Walk ObeyUntil(Func<bool> done, string what)
+    {
+        const float PAUSE = 0.3f, READING = 2;
+        const int MOST_TOUCHES = 300;
+        object? last = null;
+        for (int i = 0; !done(); i++)
+        {
+            if (i > MOST_TOUCHES)
+                throw new DeadEndException($"{lastDeed} doesn't lead to {what}, but to {UIManager.Instance.GetTopUI()?.GetType().Name}");
+            Player.App.StepFor(PAUSE);
+            if (UIManager.Instance.GetTopUI() is { } top && !UIUtils.IsCurtainDown)
+            {
+                object seen = (top as TutorialStepBase)?.mShade.Spot ?? (object)top;
+                if (seen != last)
+                {
+                    Player.App.StepFor(READING);
+                    Note(top);
+                }
+                last = seen;
+            }
+            Hand.Obey();
+        }
+        lastDeed = $"the tour to {what}";
         return this;
     }
 
@@ -139,18 +214,6 @@ public sealed class Walk : IDisposable
         return this;
     }
 
-    private void Open(int won)
-    {
-        visit = new Visit(world, folder, Prepare, isSeen: pictures != null);
-
-        void Prepare()
-        {
-            if (language != null)
-                LocailManager.Instance.ChangeLanguage(LocailManager.Instance.FromCode(language), isSetPrefs: true);
-            Visit.RememberWins(won);
-        }
-    }
-
     /// <summary>Gifts and news of the day lie above the lobby until they are closed.</summary>
     private void TakeGreetings()
     {
@@ -171,17 +234,25 @@ public sealed class Walk : IDisposable
         }, "the end of the greetings");
     }
 
-    /// <param name="seconds">How long it has to be open.</param>
-    private T WaitFor<T>(float seconds) where T : UIBaseWindow
+    /// <param name="find">Gives the window while it is open.</param>
+    /// <param name="seconds">How long it has to be so.</param>
+    private T WaitFor<T>(Func<T?> find, float seconds) where T : UIBaseWindow
     {
         double since = double.MaxValue;
-        if (!Player.App.StepUntil(() => IsOpenFor(seconds, Find<T>() != null, ref since), PATIENCE))
+        if (!Player.App.StepUntil(() => IsOpenFor(seconds, find() != null, ref since), PATIENCE))
             throw new DeadEndException($"{lastDeed} doesn't lead to {typeof(T).Name} but to {UIManager.Instance.GetTopUI()?.GetType().Name}");
-        T window = Find<T>()!;
+        T window = find()!;
+        Note(window);
+        return window;
+    }
+
+    private void LookOver(UIBaseWindow window) => flaws.UnionWith(Sights.Flaws(window).Select(flaw => $"{window.Node.Name}{flaw}"));
+
+    private void Note(UIBaseWindow window)
+    {
         passed.Add(window.Node.Name);
         if (pictures != null)
-            Screenshot.Save(Player.App, Path.Combine(pictures, $"{passed.Count:00}_{window.Node.Name}.png"));
-        return window;
+            Screenshot.Save(Player.App, Path.Combine(pictures, $"{passed.Count:00}_{window.Node.Name}.png"), size.Width, size.Height);
     }
 
     private bool IsOpenFor(float seconds, bool isOpen, ref double since)

@@ -2,6 +2,7 @@ using System.Reflection;
 using Game.Core.Paths;
 using Game.Locale;
 using Game.Sounds;
+using Game.Stage.Skills;
 using Game.Tables;
 using Server.Events;
 
@@ -36,6 +37,7 @@ internal static class RowCheck
             3 => Missing<TutorialPageTable>("dialogue", step.dialogue),
             _ => $"type: there is no kind {step.type}",
         },
+        SkillTable skill when !SkillAction.IsKnown(skill.action) => $"action: nothing acts for {skill.action}",
         TutorialPageTable page => (page.fileName ?? []).Select(file => PageFault(page, file)).FirstOrDefault(fault => fault != null),
         TutorialStoryTable bubble => (bubble.emotion ?? []).FirstOrDefault(face => !Enum.IsDefined((Emotion)face)) is not 0 and var face
             ? $"emotion: there is no face {face}" : null,
@@ -63,9 +65,9 @@ internal static class RowCheck
     private static string? PageFault(in TutorialPageTable page, string file) => page.type != 1 ? SpriteNameAttribute.Problem(file)
         : App.Current.Assets.Has($"{ResourceUtils.BUILT_VIDEO_DIR}/{file}") ? null : $"fileName: there is no film '{file}'";
 
-    /// <summary>Figures in scenes are one picture, or body and head and what changes in the face.</summary>
-    private static string? FigureFault(string drawing) => SpriteNameAttribute.Problem($"{drawing}_whole") == null ? null
-        : new[] { "torso", "blank", "eyes", "mouth", "brows" }.Select(part => SpriteNameAttribute.Problem($"{drawing}_{part}")).FirstOrDefault(fault => fault != null);
+    /// <summary>Whoever plays in scenes has at least a body and a face.</summary>
+    private static string? FigureFault(string drawing) =>
+        SpriteNameAttribute.Problem($"{drawing}_torso") ?? SpriteNameAttribute.Problem($"{drawing}_brows");
 
     private static string? FilmFault(in OvaTable film)
     {

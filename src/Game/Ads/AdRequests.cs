@@ -14,5 +14,19 @@ public static class AdRequests
                 InventoryManager.Instance.SetGoodsQuantity(GoodsType.Gold, reply.gold);
                 UIEvent.Invoke<EventGoodsChange>();
             }, callback);
+
+        /// <summary>Takes pieces of nobody in particular.</summary>
+        /// <param name="no">Which of today's adverts it was, from 1.</param>
+        public void RequestAdPieceDone(short no, Action<RSCallBackData>? callback) => web.Send<RSAdRewardPacketBody>(
+            "api/adpiece/done", new RQBAdRewardPacketBody { no = no }, reply =>
+            {
+                AdManager.Instance.GetAdRecord(AdApiType.CHAR_PIECE)?.Deduction();
+                if (reply.pieceId <= 0)
+                    return;
+                RewardItem pieces = new() { itemId = reply.pieceId, quantity = reply.quantity, total = reply.total };
+                InventoryManager.Instance.ItemQuantityChange(pieces);
+                UIUtils.ShowRewardPopup([pieces]);
+                UIEvent.Invoke<EventGoodsChange>();
+            }, callback);
     }
 }

@@ -4,20 +4,29 @@ namespace Game.Characters;
 public sealed class UIInvenInfoPiece : UIInvenInfoBase
 {
     private const int TEXT_TOO_FEW = 11000274;
+    private const int TEXT_NO_ADVERT = 1019044;
 
     /// <summary>Pieces that nothing can be made of.</summary>
     private const short OF_NOTHING = 3;
 
     public Sprite mCharIcon = null!;
 
-    /// <summary>Lies over the button while there are too few.</summary>
-    public Node mDisable = null!;
+    /// <summary>Lie over the buttons while there are too few.</summary>
+    public Node[] mDisable = [];
 
     /// <summary>Tells the chances, which some countries want to be told here, too.</summary>
     public Node mSpriteButton = null!;
 
+    /// <summary>The button as long as it stands by itself.</summary>
+    public Node mAlone = null!;
+
+    /// <summary>The same beside one for an advert, which brings more of the pieces that can become anybody.</summary>
+    public Node mAdViewButton = null!;
+
     private Action? mSynthCallBack;
     private UIWindowInven.PiecesUI mPieces = new();
+
+    private bool IsMystery => mPieces.mIndex == (int)GoodsType.MysteryPiece;
 
     private static int Required => GameTableManager.Instance.ContentsConf!.charSynthRequire;
 
@@ -29,8 +38,10 @@ public sealed class UIInvenInfoPiece : UIInvenInfoBase
         mCharName.Text = mPieces.mIndex == 0 ? "" : GameTableManager.GetText(mPieces.mTable.name);
         mCharIcon.SetSprite(GameTableManager.GetNullableData<PieceTable>(mPieces.mIndex)?.imgTop);
         mCharIcon.Tint = mPieces.mIsHave ? Color.White : UIUtils.mNotHereYet;
-        mDisable.Active = mPieces.mQuantity < Required;
+        Array.ForEach(mDisable, cover => cover.Active = mPieces.mQuantity < Required);
         mSpriteButton.Active = LocailManager.Instance.GetCountryCode().Equals("kr", StringComparison.OrdinalIgnoreCase);
+        mAdViewButton.Active = IsMystery && AdManager.Instance.GetRewardAdRemainCount(AdApiType.CHAR_PIECE) > 0;
+        mAlone.Active = !mAdViewButton.Active;
     }
 
     public void OnSynth()
@@ -42,6 +53,30 @@ public sealed class UIInvenInfoPiece : UIInvenInfoBase
     }
 
     public void OnGachaProbability() => UIManager.Instance.OpenModalWindow<UIGachaProbabilityPopup>();
+
+    public void OnShowAd()
+    {
+        if (IsMystery)
+            AdManager.Instance.ShowRewardedAd(AdApiType.CHAR_PIECE, OnRewardedAdCallBack);
+    }
+
+    private void OnRewardedAdCallBack()
+    {
+        if (AdManager.Instance.GetAdRecord(AdApiType.CHAR_PIECE) is not { } record)
+            return;
+        WebManager.Instance.RequestAdPieceDone((short)(record.mUsedCount + 1), reply =>
+        {
+            if (reply.success)
+            {
+                AttributionManager.Instance.SendEvent("ad_unknown_1");
+                SynthEndRefresh();
+            }
+            else if (reply.code != RSCallBackData.NO_REPLY)
+            {
+                UIWindowToast.Open(GameTableManager.GetText(TEXT_NO_ADVERT), 1);
+            }
+        });
+    }
 
     private void GachaCallBack(RSCallBackData reply)
     {
@@ -63,6 +98,7 @@ public sealed class UIInvenInfoPiece : UIInvenInfoBase
     {
         Pieces? left = InventoryManager.Instance.GetInventoryInfo<Pieces>(ItemType.CharacterPieces, mPieces.mIndex);
         (mPieces.mBadge, mPieces.mQuantity) = (left?.mBadge ?? false, left?.mCount ?? 0);
+        mPieces.mIsHave |= mPieces.mQuantity > 0;
         mSynthCallBack?.Invoke();
         Setinfo(mPieces, mSynthCallBack);
     }

@@ -41,6 +41,9 @@ public sealed class UIWindowGacha : UIBaseWindow
     public UIInvenItemCharacter mProbUpCharacterItem = null!;
     public Label mProbUpCharacterName = null!;
 
+    /// <summary>Leads to coins for a film.</summary>
+    public UIAdMovie mAdMovie = null!;
+
     private DateTime mFreeGachaTime;
     private bool mIsFreeGacha;
     private int mGachaTicketCount;
@@ -99,6 +102,8 @@ public sealed class UIWindowGacha : UIBaseWindow
         });
     }
 
+    public void OnClickCollectGold() => UIUtils.CreateShopUI(ShopTabTalbeType.Gold);
+
     public void OnGachaProbability() => UIManager.Instance.OpenModalWindow<UIGachaProbabilityPopup>();
 
     public void OnClose() => UIManager.Instance.LoadHistory();
@@ -127,6 +132,13 @@ public sealed class UIWindowGacha : UIBaseWindow
             if (state == DRAWN)
                 ShowGachaResult();
         });
+    }
+
+    protected override void OnShown()
+    {
+        base.OnShown();
+        mAdMovie.UpdateCount();
+        Own(UIEvent.AddEvent<EventFreeGoldAdCount>(_ => mAdMovie.UpdateCount()));
     }
 
     protected override void OnFrame()

@@ -128,6 +128,9 @@ public sealed class UIWindowMail : UIBaseWindow
             return;
         User.MailSortType = (short)sort;
         Sort();
+        // The letters that come first now may not be known yet.
+        if (User.GetMailListCount() < User.GetMailTotalCount())
+            Load(FIRST_PAGE, UIListView.ItemInitType.Reset);
     }
 
     private void Sort()

@@ -10,10 +10,10 @@ public sealed partial class UserManager
     /// <summary>Today's place in the calendar of gifts.</summary>
     private AttendanceTable? Today => GameTableManager.GetNullableData<AttendanceTable>(Attend.mConnectAttendDay);
 
-    /// <summary>Whether today's gift hasn't been shown.</summary>
     /// <summary>How many of the day's gifts came by letter.</summary>
     public int mAttendItemReciveMailCount;
 
+    /// <summary>Whether today's gift hasn't been shown.</summary>
     public bool IsNewConnectAttend() => Attend.mNewConnectAttend == 1;
     public void SetNewConnectAttend(short isNew) => Attend.mNewConnectAttend = isNew;
     public void SetOffAttendNew() => SetNewConnectAttend(0);

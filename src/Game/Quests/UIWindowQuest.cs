@@ -147,10 +147,7 @@ public sealed class UIWindowQuest : UIBaseWindow
         if (reply is { success: true, body: RSQuestRewardPacketBody { received: { Length: > 0 } received } })
         {
             GetQuestList();
-            if (received is [{ } helper] && UIUtils.GetItemType(helper.itemId) == ItemType.Character)
-                UIUtils.CreateGachaResult(helper.itemId, gacha: 0, closeCallback: null);
-            else
-                UIUtils.ShowRewardPopup(received);
+            UIUtils.ShowRewardPopup(received);
             return;
         }
         int text = reply.code switch

@@ -66,7 +66,7 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
             QuestManager.Instance.CreateEventQuestRefrsh();
             LobbyBGManager.Instance.AllDataWrapping();
             UserManager.Instance.SetInventoryReceivedItems();
-            InAppPurchaseManager.Instance.RetryPurchases();
+            InAppPurchaseManager.Instance.OpenStore();
         }
         else
         {

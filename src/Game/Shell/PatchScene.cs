@@ -34,6 +34,7 @@ public sealed class PatchScene() : GameScene(GameSceneType.PatchScene)
         yield return Wait.For(StartCoroutine(base.LoadSceneComplete()));
         SoundManager.Instance.PlaySound(SoundManager.mLoginBgm);
         LogManager.SendOnce("A11_AdCall");
+        LogManager.SendOnce("A20_AdCall");
         StartCoroutine(Patch());
     }
 

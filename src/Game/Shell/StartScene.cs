@@ -33,7 +33,7 @@ public sealed class StartScene() : GameScene(GameSceneType.StartScene)
         MoviePlayerManager.Instance.Initialize();
         LogManager.SendOnce("A16_MoviePlayerMgrInit");
         // Only the film waits for the name. Everything else gets ready behind it.
-        if (!MoviePlayerManager.Instance.mIsOpeningVideo || splash == null)
+        if (!MoviePlayerManager.Instance.TakeOpeningVideo() || splash == null)
         {
             ChangeScene();
             yield break;
@@ -50,11 +50,9 @@ public sealed class StartScene() : GameScene(GameSceneType.StartScene)
             ChangeScene();
     }
 
-    /// <summary>It plays by itself at the very first start; afterwards only for those who want it.</summary>
     private void OnPlayIntroMovie()
     {
         LogManager.SendOnce("A17_IntroPlay");
-        MoviePlayerManager.Instance.SetOpeningVideoShow(false);
         MoviePlayerManager.Instance.ResourcePlayMovie(OPENING, _ => ChangeScene());
     }
 

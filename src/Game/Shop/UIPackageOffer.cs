@@ -49,8 +49,7 @@ public abstract class UIPackageOffer : UIBaseWindow
                 group.Show(package.GetValueOrDefault(), WriteCount);
         }
         mSpriteButton?.Show(package);
-        ShopTable? row = GameTableManager.GetNullableData<ShopTable>(index);
-        mPrice.SetText(row == null ? "" : InAppPurchaseManager.Instance.GetProductPrice(index));
-        mDiscount.SetText($"-{row?.promotionValue}%");
+        InAppPurchaseManager.Instance.OpenStore(() => mPrice.SetText(InAppPurchaseManager.Instance.GetProductPrice(index)));
+        mDiscount.SetText($"-{GameTableManager.GetNullableData<ShopTable>(index)?.promotionValue}%");
     }
 }

@@ -4,7 +4,6 @@ namespace Game.Shop;
 [Window(30024)]
 public sealed class UIRewardTallPopUp : UIBaseWindow
 {
-    private const int NOBODY = -1;
     private const int CELL_WIDTH = 704;
     private const int CELL_HEIGHT = 166;
 
@@ -14,8 +13,8 @@ public sealed class UIRewardTallPopUp : UIBaseWindow
     public Node? mReplaceText;
     public Node? mSendMaillExplainObject;
 
-    /// <summary>A helper who hatches when the popup has closed.</summary>
-    private int mCharacter = NOBODY;
+    /// <summary>Helpers who hatch when the popup has closed.</summary>
+    private readonly Queue<RewardItem> helpers = [];
     private RewardItem[] mRewardDataList = [];
 
     protected override void OnCreated()
@@ -30,11 +29,15 @@ public sealed class UIRewardTallPopUp : UIBaseWindow
         if (data is not UIRewardPopUpData received)
             return;
         mRewardDataList = received.mRewards;
-        RewardItem? helper = mRewardDataList is [var first, ..] && UIUtils.GetItemType(first.itemId) == ItemType.Character ? first : null;
-        mCharacter = received.mIsPackage ? NOBODY : helper?.itemId ?? NOBODY;
+        helpers.Clear();
+        foreach (RewardItem item in mRewardDataList)
+        {
+            if (!received.mIsPackage && item.byMail == 0 && UIUtils.GetItemType(item.itemId) == ItemType.Character)
+                helpers.Enqueue(item);
+        }
         mSendMaillExplainObject?.SetActiveSelf(received.mIsPackage);
         mRewardAllText?.SetActiveSelf(!received.mIsPackage && received.mReciveAllItem);
-        mReplaceText?.SetActiveSelf(!received.mIsPackage && !received.mReciveAllItem && helper is { replaced: 1 });
+        mReplaceText?.SetActiveSelf(!received.mReciveAllItem && helpers.Any(helper => helper.replaced == 1));
         mRewardScroll?.Init(CELL_WIDTH, CELL_HEIGHT);
         mRewardScroll?.SetItemCount(mRewardDataList.Length, UIListView.ItemInitType.Reset);
     }
@@ -66,8 +69,12 @@ public sealed class UIRewardTallPopUp : UIBaseWindow
             return;
         UIEvent.Invoke<EventGoodsChange>();
         base.Close();
-        if (mCharacter != NOBODY)
-            UIUtils.CreateGachaResult(mCharacter, gacha: 0, closeCallback: null);
-        mCharacter = NOBODY;
+        Hatch();
+    }
+
+    private void Hatch()
+    {
+        if (helpers.TryDequeue(out RewardItem helper))
+            UIUtils.CreateGachaResult(helper.itemId, gacha: 0, Hatch);
     }
 }

@@ -4,11 +4,15 @@ namespace Game.Shop;
 public sealed class UIScrollItemShopPackage : UIScrollItemShopBase
 {
     private const int DISCOUNT = 2;
+    private const float PALE = 0.5f;
 
     public Label? mTitle;
     public Node? mPromotionObject;
     public Label? mCountPer;
     public Sprite? mItemIcon;
+
+    /// <summary>Lies on the picture when there is none left.</summary>
+    public Node? mSoldOutStamp;
 
     public override void SetInfo(ShopWrppingTable? entry, Action<ShopWrppingTable>? click, Action? refresh)
     {
@@ -17,9 +21,11 @@ public sealed class UIScrollItemShopPackage : UIScrollItemShopBase
             || GameTableManager.GetNullableData<PackageTable>(item.package) is not { } package)
             return;
         mItemIcon.SetSprite(package.shopImg);
+        mItemIcon?.Alpha = entry.IsSoldOut ? PALE : 1;
+        mSoldOutStamp.SetActiveSelf(entry.IsSoldOut);
         ItemSellLimit();
         mTitle.SetText(GetTitle());
-        mPromotionObject.SetActiveSelf(row.promotionType == DISCOUNT && row.promotionValue >= 1);
+        mPromotionObject.SetActiveSelf(!entry.IsSoldOut && row.promotionType == DISCOUNT && row.promotionValue >= 1);
         mCountPer.SetText($"-{row.promotionValue}%");
         SetPerchase();
     }

@@ -4,8 +4,6 @@ namespace Game.Shop;
 [Window(30022)]
 public sealed class UIShopBuyPopup : UIBaseWindow
 {
-    private const int TEXT_NOT_NOW = 11001001;
-
     public Node? mSendMailLabel;
     public Node? mItemParent;
     public Sprite? mPerchaseIcon;
@@ -38,18 +36,11 @@ public sealed class UIShopBuyPopup : UIBaseWindow
     {
         if (mIsClose)
             return;
-        if (mShopTable.moneyType == (short)GoodsType.Cash)
-        {
-            // The store knows what was paid before. The server would say that the player has had it.
-            if (InAppPurchaseManager.Instance.IsOnItsWay(mShopTable.index))
-                InAppPurchaseManager.Instance.PurchageItem(mShopTable, ShopBuyCallback);
-            else
-                WebManager.Instance.RequestShopCheck(mShopTable.index, OnChecked);
-        }
-        else if (mShopTable.itemId == (int)GoodsType.Heart && !UIUtils.IsRecivedHeart(mShopTable.itemCount))
+        if (mShopTable.moneyType != (short)GoodsType.Cash && mShopTable.itemId == (int)GoodsType.Heart
+            && !UIUtils.IsRecivedHeart(mShopTable.itemCount))
             Close();
         else
-            WebManager.Instance.RequestShopBuy(mShopTable.index, ShopBuyCallback);
+            ShopSale.Sell(mShopTable, ShopBuyCallback);
     }
 
     /// <summary>Without an answer the popup stays, to try again.</summary>
@@ -76,16 +67,5 @@ public sealed class UIShopBuyPopup : UIBaseWindow
     {
         OnConfirmClick();
         return true;
-    }
-
-    private void OnChecked(RSCallBackData data)
-    {
-        if (data.code == 0)
-        {
-            InAppPurchaseManager.Instance.PurchageItem(mShopTable, ShopBuyCallback);
-            return;
-        }
-        UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonOne, TEXT_NOT_NOW);
-        ShopBuyCallback(data);
     }
 }

@@ -68,9 +68,8 @@ public sealed class UIWindowShop : UIWindowShopBase
     {
         if (ToggleOf(tab) is not { } toggle)
             return;
-        bool needsStore = tab is ShopTabTalbeType.Diamond or ShopTabTalbeType.Package;
-        if (needsStore && !InAppPurchaseManager.IsInitializeComplete() && WebManager.IsConnectInternet())
-            InAppPurchaseManager.Instance.Initialize(_ => SetToggle(tab, toggle));
+        if (tab is ShopTabTalbeType.Diamond or ShopTabTalbeType.Package)
+            InAppPurchaseManager.Instance.OpenStore(() => SetToggle(tab, toggle));
         else
             SetToggle(tab, toggle);
     }
@@ -125,7 +124,9 @@ public sealed class UIWindowShop : UIWindowShopBase
     public void OnGachaClick()
     {
         Close();
-        UIUtils.CreateGachaUI();
+        // The way to the shop may have begun there.
+        if (UIManager.Instance.FindUIWindow<UIWindowGacha>(active: true) == null)
+            UIUtils.CreateGachaUI();
     }
 
     protected override void OnCreated()

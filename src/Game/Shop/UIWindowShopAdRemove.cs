@@ -21,7 +21,9 @@ public sealed class UIWindowShopAdRemove : UIWindowShopBase
         int item = GameTableManager.Instance.ContentsConf?.adRemoveIndex ?? 0;
         mAdRemoveItem = GameTableManager.Instance.GetTabShopTableList(ShopTabTalbeType.AdRemove)?
             .Find(entry => entry.mTable.onSale != 0 && entry.mTable.itemId == item);
-        mPriceLabel.SetText(mAdRemoveItem is { } sold ? InAppPurchaseManager.Instance.GetProductPrice(sold.mTable.index) : "");
+        mPriceLabel.SetText("");
+        if (mAdRemoveItem is { mTable.index: var product })
+            InAppPurchaseManager.Instance.OpenStore(() => mPriceLabel.SetText(InAppPurchaseManager.Instance.GetProductPrice(product)));
     }
 
     public void OnClickBuy()
@@ -41,15 +43,16 @@ public sealed class UIWindowShopAdRemove : UIWindowShopBase
     public override void ShopBuyCallback(RSCallBackData data)
     {
         base.ShopBuyCallback(data);
-        if (data.success)
-            Close();
+        if (!data.success)
+            return;
+        if (data.body is RQBShopBuyPacketBody bought)
+            ToastBought(bought);
+        Close();
     }
 
     public override void ShopGoodsBuyCallback(RSCallBackData data)
     {
-        base.ShopGoodsBuyCallback(data);
-        if (data.success)
-            Close();
+        ShopBuyCallback(data);
     }
 
     public override void Close()

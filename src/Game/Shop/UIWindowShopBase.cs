@@ -37,9 +37,14 @@ public abstract class UIWindowShopBase : UIBaseWindow
 
     public virtual void OnClose() => Close();
 
-    /// <summary>Says that something was bought, and whether it waits in the mailbox.</summary>
-    protected static void ToastBought(RQBShopBuyPacketBody bought) =>
-        UIWindowToast.Open(GameTableManager.GetText(bought.isMail ? TEXT_BY_MAIL : TEXT_BOUGHT), 1);
+    /// <summary>Says that something was bought, and whether it waits in the mailbox. A pack that doesn't is unpacked.</summary>
+    protected static void ToastBought(RQBShopBuyPacketBody bought)
+    {
+        if (!bought.isMail && ThingsOf(bought.productId) is { Length: > 0 } things)
+            UIUtils.ShowRewardPopup(things);
+        else
+            UIWindowToast.Open(GameTableManager.GetText(bought.isMail ? TEXT_BY_MAIL : TEXT_BOUGHT), 1);
+    }
 
     /// <summary>Without a size, cells are as large as the row in the template.</summary>
     protected void ScorllListInit(UIListView list, ShopTabTalbeType tab, float cellWidth = 0, float cellHeight = 0)
@@ -48,6 +53,15 @@ public abstract class UIWindowShopBase : UIBaseWindow
         list.Init(cellWidth, cellHeight);
         int count = GameTableManager.Instance.GetShopTableCount(tab);
         list.SetItemCount(tab == ShopTabTalbeType.Characters ? count + EMPTY_ROWS : count, UIListView.ItemInitType.Reset);
+    }
+
+    /// <summary>What was in a pack; nothing for what is none.</summary>
+    private static RewardItem[] ThingsOf(int product)
+    {
+        if (GameTableManager.GetNullableData<ShopTable>(product) is not { } row || GameTableManager.GetNullableData<ItemTable>(row.itemId) is not { } item
+            || GameTableManager.GetNullableData<PackageTable>(item.package) is not { content: { } content, count: { } count })
+            return [];
+        return [.. content.Select((thing, i) => new RewardItem { itemId = thing, quantity = (int)count[i] * (row.itemCount + row.bonus) })];
     }
 
     private static bool IsBuyItem(ShopWrppingTable entry)

@@ -26,6 +26,9 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
     private Tween? mRestraint;
     private double mMelodyEnds;
 
+    /// <summary>The piece of music that was asked for last, unless it was stopped.</summary>
+    public SoundInfoData? mMusic { get; private set; }
+
     /// <summary>Nobody listens, as in a simulation: sounds aren't even looked up.</summary>
     public bool IsSilent { get; set; }
 
@@ -61,7 +64,10 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
             return null;
         if (ResourcesManager.LoadCache<SoundClip>(ClipPath(soundData), soundData.BundleLoad) is not { } clip)
             return null;
-        return isMusic ? PlayMusic(clip, soundData.Volume) : PlayEffect(clip, soundData.Volume);
+        if (!isMusic)
+            return PlayEffect(clip, soundData.Volume);
+        mMusic = soundData;
+        return PlayMusic(clip, soundData.Volume);
     }
 
     /// <summary>Reads what a stage lets hear, one sound in each frame. Without a listener there is no need.</summary>
@@ -91,6 +97,7 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
     /// <summary>Muted music ends as well, or it would come back when the player wants to hear music again.</summary>
     public void StopBgmSound()
     {
+        mMusic = null;
         if (mSoundSource?.GetAudioClip() == null)
             return;
         Silence(mSoundSource);
@@ -105,6 +112,7 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
 
     public void StopAllSound()
     {
+        mMusic = null;
         if (mSoundSource != null)
             Silence(mSoundSource);
         AllEffectSoundStop();

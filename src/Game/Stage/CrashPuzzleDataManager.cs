@@ -11,6 +11,8 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
 {
     private const float FADE_TIME = 0.3f;
     private const float FADE_DELAY = 0.6f;
+    private const int TEXT_SEASON_OVER = 1019036;
+    private const int TEXT_NO_CONNECTION = 100000094;
 
     private StageCachingFile mStageCachingFile = new();
     private bool? m_isCrashContinue;
@@ -32,7 +34,7 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
 
     /// <summary>Whether a stage of this mode can go on later.</summary>
     public static bool CheckCrashContinuePossbleMode(StageModeType mode) =>
-        IsOn && mode is StageModeType.Normal or StageModeType.Hard or StageModeType.Special;
+        IsOn && mode is StageModeType.Normal or StageModeType.Hard or StageModeType.Special or StageModeType.Challenge;
 
     /// <summary>Keeps the running stage.</summary>
     public void SaveCrashPuzzleStageData()
@@ -92,9 +94,13 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
         if (!CheckCrashContinuePossbleMode(record.mLastSelectStageMode) || !mStageCachingFile.IsEqualUser(User.GetUserKey())
             || mStageCachingFile.level.tiles.Count == 0)
             return false;
-        return record.mLastSelectStageMode == StageModeType.Special
-            || (record.mLastSelectStage > 0 && User.ConvertStageNum(User.GetBestStage(record.mLastSelectStageMode)) + 1
-                >= User.ConvertStageNum(record.mLastSelectStage));
+        return record.mLastSelectStageMode switch
+        {
+            StageModeType.Special => true,
+            StageModeType.Challenge => record.mSeasonChallenge > 0,
+            _ => record.mLastSelectStage > 0 && User.ConvertStageNum(User.GetBestStage(record.mLastSelectStageMode)) + 1
+                >= User.ConvertStageNum(record.mLastSelectStage),
+        };
     }
 
     /// <summary>The player wants to go on.</summary>
@@ -102,11 +108,42 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
     public void SendPacketCrashStartStage(Action enter)
     {
         CrashPuzzleCache record = mStageCachingFile.mCrashPuzzleCache;
+        if (record.mLastSelectStageMode == StageModeType.Challenge)
+            WebManager.Instance.RequestChallengeLobby(reply => GoOnWithChallenge(reply, record, enter));
+        else
+            SendStartGame(record.mLastSelectStage, enter);
+    }
+
+    /// <summary>The stages of a challenge are those of its season, which may have ended.</summary>
+    private void GoOnWithChallenge(RSCallBackData reply, CrashPuzzleCache record, Action enter)
+    {
+        if (reply.code == RSCallBackData.NO_REPLY)
+        {
+            UIWindowToast.Open(GameTableManager.GetText(TEXT_NO_CONNECTION), 1);
+        }
+        else if (!reply.success)
+        {
+            UIUtils.StageErrorPopup(reply.code);
+        }
+        else if (record.mSeasonChallenge != User.GetChallengeSeason())
+        {
+            UIWindowToast.Open(GameTableManager.GetText(TEXT_SEASON_OVER), 1);
+            ClearCrashInGameStageData();
+        }
+        else
+        {
+            SendStartGame(User.GetStageIndex(StageModeType.Challenge, record.mLastSelectStage), enter);
+        }
+    }
+
+    private void SendStartGame(short index, Action enter)
+    {
+        CrashPuzzleCache record = mStageCachingFile.mCrashPuzzleCache;
         (StageModeType mode, short stage, short day) = (record.mLastSelectStageMode, record.mLastSelectStage, record.mLastSelectSpecialDay);
         User.SetLastSelectStage(mode, stage, day);
         User.SetEquip(record.mBuddy);
         User.SetUseSkill(record.mIsUseSkill);
-        WebManager.Instance.RequestStageStart(mode, stage, day, adBoosterOn: 0, adScoreOn: 0, bossKey: 0, continuCrash: 1, reply =>
+        WebManager.Instance.RequestStageStart(mode, index, day, adBoosterOn: 0, adScoreOn: 0, bossKey: 0, continuCrash: 1, reply =>
         {
             m_isCrashContinue = false;
             if (!reply.success)

@@ -4,6 +4,7 @@ namespace Game.Story;
 public class StoryCharacterBase : Component
 {
     private const float BEHIND = 0.95f;
+    private const float STEP_TIME = 0.12f;
 
     private static readonly Color mWhite = Color.White;
     private static readonly Color mBlack = new(150 / 255f, 150 / 255f, 150 / 255f);
@@ -17,6 +18,8 @@ public class StoryCharacterBase : Component
     public StoryFace? mFace;
 
     private Sprite[] mRenderer = [];
+    private float? focus;
+    private Tween? step;
 
     /// <param name="drawing">What the names of all his pictures begin with.</param>
     public void SetCharacter(string drawing) => mFace?.SetCharacter(drawing);
@@ -34,14 +37,25 @@ public class StoryCharacterBase : Component
             body.Play($"{emotion}");
     }
 
+    /// <summary>Whoever has just come stands there at once.</summary>
     public void SetFocus(bool isFocus)
     {
-        foreach (Sprite part in mRenderer)
-            part.Tint = isFocus ? mWhite : mBlack;
-        Node.Scale = new Vector2(isFocus ? 1 : BEHIND);
+        float from = focus ?? (isFocus ? 1 : 0);
+        float to = isFocus ? 1 : 0;
+        step?.Kill();
+        step = Change(Node, share => StepForward(from + (to - from) * share), STEP_TIME);
+        StepForward(from);
     }
 
     public void SetSpeaking(bool isSpeaking) => mFace?.SetSpeaking(isSpeaking);
 
     protected override void OnCreated() => mRenderer = [.. Node.GetAll<Sprite>(Search.BelowWithHidden)];
+
+    private void StepForward(float part)
+    {
+        focus = part;
+        foreach (Sprite sprite in mRenderer)
+            sprite.Tint = Color.Lerp(mBlack, mWhite, part);
+        Node.Scale = new Vector2(BEHIND + (1 - BEHIND) * part);
+    }
 }

@@ -17,9 +17,11 @@ public sealed partial class TutorialManager
 
     private static readonly int[] FirstVisits = [FIRST_STAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR];
 
+    private static bool AreGuildsOpen => UIUtils.HasShortcut(Shortcuts.GUILD)
+        && UserManager.Instance.GetBestStageNormal() >= GameTableManager.Instance.ContentsConf?.teamStart;
+
     /// <summary>Whether the player is still to be shown his town for the first time.</summary>
-    public bool CanLobbyBgTutorial() => LobbyBGManager.Instance.CanLobbyBgTutorialStep()
-        && !FirstVisits.All(IsCompleteStep);
+    public bool CanLobbyBgTutorial() => LobbyBGManager.Instance.CanLobbyBgTutorialStep() && !FirstVisits.All(IsCompleteStep);
 
     /// <summary>Shows the town as the next tour wants it, before the player sees it. False when he sees his own.</summary>
     public bool PrepareTown()
@@ -37,40 +39,23 @@ public sealed partial class TutorialManager
         return true;
     }
 
-    public bool GetLobbyBGTutorialStart() => mIsLobbyBgTutorialStart;
-    public void LobbyBGTutorialEnd() => mIsLobbyBgTutorialStart = false;
-
     /// <summary>Begins the tour of the lobby that is due, if there is one.</summary>
     public void RunLobbyTutorial()
     {
-        mIsLobbyBgTutorialStart = false;
         int stage = UserManager.Instance.GetBestStageNormalNum();
+        // Whoever comes back from the first stage without a win has heard it all.
         if (CanLobbyBgTutorialRun())
-        {
-            // Whoever comes back without a win has heard it.
             RunStep(FIRST_STAGE, checkComplete: true);
-            mIsLobbyBgTutorialStart = true;
-        }
         else if (!IsCompleteStep(FIRST_REPAIR))
-        {
             RunStep(FIRST_REPAIR, checkComplete: false);
-        }
         else if (!IsCompleteStep(FIRST_FLOOR))
-        {
             RunStep(FIRST_FLOOR, checkComplete: false);
-        }
         else if (stage == mTutorialLobbyOpenStep1)
-        {
             RunStep(FIRST_FILM, checkComplete: true);
-        }
         else if (IsCanAccountLinkTutorial(stage))
-        {
             RunStep(LINK_WHERE, checkComplete: true);
-        }
-        else if (UIUtils.HasShortcut(Shortcuts.GUILD) && WebManager.IsConnectInternet())
-        {
+        else if (AreGuildsOpen && WebManager.IsConnectInternet())
             RunStep(GUILDS, checkComplete: true);
-        }
     }
 
     /// <summary>Begins the tour of a stage, if it has one.</summary>

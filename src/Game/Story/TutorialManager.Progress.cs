@@ -11,7 +11,6 @@ public sealed partial class TutorialManager
     public void Forget()
     {
         Drop();
-        mIsLobbyBgTutorialStart = false;
         mCompletList.Clear();
         mServerComplete.Clear();
     }

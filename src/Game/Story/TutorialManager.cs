@@ -27,9 +27,6 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, IPlaye
     /// <summary>The tour that plays; 0 for none.</summary>
     public int mPlayingTutorialIndex { get; private set; }
 
-    /// <summary>Whether the first visit to the town goes on, over several tours.</summary>
-    public bool mIsLobbyBgTutorialStart { get; private set; }
-
     /// <summary>The numbers of the stages from which the lobby has its first and its other buttons.</summary>
     public int mTutorialLobbyOpenStep1 => 6;
     public int mTutorialLobbyOpenStep3 => 10;

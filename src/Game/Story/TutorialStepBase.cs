@@ -15,10 +15,15 @@ public abstract partial class TutorialStepBase : UIBaseWindow
     /// <summary>There only on tours that may be left.</summary>
     public Node? mSkip;
 
+    private TutorialTable mTable;
     private Action<int>? mEndCallback;
 
-    /// <summary>The bubble that was shown last.</summary>
+    /// <summary>How many of the objects were taken.</summary>
+    private int mObjectArrayIndex;
+
+    /// <summary>The bubble and the page that are read.</summary>
     private UITutorialStory? words;
+    private UITutorialPopupStory? page;
 
     public enum TutorialStepType : short
     {
@@ -34,15 +39,12 @@ public abstract partial class TutorialStepBase : UIBaseWindow
     /// <summary>How many entries were taken.</summary>
     protected int mStartIndex { get; private set; }
 
-    /// <summary>How many of the objects were taken.</summary>
-    protected int mObjectArrayIndex { get; private set; }
-    protected TutorialTable mTable { get; private set; }
-
     /// <summary>Called when somebody has finished speaking; without it the tour waits for a button.</summary>
     protected Action<bool>? mTypingEndCallback { get; set; }
 
+    protected bool IsThingNext => mStartIndex < Entries.Length && Entries[mStartIndex] == 0;
+
     private int[] Entries => mTable.step ?? [];
-    private bool IsThingNext => mStartIndex < Entries.Length && Entries[mStartIndex] == 0;
 
     /// <param name="closeCallBack">Is given the tour's number once it has ended.</param>
     public virtual void Play(TutorialTable table, Action<int> closeCallBack)
@@ -50,6 +52,7 @@ public abstract partial class TutorialStepBase : UIBaseWindow
         (mTable, mEndCallback) = (table, closeCallBack);
         (mStartIndex, mObjectArrayIndex) = (0, 0);
         mSkip.SetActiveSelf(table.skip == 1);
+        words = null;
         HideObjects(but: null);
         if (Entries.Length == 0 || (LocalModeManager.IsLocal && table.skipOffline == 1))
             Close();
@@ -66,9 +69,12 @@ public abstract partial class TutorialStepBase : UIBaseWindow
         while (mEndCallback != null)
         {
             PreRunNextStepAction();
+            if (mEndCallback == null)
+                return;
             // What was said about a thing can still be read while it waits to be touched.
             if (!IsThingNext || mShade.Spot != null)
                 words = null;
+            page = null;
             HideObjects(but: words?.Node);
             if (mStartIndex >= Entries.Length)
             {
@@ -131,6 +137,8 @@ public abstract partial class TutorialStepBase : UIBaseWindow
     {
         if (mShade.Spot.Live is { } spot)
             spot.Click();
+        else if (page != null)
+            page.OnConfirmClick();
         else
             words?.OnTypeerSkip();
         return true;
@@ -166,7 +174,8 @@ public abstract partial class TutorialStepBase : UIBaseWindow
                 bubble.SetAutoTyperEndCallback(mTypingEndCallback == null || IsThingNext ? bubble.OnNext : null);
                 bubble.SetStoryIndex(step.dialogue, then);
                 return true;
-            case TutorialStepType.StroyPopup when ShowNextObject()?.Get<UITutorialPopupStory>() is { } page:
+            case TutorialStepType.StroyPopup when ShowNextObject()?.Get<UITutorialPopupStory>() is { } shown:
+                page = shown;
                 page.SetStoryIndex(step.dialogue, mTypingEndCallback);
                 return true;
             default:

@@ -11,7 +11,7 @@ public sealed class UITourShade : Component
     private const float CALL_FROM = 160;
 
     /// <summary>Seconds that a button may take to appear.</summary>
-    private const float PATIENCE = 4;
+    private const float PATIENCE = 3;
 
     /// <summary>What the words keep from the hand and from the edges of the screen.</summary>
     private const float GAP = 40;
@@ -51,6 +51,10 @@ public sealed class UITourShade : Component
     /// <summary>The bright part.</summary>
     public Rect Hole { get; private set; }
 
+    private TutorialStepBase? Tour => Node.Get<TutorialStepBase>(Search.Above);
+
+    public void OnTouch() => Tour?.OnTouch();
+
     /// <summary>Points once more, so that it can't be missed.</summary>
     public void CallAttention() => CloseIn(CALL_FROM);
 
@@ -66,12 +70,11 @@ public sealed class UITourShade : Component
     {
         if (Spot.Live is not { } spot)
             return;
-        if (spot.Target is not { } target)
+        bool isCovered = Hole.IsEmpty && spot.IsCovered();
+        if (isCovered || spot.Target is not { } target)
         {
             Show(default);
-            // Without it nobody could ever go on.
-            if (App.Now(Clock.Ui) - lastSeen > PATIENCE)
-                Node.Get<TutorialStepBase>(Search.Above)?.Close();
+            WaitForIt(isCovered);
             return;
         }
         lastSeen = App.Now(Clock.Ui);
@@ -85,13 +88,25 @@ public sealed class UITourShade : Component
         MakeRoom(button);
     }
 
+    /// <summary>Nobody could go on without it. What is only covered can be pointed at another time.</summary>
+    private void WaitForIt(bool isCovered)
+    {
+        if (App.Now(Clock.Ui) - lastSeen < PATIENCE)
+            return;
+        if (isCovered)
+            TutorialManager.Instance.StepAside();
+        else
+            Tour?.Close();
+    }
+
     private void CloseIn(float from) => Change(Node, share => distance = from * (1 - share), OPEN_TIME).Ease(Ease.OutExpo);
 
     private void Show(Rect hole)
     {
         Hole = hole;
         bool isOpen = !hole.IsEmpty;
-        mRim.Node.Active = mHand.Active = isOpen;
+        mRim.Node.Active = isOpen;
+        mHand.Active = isOpen && Spot is { mHasHand: true };
         Rect all = InShade(App.Screen.Whole);
         Rect dark = Rect.Around(all.Center, all.Size + new Vector2(2 * GAP));
         if (!isOpen)
@@ -110,7 +125,8 @@ public sealed class UITourShade : Component
         Vector2 tip = button.Center + new Vector2(button.Width, -button.Height) * 0.2f;
         bool isLeft = tip.X + HAND > screen.Right, isAbove = tip.Y - HAND < screen.Bottom;
         (mHand.Position, mHand.Scale) = (tip, new Vector2(isLeft ? -1 : 1, isAbove ? -1 : 1));
-        float top = Math.Max(button.Top + RIM, isAbove ? tip.Y + HAND : button.Top), bottom = Math.Min(button.Bottom - RIM, isAbove ? button.Bottom : tip.Y - HAND);
+        float top = Math.Max(button.Top + RIM, isAbove ? tip.Y + HAND : button.Top);
+        float bottom = Math.Min(button.Bottom - RIM, isAbove ? button.Bottom : tip.Y - HAND);
         for (int i = 0; i < mWords.Length; i++)
         {
             Node words = mWords[i];

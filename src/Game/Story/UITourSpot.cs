@@ -8,6 +8,9 @@ public sealed class UITourSpot : TouchArea
     public string mButton = "";
     public UITourShade mShade = null!;
 
+    /// <summary>Whether the hand comes; a spot may show more than it could.</summary>
+    public bool mHasHand = true;
+
     /// <summary>Pointed at in place of a button of a window.</summary>
     public Node? mTarget;
 
@@ -15,6 +18,16 @@ public sealed class UITourSpot : TouchArea
 
     /// <summary>What is pointed at; null while it isn't there.</summary>
     public Node? Target => mTarget != null ? Shown(mTarget) : Shown(button) ?? (button = Find());
+
+    /// <summary>Whether another window lies on what is pointed at.</summary>
+    public bool IsCovered()
+    {
+        if (mTarget != null || Target is not { } target || target.Get<HitArea>(Search.Below) is not { } area)
+            return false;
+        Node tour = Node.Get<TutorialStepBase>(Search.Above)!.Node;
+        Node? top = Pick.All(area.Middle, target.Channel).FindLast(hit => hit != tour && !hit.IsBelow(tour));
+        return top != null && top != target && !top.IsBelow(target) && !target.IsBelow(top);
+    }
 
     /// <summary>The bright part, in the shade's own space.</summary>
     protected override Rect Box => mShade.Spot == this ? mShade.Hole : default;

@@ -105,6 +105,12 @@ public sealed partial class UIWindowStoryLobby : UIBaseWindow
         return true;
     }
 
+    public override bool OnKeyConfirmExcute()
+    {
+        OnTypeerSkip();
+        return true;
+    }
+
     public override bool IsKeyEscapeExcute() => true;
 
     /// <summary>The entrance is over. It may have been skipped meanwhile.</summary>
@@ -143,6 +149,7 @@ public sealed partial class UIWindowStoryLobby : UIBaseWindow
     {
         base.OnHidden();
         CallOff(NEXT);
+        ShowPlace(-1);
         ShowLobby(true);
     }
 
@@ -191,16 +198,21 @@ public sealed partial class UIWindowStoryLobby : UIBaseWindow
     {
         mName.SetText("");
         mEndSymbol.SetActiveSelf(false);
-        // Several places share one group.
-        Node? shown = mGroup.IsInOfRange(mCurrentStory.title) ? mGroup[mCurrentStory.title] : null;
-        foreach (Node group in mGroup)
-            group.SetActiveSelf(group == shown);
+        ShowPlace(mCurrentStory.title);
         foreach (Label line in mLabelArray)
             line.Text = "";
-        for (int i = 0; i < mPlaces.Length; i++)
-            mPlaces[i].SetActiveSelf(i == mCurrentStory.title);
         foreach (Node balloon in mBalloon)
             balloon.Active = false;
+    }
+
+    /// <summary>Several places share one group.</summary>
+    private void ShowPlace(int title)
+    {
+        Node? shown = mGroup.IsInOfRange(title) ? mGroup[title] : null;
+        foreach (Node group in mGroup)
+            group.Active = group == shown;
+        for (int i = 0; i < mPlaces.Length; i++)
+            mPlaces[i].Active = i == title;
     }
 
     private void InShowAction()

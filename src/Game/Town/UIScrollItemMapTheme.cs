@@ -17,7 +17,7 @@ public sealed class UIScrollItemMapTheme : Component
     private const int ANY_STAGE = 999;
 
     public Label mLabelTitle = null!;
-    public Sprite mSpriteTheme = null!;
+    public UISpriteGray mSpriteTheme = null!;
 
     // One for each state.
     public Node mObjUsing = null!;
@@ -83,6 +83,7 @@ public sealed class UIScrollItemMapTheme : Component
         mLabelTitle.Text = GameTableManager.GetText(furniture.name);
         mSpriteTheme.Image = furniture.thumbnail;
         mState = FindState(furniture);
+        mSpriteTheme.GrayScale = mState == State.Locked;
         mObjUsing.Active = mState == State.Using;
         mObjSelect.Active = mState == State.Expandable;
         mObjChange.Active = mState == State.ChangeAble;

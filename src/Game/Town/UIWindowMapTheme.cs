@@ -13,7 +13,7 @@ public sealed class UIWindowMapTheme : UIBaseWindow
 
     /// <summary>In the order of <see cref="TAB"/>.</summary>
     public UICustomToggleObject[] mTabBtns = [];
-    public UIListView mListView = null!;
+    public UIListViewCustom mListView = null!;
     public Node mArrowUp = null!;
     public Node mArrowDown = null!;
 
@@ -28,7 +28,7 @@ public sealed class UIWindowMapTheme : UIBaseWindow
     public Node mObjListEmpty_have = null!;
 
     /// <summary>Tells that there is no more to come yet.</summary>
-    public Node mObjUpdate = null!;
+    public Widget mObjUpdate = null!;
 
     public enum TAB
     {
@@ -83,8 +83,8 @@ public sealed class UIWindowMapTheme : UIBaseWindow
         mObjOrder.Active = isShop;
         mObjListEmpty.Active = isShop && count == 0;
         mObjListEmpty_have.Active = !isShop && count == 0;
-        mObjUpdate.Active = !isShop && count > 0 && Town.IsNoMoreExpendable();
         mListView.SetItemCount(count);
+        mListView.ShowAddObject(mObjUpdate, !isShop && count > 0 && Town.IsNoMoreExpendable());
     }
 
     public void OnClickCostOrder()

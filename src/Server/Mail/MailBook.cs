@@ -14,6 +14,7 @@ internal static class MailBook
     /// <summary>The type of a letter whose content is a guild's id.</summary>
     private const short INVITATION = 4;
     private const short MESSAGE = 3;
+    [TextId] private const int TEXT_INVITATION = 1001024;
 
     extension(Call call)
     {
@@ -50,7 +51,7 @@ internal static class MailBook
         public void InviteTo(long player, long guild, int days) => call.Post(
             new Letter
             {
-                type = INVITATION, sender = call.Citizen.Key, content = $"{guild}",
+                type = INVITATION, title = TEXT_INVITATION, sender = call.Citizen.Key, content = $"{guild}",
                 quantity = call.Town.ExecuteScalar<int>("SELECT badge FROM guild WHERE id = @guild", new { guild }),
             }, player, days);
 

@@ -34,6 +34,24 @@ public sealed class MainRoadTests : IDisposable
     }
 
     [Fact]
+    public void TheOpeningFilmComesOnceUnlessMoreIsWanted()
+    {
+        Assert.Equal((true, false, true, true), (SeesFilm(), SeesFilm(), SeesFilm(isWanted: true), SeesFilm()));
+
+        bool SeesFilm(bool isWanted = false)
+        {
+            using Visit visit = Start("fern");
+            if (isWanted)
+                MoviePlayerManager.Instance.SetOpeningVideoShow(true);
+            bool isSeen = false;
+            visit.WaitFor(() => (isSeen |= MoviePlayerManager.Instance.IsPlaying()) || visit.Title != null || visit.Lobby != null, "the game");
+            UIEvent.Invoke<EventEscape>();
+            visit.WaitFor(() => visit.Title != null || visit.Lobby != null, "the game");
+            return isSeen;
+        }
+    }
+
+    [Fact]
     public void WhoLogsOutIsAskedAndFindsHisTownAgain()
     {
         using Visit visit = Start("fern");

@@ -15,12 +15,15 @@ public abstract class VisitTest : IDisposable
     /// <param name="prepare">Changes what the computer remembers, before the game looks.</param>
     protected VisitTest(Action? prepare = null)
     {
-        world = new World(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Time = clock, Log = clock.Problems.Add });
+        world = new World(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Time = clock, Log = clock.Problems.Add, Events = Events });
         visit = new Visit(world, folder, prepare);
         visit.GoToLobby();
     }
 
     protected Visit visit { get; private set; }
+
+    /// <summary>The kinds of events that run when their days come.</summary>
+    protected virtual IReadOnlyCollection<LimitedEvent> Events => new WorldOptions { Content = "" }.Events;
 
     public virtual void Dispose()
     {

@@ -27,6 +27,23 @@ public sealed class CrewWindowTests : VisitTest
     }
 
     [Fact]
+    public void TheMachineCountsFilmsThatPayCoins()
+    {
+        int film = GameTableManager.Instance.ContentsConf!.freeGold;
+        UIUtils.CreateGachaUI();
+        UIWindowGacha machine = WaitFor<UIWindowGacha>();
+        Assert.Equal("3/3", machine.mAdMovie.mLabelCount.Text);
+        WebManager.Instance.RequestShopBuy(film, _ => { });
+        visit.WaitFor(() => machine.mAdMovie.mLabelCount.Text == "2/3", "one is less");
+
+        visit.Click(machine, "film");
+        WaitFor<UIWindowShop>().OnGachaClick();
+        visit.App.StepFor(2);
+        WaitFor<UIWindowGacha>().OnClose();
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+    }
+
+    [Fact]
     public void EnoughPiecesMakeAHelper()
     {
         // Everybody begins with just enough pieces of the bear.
@@ -67,6 +84,30 @@ public sealed class CrewWindowTests : VisitTest
         crew.OnKeyEscapeExcute();
         visit.WaitFor(() => visit.Lobby != null, "the lobby");
         Assert.False(InventoryManager.Instance.GetCharacterBadge());
+    }
+
+    [Fact]
+    public void AdvertsBringPiecesOfAnybodyUntilTheDaysLastOne()
+    {
+        const int MYSTERY = (int)GoodsType.MysteryPiece;
+        UIUtils.CreateInvenUI();
+        UIWindowInven crew = WaitFor<UIWindowInven>();
+        crew.TutorialClickEvent(MYSTERY);
+        int most = GameTableManager.Instance.ContentsConf!.adPieceDailyCnt;
+        int before = Count();
+        for (int watched = 0; watched < most; watched++)
+        {
+            visit.App.StepFor(0.5f);
+            visit.Click(crew, "film");
+            visit.App.StepFor(1);
+            StageGame.Open<UIAdLoadingPopup>()!.OnClose();
+            UIRewardSinglePopUp gift = WaitFor<UIRewardSinglePopUp>();
+            Assert.StartsWith($"{before + (watched + 1) * GameTableManager.Instance.ContentsConf.adPieceReward}/", crew.mTopInfo[1].mProgressDescrition.Text);
+            gift.OnConfirm();
+        }
+        Assert.False(crew.Node.FindDeep("film")!.ActiveInTree);
+
+        static int Count() => InventoryManager.Instance.GetInventoryInfo<Pieces>(ItemType.CharacterPieces, MYSTERY)?.mCount ?? 0;
     }
 
     [Fact]

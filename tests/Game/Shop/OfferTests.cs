@@ -19,6 +19,10 @@ public sealed class OfferTests : VisitTest
         Assert.Equal(["UIBoardWindow", "UIWindowAttendance", "UIPackageItemBuyPopUp", "UISpecialOfferPopup"], Greet().Distinct());
         User.ShowExistReturnGiftUI();
         Assert.Equal([], Greet());
+
+        // By then the offer has gone, and there is a new pack.
+        ComeBackAfter(TimeSpan.FromDays(7));
+        Assert.Equal(["UIRewardSinglePopUp", "UIBoardWindow", "UIWindowAttendance", "UIPackageItemBuyPopUp"], Greet().Distinct());
     }
 
     [Fact]

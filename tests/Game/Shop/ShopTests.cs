@@ -10,6 +10,7 @@ public sealed class ShopTests : VisitTest
     private const int COINS_FOR_GEMS = 922001;
     private const int ENDLESS_FOR_CASH = 923007;
     private const int GEMS_FOR_CASH = 921006;
+    private const int CAMPING_TRIP = 950611;
 
     private static InventoryManager Bag => InventoryManager.Instance;
     private static UserManager User => UserManager.Instance;
@@ -95,6 +96,31 @@ public sealed class ShopTests : VisitTest
         Assert.Equal(gems, Gems);
     }
 
+    [Fact]
+    public void WhoTriesAgainDoesNotPayTwice()
+    {
+        OpenHeartShop().OnBuytem(Entry(ENDLESS_FOR_CASH));
+        UIShopBuyPopup popup = StageGame.Open<UIShopBuyPopup>()!;
+        visit.App.StepFor(0.5f);
+        visit.Click(popup, "buy");
+        visit.App.StepFor(0.2f);
+        visit.LostAnswers = int.MaxValue;
+        visit.App.StepFor(1.5f);
+        visit.LostAnswers = 0;
+        string paid = Unconfirmed;
+        StageGame.Open<UINetworkErrorPopup>()!.Close();
+        visit.App.StepFor(0.5f);
+
+        visit.Click(popup, "buy");
+        visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() != null, "the word that it is on its way");
+        Assert.Equal((paid, true), (Unconfirmed, popup.mIsClose));
+        UIEvent.Invoke<EventEscape>();
+        visit.WaitFor(() => Unconfirmed == "", "the store's confirmation");
+
+        visit.App.StepFor(0.5f);
+        Assert.True(Bag.IsUseHeartPeriod());
+    }
+
     /// <param name="isCut">The server never heard of it; else only its answer was lost.</param>
     [Theory]
     [InlineData(true)]
@@ -165,6 +191,23 @@ public sealed class ShopTests : VisitTest
         Assert.Equal((true, false), (shop.mPackageToggles.On, shop.mDiamondToggles.On));
     }
 
+    /// <param name="isTold">Whether the player's country wants the chances told.</param>
+    [Theory]
+    [InlineData("kr", true)]
+    [InlineData("us", false)]
+    public void WhatIsLeftToLuckIsToldWhereItHasTo(string country, bool isTold)
+    {
+        visit.App.Device.Country = country;
+        UIPackageItemExplainPopup inside = UIManager.Instance.OpenModalWindow<UIPackageItemExplainPopup>()!;
+        inside.SetPackageIndex(CAMPING_TRIP);
+        visit.App.StepFor(0.5f);
+        Assert.Equal(isTold, inside.mSpriteButton!.Node.Active);
+        if (!isTold)
+            return;
+        visit.Click(inside, "chances");
+        Assert.NotNull(StageGame.Open<UIGachaProbabilityPopup>());
+    }
+
     private static ShopWrppingTable Entry(int index) => GameTableManager.Instance.GetShopWrappingTable(index)!;
 
     private UIWindowShop OpenCoins()
@@ -186,7 +229,7 @@ public sealed class ShopTests : VisitTest
     private void Ready()
     {
         bool? isReady = null;
-        InAppPurchaseManager.Instance.Initialize(success => isReady = success);
+        InAppPurchaseManager.Instance.OpenStore(() => isReady = true);
         visit.WaitFor(() => isReady == true, "the store");
     }
 }

@@ -7,6 +7,7 @@ public sealed class SoundManagerTests : AppTest
     private const int CLICK = 1;
     private const int MUSIC = 2;
     private const int MELODY = 3;
+    private const int STORM = 4;
 
     public SoundManagerTests()
     {
@@ -16,6 +17,7 @@ public sealed class SoundManagerTests : AppTest
         {
             [CLICK] = new() { soundType = SoundType.UI, name = "click.ogg", playCount = 2, volume = 0.5f },
             [MUSIC] = new() { soundType = SoundType.BGM, name = "lobby.ogg", playCount = 9, volume = 0.5f },
+            [STORM] = new() { soundType = SoundType.BGM, name = "story_storm.ogg", playCount = 9, volume = 0.5f },
             [MELODY] = new() { soundType = SoundType.Play, name = "star_1.ogg", playCount = 9, volume = 1 },
         };
     }
@@ -48,6 +50,23 @@ public sealed class SoundManagerTests : AppTest
         Assert.NotNull(Sounds.PlaySound(CLICK));
         Assert.NotNull(Sounds.PlaySound(CLICK));
         Assert.Null(Sounds.PlaySound(CLICK));
+    }
+
+    [Theory]
+    [InlineData(false, "lobby")]
+    [InlineData(true, "story_storm")]
+    public void AfterAPlaceItsMusicEndsUnlessItWasWantedElsewhere(bool isWanted, string heard)
+    {
+        AudioInfo music = Sounds.PlaySound(MUSIC)!;
+        Node place = new("place", app.Root) { Active = false };
+        place.Add<UIPlaceMusic>().mMusic = STORM;
+        place.Active = true;
+        Assert.Equal("story_storm", Path.GetFileNameWithoutExtension(music.GetAudioClip()!.Name));
+
+        if (isWanted)
+            Sounds.PlaySound(STORM);
+        place.Active = false;
+        Assert.Equal(heard, Path.GetFileNameWithoutExtension(music.GetAudioClip()!.Name));
     }
 
     [Fact]

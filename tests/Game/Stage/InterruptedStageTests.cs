@@ -37,6 +37,29 @@ public class InterruptedStageTests
         }
     }
 
+    /// <summary>Whenever the power goes, the file holds the turn before the move or the one after it, whole.</summary>
+    [Fact]
+    public void NoMomentOfACascadeIsWrittenDown()
+    {
+        using StageGame game = new(SEED, stage: 10060, helper: 110);
+        game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
+        for (int move = 0; move < 8; move++)
+        {
+            game.App.Step(THINKING);
+            byte[] before = File.ReadAllBytes(FileOf(game));
+            StageGame.Stage.CurrentPhaseBoard!.CurrentSuggest.OnDetectPossibleSwaps();
+            StageGame.Stage.CurrentPhaseBoard.SimulatorInput();
+            game.App.Step();
+            while (!StageGame.IsPlaying)
+            {
+                Assert.Equal(before, File.ReadAllBytes(FileOf(game)));
+                game.App.Step();
+            }
+            game.App.Step(THINKING);
+            Assert.NotEqual(before, File.ReadAllBytes(FileOf(game)));
+        }
+    }
+
     [Fact]
     public void AWinWhoseFireworksAreCutOffIsAWin()
     {

@@ -56,7 +56,7 @@ public class StageStartTests
         game.WaitFor(() => StageGame.Open<UIMissionAlarmPopup>() != null, "the stage is announced");
         UIMissionAlarmPopup popup = StageGame.Open<UIMissionAlarmPopup>()!;
         Assert.Equal((isBoss, !isBoss), (popup.mBossGroup!.Active, popup.mBaseGroup!.Active));
-        Assert.Equal(isBoss, popup.mBossObject!.Image != "boss");
+        Assert.Equal(isBoss, popup.mBossObject!.mBossId != 0);
     }
 
     [Fact]

@@ -44,6 +44,33 @@ public sealed class FilmTests : VisitTest
         Assert.Equal(gems, InventoryManager.Instance.GetGoodsQuantity(GoodsType.Diamond));
     }
 
+    [Fact]
+    public void WhoNoLongerKeepsFilmsIsAskedBeforeTheyGo()
+    {
+        string[] files = ["88001jp.mp4", "88001kr.mp4", "88001en.mp4", "88001jp.mp4.new", "0kr.mp4"];
+        Directory.CreateDirectory(Movies.mOvaPath);
+        foreach (string file in files)
+            File.WriteAllText(Path.Combine(Movies.mOvaPath, file), "");
+        UIManager.Instance.OpenModalWindow<UIWindowOva>();
+        Toggle keep = WaitFor<UIWindowOva>().Node.Get<UIOvaSaveSwitch>(Search.Below)!.mToggleSaveOva;
+
+        Touch.Click(keep.Node);
+        WaitFor<UIWindowDialogCommon>().OnClose();
+        visit.App.StepFor(0.5f);
+        Assert.True(keep.On && Movies.IsExistOvaFile(FILM));
+        Touch.Click(keep.Node);
+        WaitFor<UIWindowDialogCommon>().OnConfirmClick();
+        visit.App.StepFor(0.5f);
+        Assert.False(keep.On);
+        Assert.Equal(files[2..].Order(), Directory.GetFiles(Movies.mOvaPath).Select(Path.GetFileName).Order());
+
+        Ask();
+        visit.WaitFor(Movies.IsPlaying, "the film");
+        Assert.False(Movies.IsExistOvaFiles());
+        // Whatever has to be said now must be seen.
+        Assert.Equal(SortingLayerType.Top, UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, "News")!.mCurrentLayer);
+    }
+
     [Theory]
     [InlineData(0, "")]
     [InlineData(404, "")]

@@ -111,6 +111,6 @@ public sealed class StoryWindowTests : AppTest
     {
         Window.OnTypeerSkip();
         Window.OnTypeerSkip();
-        app.Step();
+        app.StepFor(0.2f);
     }
 }

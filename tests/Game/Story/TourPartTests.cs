@@ -62,5 +62,23 @@ public sealed class TourPartTests : AppTest
         Assert.Equal([false, false], answers);
     }
 
+    [Theory]
+    [InlineData("a type that nobody knows", 9, 1)]
+    [InlineData("a scene without a number", 1, 0)]
+    [InlineData("a page where a bubble lies", 3, 1)]
+    public void WhatATourCanNotShowIsPassedOver(string what, short type, int dialogue)
+    {
+        const int MISSING = 98;
+        GameTableManager.Instance.FindTable<TutorialStepTable>()![ROW] = new() { index = ROW, type = type, dialogue = dialogue };
+        GameTableManager.Instance.FindTable<TutorialTable>()![ROW] =
+            new() { index = ROW, end = 1, className = nameof(TutorialStep24), step = [MISSING, ROW] };
+
+        TutorialManager.Instance.RunStep(ROW, checkComplete: true);
+        app.Step();
+
+        Assert.True(TutorialManager.Instance.IsCompleteStep(ROW), what);
+        Assert.False(TutorialManager.Instance.IsTutorialPlay());
+    }
+
     private T Create<T>(string template) where T : Component => app.Service<TemplateLibrary>().Get(template)!.Create().Get<T>()!;
 }

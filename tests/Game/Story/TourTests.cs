@@ -1,3 +1,4 @@
+using Game.Puzzle.Board;
 using Game.Tests.Account;
 using Game.Tests.Stage;
 
@@ -12,6 +13,8 @@ public sealed class TourTests : VisitTest
     private const int FIRST_REPAIR = 500003;
     private const int FIRST_FLOOR = 500004;
     private const int GARDEN = 591100;
+    private const int WORKSHOP = 592100;
+    private const int FURNITURE = 500008;
 
     private readonly List<int> seen = [];
 
@@ -20,9 +23,15 @@ public sealed class TourTests : VisitTest
 
     public TourTests() => ComeBack();
 
-    [Fact]
-    public void TheFirstVisitLeadsToAFloorOfOnesOwn()
+    [Theory]
+    [InlineData(false)]
+    // Nobody has to be online to begin.
+    [InlineData(true)]
+    public void TheFirstVisitLeadsToAFloorOfOnesOwn(bool isAlone)
     {
+        visit.IsCut = isAlone;
+        if (isAlone)
+            LocalModeManager.Instance.SetLocalMode();
         ObeyUntil(() => PuzzleStageManager.Instance.IsPlayersTurn, "the first move");
         visit.WinStage();
         int won = Town.mStar;
@@ -34,6 +43,7 @@ public sealed class TourTests : VisitTest
         Assert.Equal([FIRST_STAGE, FIRST_PAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR, GARDEN], seen);
 
         seen.Clear();
+        visit.IsCut = false;
         ComeBack();
         visit.App.StepFor(3);
         Assert.Empty(seen);
@@ -54,6 +64,81 @@ public sealed class TourTests : VisitTest
         Assert.Equal(0, Town.mStar);
     }
 
+    [Fact]
+    public void TheFirstMoveIsShownAndTheRestOfTheBoardWaits()
+    {
+        ObeyUntil(() => PuzzleStageManager.Instance.IsPlayersTurn, "the first move");
+        PuzzleStageManager stage = PuzzleStageManager.Instance;
+        Touch.Drag(Cell(1, 1), Cell(1, 2));
+        visit.App.StepFor(1);
+        Assert.True(Tours.IsTutorialPlay());
+
+        Touch.Drag(Cell(3, 5), Cell(3, 4));
+        visit.WaitFor(() => !Tours.IsTutorialPlay() && stage.IsPlayersTurn, "the second move");
+        Assert.Equal(stage.CurrentStage.limitValue - 1, stage.CurrentLimit);
+        int closed = visit.App.Service<Channels>().Of(PuzzleBoard.CLOSED_LAYER);
+        Assert.DoesNotContain(stage.CurrentPhaseBoard!.CenterLayer, tile => tile?.Node.Channel == closed);
+
+        Vector2 Cell(int x, int y) => stage.CurrentPhaseBoard!.GetCenterAvailableTile(x, y)!.Node.WorldPosition;
+    }
+
+    [Fact]
+    public void OneAtATimeAndOnlySomeCanBeLeft()
+    {
+        visit.WaitFor(() => Tours.mPlayingTutorialIndex == FIRST_STAGE, "the first tour");
+        Tours.RunStep(FURNITURE, checkComplete: true);
+        Assert.Equal(FIRST_STAGE, Tours.mPlayingTutorialIndex);
+        ObeyUntil(() => UIManager.Instance.GetTopUI() is TutorialStepBase, "the end of the scene");
+        visit.App.Input.Back.Raise();
+        Assert.True(Tours.IsTutorialPlay());
+
+        Tours.TutorialStepStop();
+        visit.App.StepFor(1);
+        Tours.RunStep(FURNITURE, checkComplete: true);
+        visit.App.Input.Back.Raise();
+        Assert.False(Tours.IsTutorialPlay());
+        Assert.True(Tours.IsCompleteStep(FURNITURE));
+        Tours.RunStep(FURNITURE, checkComplete: true);
+        Assert.False(Tours.IsTutorialPlay());
+    }
+
+    [Fact]
+    public void WhatNeedsTheServerIsPassedOverWithoutIt()
+    {
+        Tours.TutorialStepStop();
+        LocalModeManager.Instance.SetLocalMode();
+        Tours.RunStep(FURNITURE, checkComplete: true);
+        Assert.False(Tours.IsTutorialPlay());
+        Assert.True(Tours.IsCompleteStep(FURNITURE));
+    }
+
+    /// <summary>Much may have been repaired before anybody could speak.</summary>
+    [Fact]
+    public void OfEachFloorOnlyTheLatestIsTold()
+    {
+        Tours.TutorialStepStop();
+        Tours.AddCompleteIndex([FIRST_STAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR]);
+        Town.SetFloors([90100, 91100, 92100], 6, [], [], []);
+        Tours.TownTutorial();
+        Assert.Equal(GARDEN + 10, Tours.mPlayingTutorialIndex);
+        ObeyUntil(() => Tours.mPlayingTutorialIndex is not (0 or GARDEN + 10), "the next floor");
+        Assert.Equal(WORKSHOP + 5, Tours.mPlayingTutorialIndex);
+        Assert.True(Tours.IsCompleteStep(GARDEN) && Tours.IsCompleteStep(GARDEN + 5) && Tours.IsCompleteStep(WORKSHOP));
+        Assert.False(Tours.IsCompleteStep(WORKSHOP + 10));
+    }
+
+    [Fact]
+    public void WhoeverComesToStaySaysHello()
+    {
+        const short PEBBLE = 130;
+        Tours.TutorialStepStop();
+        InventoryManager.Instance.SetCharacterItem(new Character { mIndex = PEBBLE, mLevel = 1 });
+        UIUtils.CreateGachaResult(PEBBLE, gacha: 0, closeCallback: null);
+        visit.App.StepFor(2);
+        StageGame.Open<UIWindowGachaResult>()!.Close();
+        Assert.Equal(520000 + PEBBLE, Tours.mPlayingTutorialIndex);
+    }
+
     /// <summary>All that the tables hold, each where it is due.</summary>
     [Fact]
     public void EveryTourComesToItsEnd()
@@ -61,11 +146,19 @@ public sealed class TourTests : VisitTest
         Tours.AddCompleteIndex([FIRST_STAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR]);
         visit.App.StepFor(1);
         ComeBack();
+        visit.WaitFor(() => UserManager.Instance.IsAtRest, "the end of the greeting");
         UserManager.Instance.SetBestStageIndex(StageModeType.Normal, 10030);
         StageGame.Open<UIWindowLobby>()!.SetInfo(null);
         ILookup<string, int> tours = GameTableManager.Instance.Rows<TutorialTable>().ToLookup(row => row.className, row => row.index);
 
-        Play(tours, "TutorialStep14", "TutorialStep8", "TutorialStep22", "TutorialStep23", "TutorialStep6", "TutorialStep15");
+        Play(tours, "TutorialStep14", "TutorialStep8", "TutorialStep22", "TutorialStep23");
+        StageGame.Open<UIWindowThemeComplete>()!.Close();
+        visit.App.StepFor(1);
+        Play(tours, "TutorialStep6");
+        StageGame.Open<UIWindowOva>()!.Close();
+        visit.App.StepFor(1);
+        Play(tours, "TutorialStep15");
+        StageGame.Open<UIOptionPopup>()!.Close();
         UIManager.Instance.OpenModalWindow<UIWindowInven>();
         Play(tours, "TutorialStep12");
         StageGame.Open<UIWindowGachaResult>()?.Close();
@@ -92,7 +185,6 @@ public sealed class TourTests : VisitTest
 
     private void ComeBack() => ComeBackAfter(TimeSpan.Zero, () => Tours.IsOff = false);
 
-    /// <summary>Touches what is pointed at, and otherwise only reads on.</summary>
     private void ObeyUntil(Func<bool> isDone, string what)
     {
         int lost = 0;
@@ -102,23 +194,9 @@ public sealed class TourTests : VisitTest
             visit.App.StepFor(0.3f);
             if (Tours.mPlayingTutorialIndex is > 0 and int tour && seen.LastOrDefault() != tour)
                 seen.Add(tour);
-            switch (UIManager.Instance.GetTopUI())
-            {
-                case TutorialStepBase { mShade.Spot: { } spot }:
-                    lost = spot.Target == null ? lost + 1 : 0;
-                    Assert.True(lost < 8, $"{what}: {spot.Node.Name} isn't there");
-                    Touch.Click(spot.Node);
-                    break;
-                case TutorialInGame page:
-                    Touch.Click(page.Node.FindChildRecursively("done")!);
-                    break;
-                case TutorialStepBase or UIWindowStoryLobby:
-                    Touch.Tap(Vector2.Zero);
-                    break;
-                case UIWindowThemeComplete feast:
-                    feast.Close();
-                    break;
-            }
+            lost = UIManager.Instance.GetTopUI() is TutorialStepBase { mShade.Spot: { Target: null } } ? lost + 1 : 0;
+            Assert.True(lost < 8, $"{what}: what the tour points at isn't there");
+            Hand.Obey();
         }
     }
 }

@@ -2,14 +2,9 @@ using Game.Tools;
 
 namespace Game.Tests.UI;
 
-/// <summary>
-/// Every text has room where it stands, in every language: a label makes a long text smaller, but below this
-/// share of its size it looks wrong beside the others.
-/// </summary>
+/// <summary>Every text has room where it stands, in every language.</summary>
 public class TextRoomTests : AppTest
 {
-    private const float SMALLEST = 0.7f;
-
     private static readonly string[] Languages = ["en", "kr", "jp", "es", "pt", "vn", "cn", "tw"];
 
     [Fact]
@@ -24,7 +19,7 @@ public class TextRoomTests : AppTest
         foreach (string language in Languages)
         {
             LoadedGame.Speak(language);
-            tight.AddRange(labels.Where(IsTight).Select(label => Describe(label, language)));
+            tight.AddRange(labels.Where(Sights.IsTight).Select(label => Describe(label, language)));
         }
         Assert.NotEmpty(labels);
         Assert.True(tight.Count == 0, string.Join("\n", tight));
@@ -64,7 +59,7 @@ public class TextRoomTests : AppTest
             foreach (int text in texts)
             {
                 label.Text = string.Format(GameTableManager.GetText(text), number, number) + ending;
-                if (IsTight(label))
+                if (Sights.IsTight(label))
                     tight.Add(Describe(label, language));
             }
         }
@@ -82,7 +77,7 @@ public class TextRoomTests : AppTest
             foreach (int text in new[] { 100000094, 1004028, 1019036, 1200040, 1200041 })
             {
                 Label label = UIWindowToast.Open(GameTableManager.GetText(text), 1)!.mLabelToastMessage!;
-                if (IsTight(label))
+                if (Sights.IsTight(label))
                     tight.Add(Describe(label, language));
             }
         }
@@ -97,10 +92,6 @@ public class TextRoomTests : AppTest
         node.Active = true;
         return node;
     }
-
-    private static bool IsTight(Label label) => label.Text != "" && (label.Fit == TextFit.Shrink
-        ? label.DrawnFontSize < label.FontSize * SMALLEST
-        : label.Size.X > Screen.DESIGN_WIDTH);
 
     private static string Describe(Label label, string language)
     {

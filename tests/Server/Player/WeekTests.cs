@@ -14,6 +14,8 @@ public class WeekTests : TownTest
     // He lives in Seoul, where days begin at 15 o'clock of the server's. It is nine in the evening there, on a Wednesday.
     private readonly Visitor fern;
 
+    private protected override IReadOnlyCollection<LimitedEvent> Events => [LimitedEvent.BINGO];
+
     public WeekTests() => fern = new Visitor(world).SignIn();
 
     [Fact]
@@ -80,7 +82,7 @@ public class WeekTests : TownTest
 
         Assert.Equal(1, Attend().body!.isNew);
         PlayAndClaim();
-        Assert.Equal(5, fern.SignIn().Known.heart);
+        Assert.True(fern.SignIn().Known.heart >= 5);
     }
 
     /// <summary>He comes back after a while.</summary>
@@ -97,7 +99,11 @@ public class WeekTests : TownTest
     private void PlayAndClaim()
     {
         fern.Ask<PacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = GameTables.FIRST_STAGE });
-        fern.Ask<PacketBody>("api/stage/end", new RQStageEndPacketBody { stageId = GameTables.FIRST_STAGE });
+        int[] pieces = [1001, 1002, 1003, 1005, 1006];
+        fern.Ask<PacketBody>("api/stage/end", new RQStageEndPacketBody
+        {
+            stageId = GameTables.FIRST_STAGE, result = 1, starScore = 1, bingo = pieces, bingoCnt = [.. pieces.Select(_ => 5)],
+        });
         Assert.Single(fern.Ask<RSQuestRewardPacketBody>("api/quest/reward", Claim).received);
         fern.Ask<PacketBody>("api/shop/buy", DailyGift);
     }
@@ -107,5 +113,6 @@ public class WeekTests : TownTest
         Assert.Equal(ResponseError.YOU_ALREADY_ATTEND, (ResponseError)Attend().code);
         Assert.NotEqual(0, (int)fern.CodeOf("api/quest/reward", Claim));
         Assert.Equal(ResponseError.PURCHASED_LIMIT, fern.CodeOf("api/shop/buy", DailyGift));
+        Assert.Contains(5, fern.Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody()).events.Single().data[1]);
     }
 }

@@ -5,6 +5,10 @@ namespace Game.Puzzle.Board;
 // What the player's finger does. The host calls one of the two inputs once per frame.
 public sealed partial class PuzzleBoard
 {
+    /// <summary>The channels of pieces that a tour leaves to the player, and of those that it keeps from him.</summary>
+    public const string OPEN_LAYER = "PuzzleBlock";
+    public const string CLOSED_LAYER = "TutorialBlock";
+
     private const int HAPTIC_LIGHT_IMPACT = 4;
     private const float HAPTIC_DELAY = 0.1f;
     private const float HINT_AFTER_BOOSTER = 1;
@@ -180,6 +184,7 @@ public sealed partial class PuzzleBoard
     /// <summary>The piece of a cell that can move. A bubble, a rope or an open lock lets the finger through to it.</summary>
     private Tile? GetDragableTile(int cell) =>
         cell >= 0 && GetCenterAvailableTile(cell % CurrentLevel.width, cell / CurrentLevel.width) is { } tile && tile.IsMoveable()
+            && tile.Node.Channel != App.Service<Channels>().Of(CLOSED_LAYER)
             ? tile
             : null;
 

@@ -16,6 +16,9 @@ public abstract partial class Tile
     {
         Board = board;
         Age = board.CountPiece();
+        // A tour may have closed it in its last life.
+        if (Node.Channel != 0)
+            Node.SetLayer(0, recursively: true);
         SetCoordinate(x, y);
         mFlags = TileFlags.Spawned | TileFlags.Visible;
         mBoosterDamageEffctIndex = 0;

@@ -81,8 +81,7 @@ public sealed partial class AssetBundleManager
         string folder = ResourceUtils.ToCacheAssetsPath(ResourceUtils.VIDEO_DIR);
         if (!Directory.Exists(folder))
             return false;
-        foreach (string file in Directory.GetFiles(folder))
-            File.Delete(file);
+        Array.ForEach(Directory.GetFiles(folder), Discard);
         return true;
     }
 

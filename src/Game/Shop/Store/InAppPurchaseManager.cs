@@ -61,11 +61,14 @@ public sealed class InAppPurchaseManager : Singleton<InAppPurchaseManager>, ISto
         Store.Open(tables.mInAppPurchaseList, this);
     }
 
-    /// <summary>Hands over again what was paid and got no answer. The store tells what that is.</summary>
-    public void RetryPurchases()
+    /// <summary>Sees to it that prices are known, and that whatever was paid without an answer is handed over again.</summary>
+    /// <param name="ready">Runs in any case; without a store there are no prices.</param>
+    public void OpenStore(Action? ready = null)
     {
-        if (unanswered.Count > 0)
-            Initialize(initCallBack: null);
+        if ((IsInitializeComplete() && unanswered.Count == 0) || !WebManager.IsConnectInternet())
+            ready?.Invoke();
+        else
+            Initialize(_ => ready?.Invoke());
     }
 
     /// <summary>Whether the player has paid for this and hasn't got it yet.</summary>

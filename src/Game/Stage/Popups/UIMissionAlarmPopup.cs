@@ -15,18 +15,18 @@ public sealed class UIMissionAlarmPopup : UIBasePopup
     public Node? mBossGroup;
 
     /// <summary>The boss himself.</summary>
-    public Sprite? mBossObject;
+    public UIRaidBossImageHelper? mBossObject;
 
     public void OpenPopup(bool isBoss, List<CollectBlockGoal> goals, Action? closeCallback)
     {
         OpenPopup(closeCallback);
         // In some storms nobody shows himself: then there is more to be said about the goals.
-        string boss = isBoss ? PictureOfBoss(goals) : "";
-        isBoss = boss != "";
+        int boss = isBoss ? FindBoss(goals) : 0;
+        isBoss = boss != 0;
         mBaseGroup.SetActiveSelf(!isBoss);
         mBossGroup.SetActiveSelf(isBoss);
         if (isBoss)
-            mBossObject?.Image = boss;
+            mBossObject?.SetInfo(boss);
         else
             UIGoalElement.FillTable(mMissionGroup, goals, GOAL_TEMPLATE);
         Run(ShowFor(isBoss ? BOSS_TIME : GOALS_TIME));
@@ -44,16 +44,11 @@ public sealed class UIMissionAlarmPopup : UIBasePopup
         mEnableAni?.Enabled = false;
         yield return Wait.Until(() => !UIUtils.IsCurtainDown);
         mEnableAni?.Enabled = true;
+        mBossObject?.Shout();
         After(seconds, ClosePopup, nameof(ClosePopup));
     }
 
-    private static string PictureOfBoss(List<CollectBlockGoal> goals)
-    {
-        foreach (CollectBlockGoal goal in goals)
-        {
-            if (GameTableManager.Instance.GetBlockData(goal.collect) is { IsBoss: true } boss)
-                return Path.GetFileNameWithoutExtension(boss.icon);
-        }
-        return "";
-    }
+    /// <summary>The block of the boss who has to be beaten; 0 for none.</summary>
+    private static int FindBoss(List<CollectBlockGoal> goals) =>
+        goals.Find(goal => GameTableManager.Instance.GetBlockData(goal.collect) is { IsBoss: true })?.collect ?? 0;
 }

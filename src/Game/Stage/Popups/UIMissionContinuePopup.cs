@@ -96,7 +96,6 @@ public sealed partial class UIMissionContinuePopup : UIBasePopup
         ShowHintButton();
         mReTry.SetActiveSelf(mMode == StageModeType.Special);
         ShowContinueGoldAndAdvertising();
-        mButtonTable?.Reposition();
     }
 
     public override bool OnKeyEscapeExcute()
@@ -199,8 +198,12 @@ public sealed partial class UIMissionContinuePopup : UIBasePopup
     }
 
     /// <summary>An advert pays for the first continue alone.</summary>
-    private void ShowContinueGoldAndAdvertising() => mObjAd.SetActiveSelf(
-        mContiinueCount < 1 && User.IsHaveUserkey() && AdManager.Instance.GetRewardAdRemainCount(AdApiType.STAGE_CONTINUE) > 0);
+    private void ShowContinueGoldAndAdvertising()
+    {
+        mObjAd.SetActiveSelf(
+            mContiinueCount < 1 && User.IsHaveUserkey() && AdManager.Instance.GetRewardAdRemainCount(AdApiType.STAGE_CONTINUE) > 0);
+        mButtonTable?.Reposition();
+    }
 
     /// <summary>Whether this continue brings a further help.</summary>
     private bool CanHelpContinue(int[]? byCount) => byCount.IsInOfRange(mContiinueCount) && byCount[mContiinueCount] > 0;

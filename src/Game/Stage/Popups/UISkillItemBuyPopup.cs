@@ -33,8 +33,7 @@ public sealed class UISkillItemBuyPopup : UIBaseWindow
             mName.SetText(UIUtils.GetQuantityForX(item.name, offer.itemCount + offer.bonus));
             mDescription.SetText(GameTableManager.GetText(item.desc));
         }
-        mPerchaseIcon.SetSprite(GameTableManager.GetNullableData<ItemTable>(offer.moneyType)?.icon ?? "");
-        mPerchase.SetText(UIUtils.GetCountComma(offer.price));
+        ShopPrice.Show(offer, mPerchaseIcon, mPerchase);
         mPerchageTable?.Reposition();
     }
 
@@ -48,7 +47,7 @@ public sealed class UISkillItemBuyPopup : UIBaseWindow
             return;
         }
         mIsSendPacket = true;
-        WebManager.Instance.RequestShopBuy(mShopTable.index, ShopBuyCallback);
+        ShopSale.Sell(mShopTable, ShopBuyCallback);
     }
 
     public void OnClose() => Close();

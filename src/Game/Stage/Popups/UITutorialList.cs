@@ -4,15 +4,12 @@ namespace Game.Stage.Popups;
 [Window(40016)]
 public sealed class UITutorialList : UIBaseWindow
 {
-    private const float PICTURE_TIME = 0.5f;
-
-    public Sprite? mTexturex;
-    public Label? mDesc;
+    [Required]
+    public UITutorialPopupStory? mPage;
     public UIListView? mScroll;
 
     private List<TutorialTable> mShowTutorialsList = [];
     private List<TutorialTable> mTutorials = [];
-    private Routine? pictures;
 
     /// <summary>Which row is shown.</summary>
     public int mSelectedCount { get; private set; }
@@ -39,11 +36,7 @@ public sealed class UITutorialList : UIBaseWindow
         mScroll?.Refresh();
     }
 
-    public void OnClose()
-    {
-        StopPictures();
-        Close();
-    }
+    public void OnClose() => Close();
 
     public override bool OnKeyEscapeExcute()
     {
@@ -64,33 +57,9 @@ public sealed class UITutorialList : UIBaseWindow
 
     private void SetStoryIndex()
     {
-        if (!mShowTutorialsList.IsInOfRange(mSelectedCount)
-            || mShowTutorialsList[mSelectedCount].step is not [var first, ..]
-            || GameTableManager.GetNullableData<TutorialStepTable>(first) is not { } step)
-            return;
-        StopPictures();
-        if (GameTableManager.GetNullableData<TutorialPageTable>(step.dialogue) is not { } page)
-            return;
-        mDesc.SetText(GameTableManager.GetText(page.desc));
-        if (page.fileName is { Length: > 0 } names)
-            pictures = Run(ShowPictures(names));
-    }
-
-    private IEnumerator<Wait> ShowPictures(string[] names)
-    {
-        for (int i = 0; ; i = (i + 1) % names.Length)
-        {
-            mTexturex.SetSprite(names[i]);
-            if (names.Length == 1)
-                yield break;
-            yield return Wait.Seconds(PICTURE_TIME, Clock.Ui);
-        }
-    }
-
-    private void StopPictures()
-    {
-        pictures?.Stop();
-        pictures = null;
-        mTexturex.SetSprite("");
+        if (mShowTutorialsList.IsInOfRange(mSelectedCount)
+            && mShowTutorialsList[mSelectedCount].step is [var first, ..]
+            && GameTableManager.GetNullableData<TutorialStepTable>(first) is { } step)
+            mPage!.SetStoryIndex(step.dialogue, endCallback: null);
     }
 }

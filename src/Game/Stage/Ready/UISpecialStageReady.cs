@@ -154,6 +154,7 @@ public sealed class UISpecialStageReady : UIBaseWindow
             return;
         }
         isStarting = true;
+        mStart.Pay();
         NoteStart();
         if (mAdScoreOn > 0)
             AdManager.Instance.GetAdRecord(AdApiType.STAGE_SCORE)?.Deduction();

@@ -81,6 +81,9 @@ public sealed class UIStageReady_GradeInfo : Component
         : character is { mIsRaidBonus: true } ? UIUtils.GetCountComma(character.mRaidDamage)
         : "-");
 
+    /// <summary>Explains the event and its steps.</summary>
+    public void OnBoosterEventClick() => UIUtils.ShortcutsUI(Shortcuts.BOOSTER);
+
     private void ShowStage(int place, int number)
     {
         if (mStage.IsInOfRange(place))

@@ -3,6 +3,8 @@ namespace Game.Stage.Ready;
 /// <summary>The start button, with a switch beside it while an advert can bring something into the stage.</summary>
 public sealed class UIStageStart : Component
 {
+    private const string PAID = "stage_button";
+
     /// <summary>Without an advert to be had.</summary>
     public Node? mPlain;
 
@@ -27,6 +29,13 @@ public sealed class UIStageStart : Component
     {
         foreach (Node? node in (Node?[])[mAdGroup, mAdStart, mPlain])
             node.SetActiveSelf(false);
+    }
+
+    /// <summary>The heart is spent.</summary>
+    public void Pay()
+    {
+        foreach (Animator button in Node.GetAll<Animator>(Search.Below))
+            button.Play(PAID);
     }
 
     public void OnAdViewToggle()

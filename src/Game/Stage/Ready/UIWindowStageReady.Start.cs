@@ -84,6 +84,7 @@ public sealed partial class UIWindowStageReady
             return;
         }
         isStarting = true;
+        mStart.Pay();
         NoteStart();
         if (mAdBoosterOn > 0)
             AdManager.Instance.GetAdRecord(AdApiType.STAGE_BOOSTER)?.Deduction();

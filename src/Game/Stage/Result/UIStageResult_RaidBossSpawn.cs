@@ -21,6 +21,11 @@ public sealed class UIStageResult_RaidBossSpawn : Component
         mSpeechLabel.SetText(boss.dialogue is { Length: > 0 } words ? GameTableManager.GetText(words.GetRandomItem()) : "");
     }
 
-    public void Pop() => Node.Active = true;
+    public void Pop()
+    {
+        Node.Active = true;
+        mBossIcon?.Shout();
+    }
+
     public void Close() => Node.Active = false;
 }

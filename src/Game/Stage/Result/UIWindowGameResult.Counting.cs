@@ -15,7 +15,7 @@ public sealed partial class UIWindowGameResult
     private const short FIRST_QUESTION = 10018;
     private const short SECOND_QUESTION = 10048;
 
-    /// <summary>For hearts, coins, a helper or pieces of one, and stars.</summary>
+    /// <summary>For hearts, coins, a helper or pieces of one, and stars, or gems where there are no stars to win.</summary>
     public Node[] mRewardGroupArray = [];
     public Node[] mItemParents = [];
     public Table? mRewardTable;
@@ -66,13 +66,14 @@ public sealed partial class UIWindowGameResult
         SetStandardItem(0, (int)GoodsType.Heart, mResultData.mHartCount);
         SetStandardItem(1, (int)GoodsType.Gold, mNewGold);
         SetStandardItem(2, gift, count);
-        SetStandardItem(3, (int)GoodsType.Star, mNewStar);
+        (GoodsType prize, int prizes) = mNewStar > 0 ? (GoodsType.Star, mNewStar) : (GoodsType.Diamond, GetItemCount(GoodsType.Diamond));
+        SetStandardItem(3, (int)prize, prizes);
         mHeartText.SetText($"{mResultData.mHartCount}");
         mItemText.SetText(UIUtils.GetCountComma(count));
-        mNewStarText.SetText(UIUtils.GetCountComma(mNewStar));
+        mNewStarText.SetText(UIUtils.GetCountComma(prizes));
         mEventGroup.SetActiveSelf(mResultData.mEventRate > 1);
         mEventText.SetText($"x{mResultData.mEventRate}");
-        mObjRewardTitle.SetActiveSelf(mResultData.mHartCount + mNewGold + mNewStar + count > 0);
+        mObjRewardTitle.SetActiveSelf(mResultData.mHartCount + mNewGold + prizes + count > 0);
         mRewardTable?.Reposition();
         isFriendDue = UIUtils.GetItemType(gift) == ItemType.Character;
         if (isFriendDue)

@@ -28,19 +28,13 @@ public abstract partial class SkillAction : FsmState
     /// <summary>None for a row that nothing acts for.</summary>
     public static SkillAction? CreateClass(Skill skill)
     {
-        SkillAction? action = skill.Table.action switch
-        {
-            SkillActionType.Destroy => new SkillActionDestroy(),
-            SkillActionType.Bomb => new SkillActionBomb(),
-            SkillActionType.Replace => new SkillActionReplace(),
-            SkillActionType.Regen => new SkillActionRegen(),
-            SkillActionType.AddTurn => new SkillActionAddTurn(),
-            SkillActionType.Lock => new SkillActionShield(),
-            _ => null,
-        };
+        SkillAction? action = Make(skill.Table.action);
         action?.Init(skill);
         return action;
     }
+
+    /// <summary>Whether anything acts for skills of a kind.</summary>
+    public static bool IsKnown(SkillActionType kind) => Make(kind) != null;
 
     public virtual void Init(Skill skill)
     {
@@ -144,6 +138,17 @@ public abstract partial class SkillAction : FsmState
         if (Stage.IsWatched)
             SoundManager.Instance.SetBGMVolume(volume);
     }
+
+    private static SkillAction? Make(SkillActionType kind) => kind switch
+    {
+        SkillActionType.Destroy => new SkillActionDestroy(),
+        SkillActionType.Bomb => new SkillActionBomb(),
+        SkillActionType.Replace => new SkillActionReplace(),
+        SkillActionType.Regen => new SkillActionRegen(),
+        SkillActionType.AddTurn => new SkillActionAddTurn(),
+        SkillActionType.Lock => new SkillActionShield(),
+        _ => null,
+    };
 
     private Action IfStillActing(Action next) => () =>
     {

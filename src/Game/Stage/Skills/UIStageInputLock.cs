@@ -93,6 +93,8 @@ public sealed class UIStageInputLock : UIBasePopup
         int missing = mInputCount - picks.Count;
         bool isReady = picks.Count > 0 && missing < 1;
         mUseButton.SetEnableSelf(isReady);
+        foreach (Sprite part in mUseButton?.Node.GetAll<Sprite>() ?? [])
+            part.Grey = !isReady;
         mUseLabel.SetText(isReady ? GameTableManager.GetText(TEXT_USE) : UIUtils.StringFormat(TEXT_STILL_TO_CHOOSE, missing));
     }
 

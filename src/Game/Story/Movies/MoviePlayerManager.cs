@@ -13,7 +13,7 @@ public sealed partial class MoviePlayerManager : MonoSingleton<MoviePlayerManage
     private UIMovieScreen? mMovieScreen;
     private bool mIsStopped;
 
-    /// <summary>Whether the opening film is shown at the next start.</summary>
+    /// <summary>Whether the player wants to see the opening film at every start.</summary>
     public bool mIsOpeningVideo => LocalPrefs.GetIntFromKey(LocalPrefs.PREFS_SETTING_OPENING_VIDEO_ON, 1) == 1;
 
     /// <summary>Whether episodes are fetched each time, instead of being kept.</summary>
@@ -34,6 +34,15 @@ public sealed partial class MoviePlayerManager : MonoSingleton<MoviePlayerManage
     {
         if (mMovieScreen.Live == null && UIRootDontDestory.GetTransform() is { } root)
             mMovieScreen = SceneObjectFactory.CreateObject(SCREEN, bundle: false, root)?.Get<UIMovieScreen>();
+    }
+
+    /// <summary>Whether the opening film belongs to this start. Without being asked for, it comes at the very first only.</summary>
+    public bool TakeOpeningVideo()
+    {
+        bool isFirst = !LocalPrefs.HasKey(LocalPrefs.PREFS_SETTING_OPENING_VIDEO_ON);
+        if (isFirst)
+            SetOpeningVideoShow(false);
+        return isFirst || mIsOpeningVideo;
     }
 
     public void SetOpeningVideoShow(bool isShow) =>

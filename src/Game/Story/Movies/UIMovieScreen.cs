@@ -57,7 +57,7 @@ public sealed class UIMovieScreen : Component
     protected override void OnCreated()
     {
         mMovieClip.Ended.Add(End);
-        App.Screen.Resized.Add(SetResizeTexture);
+        Own(App.Screen.Resized.Add(SetResizeTexture), forLife: true);
     }
 
     protected override void OnFrame()

@@ -11,7 +11,7 @@ public sealed class UIOvaSaveSwitch : Component
     [Authored("change")]
     public Signal Changed { get; } = new();
 
-    public void OnChangeToggleSave()
+    public void OnTurn()
     {
         MoviePlayerManager movies = MoviePlayerManager.Instance;
         if (movies.mIsUseStreaming || !movies.IsExistOvaFiles())

@@ -99,7 +99,8 @@ public sealed class UIScrollItemOva : Component
     {
         if (reply is not { success: true, body: RSUserOVAPlaySavePacketBody seen })
             return;
-        mRewardObject.Active = !UserManager.Instance.IsOvaPlay(mOva.index);
+        // By now the row may show another film.
+        SetInfo(mOva);
         UIUtils.ShowRewardPopup(seen.received);
     }
 }

@@ -14,6 +14,7 @@ public sealed class TutorialStep15 : TutorialStepBase
 
     public void OnShowOptionClick()
     {
+        UIWindowLobby.mInst?.mOption.Close();
         UIWindowLobby.mInst?.OnSettingClick();
         RunNextStep();
     }

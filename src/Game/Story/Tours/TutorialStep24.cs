@@ -4,8 +4,6 @@ namespace Game.Story.Tours;
 [Window(50024)]
 public sealed class TutorialStep24 : TutorialStepBase
 {
-    public override bool IsAble => UIUtils.HasShortcut(Shortcuts.GUILD);
-
     public void OnGoGuild()
     {
         RunNextStep();

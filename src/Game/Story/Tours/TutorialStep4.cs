@@ -23,7 +23,6 @@ public sealed class TutorialStep4 : TutorialStepBase
         if (mIsClose)
             return;
         base.Close();
-        TutorialManager.Instance.LobbyBGTutorialEnd();
         LobbyBGManager.Instance.ReturnFormTutorialLobbyBG();
         UIManager.Instance.FindUIWindow<UIWindowMapTheme>(active: true)?.Close();
     }

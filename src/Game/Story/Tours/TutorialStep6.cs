@@ -15,6 +15,7 @@ public sealed class TutorialStep6 : TutorialStepBase
     public void OnOVAClick()
     {
         RunNextStep();
+        UIWindowLobby.mInst?.mOption.Close();
         UIWindowLobby.mInst?.OnClickOva();
     }
 

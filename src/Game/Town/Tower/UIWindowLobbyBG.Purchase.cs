@@ -78,7 +78,7 @@ public sealed partial class UIWindowLobbyBG
         {
             if (GetThemeFromActiveByIDX(f) is not { } floor || floor.GetStepObj(step) is not { } repair)
                 yield break;
-            mSkip.Active = true;
+            ShowSkip();
             HideSpeech();
             OnFocusTheme(f);
             floor.PrepareStep(step);
@@ -94,6 +94,7 @@ public sealed partial class UIWindowLobbyBG
                 Town.CheckAutoBuyStart();
                 if (Town.AutoBuyCnt > 0)
                     hold?.Dispose();
+                ShowSkip();
                 if (!UIUtils.TopWidgetUIDirectMoveStart(f, step))
                     mStars.Fly(Town.mStar - Town.mStar_Reserved, place, () => DirectOpenPlay(f, step));
                 After(LONGEST_FLIGHT, () => DirectOpenPlay(f, step), PAUSE);
@@ -119,6 +120,13 @@ public sealed partial class UIWindowLobbyBG
         }
         if (Town.IsAbleBuyStep && purchase == null)
             ScrollToCurStep();
+    }
+
+    /// <summary>A touch anywhere goes on, but for the button that stops the building.</summary>
+    private void ShowSkip()
+    {
+        mSkip.Get<Panel>()!.Layer = Town.AutoBuyCnt > 0 ? Layer.Middle : Layer.Top;
+        mSkip.Active = true;
     }
 
     private Vector2 MiddleOfRepair(int f, UILobbyBGObject repair) => repair.TrBuy + new Vector2(0, MiddleOf(f));

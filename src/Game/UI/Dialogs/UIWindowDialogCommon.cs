@@ -34,7 +34,7 @@ public sealed class UIWindowDialogCommon : UIBaseDialogWindow
         DialogButtonOptionType buttonOption, string description, Action<DialogButtonClickType>? callback = null,
         SortingLayerType LayerType = SortingLayerType.None, LayerInOrderType orderType = LayerInOrderType.None)
     {
-        // Under a dark screen or a curtain nobody could answer.
+        // Under a dark screen, a curtain or a film nobody could answer.
         if (LayerType == SortingLayerType.None && IsScreenCovered)
             (LayerType, orderType) = (SortingLayerType.Top, LayerInOrderType.Front);
         var data = new UIWindowDialogCommonData
@@ -106,7 +106,8 @@ public sealed class UIWindowDialogCommon : UIBaseDialogWindow
 
     public override bool IsKeyEscapeExcute() => true;
 
-    private static bool IsScreenCovered => UIFade.IsFadeStateEnd(Fade.Out) || UIWindowSceneLoading.IsOpen || !UIWindowLoading.IsEnded();
+    private static bool IsScreenCovered => UIFade.IsFadeStateEnd(Fade.Out) || UIWindowSceneLoading.IsOpen || !UIWindowLoading.IsEnded()
+        || UIManager.Instance.FindUIWindow<UIWindowSplash>(active: true) != null || MoviePlayerManager.Instance.IsPlaying();
 
     private void Answer(DialogButtonClickType answer, bool staysOpen)
     {

@@ -36,6 +36,9 @@ internal readonly struct ListGrid
 
     public bool IsHorizontal { get; }
 
+    /// <summary>Room before the first line, for something that isn't a row.</summary>
+    public float Head { get; init; }
+
     /// <summary>From one cell to the next.</summary>
     public Vector2 Cell { get; }
 
@@ -54,19 +57,22 @@ internal readonly struct ListGrid
 
     public int LineOf(int index) => index / Math.Max(1, PerLine);
 
-    public float ContentLength(int count) => LineOf(count + PerLine - 1) * Step;
+    public float ContentLength(int count) => Head + LineOf(count + PerLine - 1) * Step;
+
+    /// <summary>How far the list is scrolled when a line comes first. What lies before the first one is seen with it.</summary>
+    public float OffsetOf(int line) => line == 0 ? 0 : Head + line * Step;
 
     public Vector2 PlaceOf(int index)
     {
         int line = LineOf(index), place = index - line * PerLine;
-        return first + (IsHorizontal ? new Vector2(line * Cell.X, -place * Cell.Y) : new Vector2(place * Cell.X, -line * Cell.Y));
+        return first + Way(-Head) + (IsHorizontal ? new Vector2(line * Cell.X, -place * Cell.Y) : new Vector2(place * Cell.X, -line * Cell.Y));
     }
 
     /// <summary>The first index that has a row when the list is scrolled so far. Lines to spare lie on both sides.</summary>
     public int FirstIndex(float offset, int count)
     {
         float seen = Math.Abs(Along(view.Size));
-        float start = offset - (seen - ViewLength) / 2;
+        float start = offset - Head - (seen - ViewLength) / 2;
         float spare = Math.Max(0, (Lines - 1) * Step - seen);
         int last = Math.Max(0, LineOf(count + PerLine - 1) - Lines);
         return Math.Clamp((int)MathF.Floor((start - spare / 2) / Step), 0, last) * PerLine;

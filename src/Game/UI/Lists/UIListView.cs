@@ -150,7 +150,7 @@ public class UIListView : Component
     public int FocusIndexCheck(int index) => Math.Clamp(index, 0, Math.Max(0, mGetItemCount - 1));
 
     /// <summary>Where the scroll view stands when it shows the line of an index.</summary>
-    public Vector2 GetFocusPos(int index) => home + grid.Way(Math.Min(grid.LineOf(index) * grid.Step, Range));
+    public Vector2 GetFocusPos(int index) => home + grid.Way(Math.Min(grid.OffsetOf(grid.LineOf(index)), Range));
 
     /// <summary>The row that shows an index now, if any.</summary>
     public Node? GetItemObject(int realIDX)
@@ -167,6 +167,15 @@ public class UIListView : Component
     }
 
     public float GetContentsSize() => grid.ContentLength(mGetItemCount);
+
+    /// <summary>Leaves room before the first row, and tells where its middle lies among the rows.</summary>
+    protected Vector2 LeaveRoom(float room)
+    {
+        grid = grid with { Head = room };
+        mScrollView?.InvalidateBounds();
+        Refresh();
+        return grid.PlaceOf(0) + grid.Way((grid.Step + room) / 2);
+    }
 
     public void AllItemInActive()
     {

@@ -147,6 +147,27 @@ public sealed class AssetBundleManagerTests : FolderTest
     }
 
     [Fact]
+    public void AFilmIsFetchedAgainUnlessAllOfItIsHere()
+    {
+        Publish("1.0.0");
+        byte[] film = server.Files["swap.mp4"] = "a whole film"u8.ToArray();
+        server.Files["films"] = System.Text.Encoding.UTF8.GetBytes(
+            new BundleManifest([new BundleHash { name = "swap.mp4", version = 1, size = (ulong)film.Length }]) { mBundleVersion = "1.0.0" }.ToJson());
+
+        Assert.Equal(["swap.mp4"], Check());
+        Assert.Equal("", manager.GetVideoURLFromCache("swap.mp4"));
+        manager.Run(manager.PatchVideoDownloadProcess(_ => Assert.Fail("nothing is missing")));
+        app.Step(20);
+        string kept = manager.GetVideoURLFromCache("swap.mp4");
+        Assert.Equal(film, File.ReadAllBytes(kept));
+        Assert.Equal([], Check());
+        Assert.Equal(kept, manager.GetVideoURLFromCache("swap.mp4"));
+
+        File.WriteAllText(kept, "half");
+        Assert.Equal(["swap.mp4"], Check());
+    }
+
+    [Fact]
     public void AListThatCanNotBeReadIsAskedForAgainWhenThePlayerWants()
     {
         Publish("1.0.0");
@@ -235,7 +256,8 @@ public sealed class AssetBundleManagerTests : FolderTest
         {
             Calls++;
             string path = call.Address.AbsolutePath;
-            return Task.FromResult(Files.TryGetValue(path.Contains("/video/") ? "films" : Path.GetFileName(path), out byte[]? file)
+            string name = Path.GetFileName(path);
+            return Task.FromResult(Files.TryGetValue(path.Contains("/video/") && name == "version.txt" ? "films" : name, out byte[]? file)
                 ? new HttpReply(200, file)
                 : new HttpReply(404, []));
         }

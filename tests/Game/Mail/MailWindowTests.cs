@@ -1,0 +1,39 @@
+using Bench;
+using Game.Tests.Account;
+
+namespace Game.Tests.Mail;
+
+/// <summary>More letters than fit on a page, with a real server behind them.</summary>
+public sealed class MailWindowTests : VisitTest
+{
+    private const int INVITATIONS = 40;
+
+    private static Shared.Packets.Mail[] Known => [.. Enumerable.Range(0, UserManager.Instance.GetMailListCount()).Select(UserManager.Instance.GetMail)];
+
+    [Fact]
+    public void WhatLapsesFirstIsFoundThoughItWasOnALaterPage()
+    {
+        Visitor host = new Visitor(world, "another device").SignIn();
+        long guild = host.Ask<RSGuildCreatePacketBody>("api/department/create", new RQGuildCreatePacketBody { name = "Many", badge = 1 }).departmentId;
+        long first = clock.Now.ToUnixTimeSeconds();
+        for (int i = 0; i < INVITATIONS; i++)
+        {
+            host.Ask<PacketBody>("api/department/invite", new RQGuildInvitePacketBody { id = guild, inviteuserKey = UserManager.Instance.GetUserKey() });
+            clock.Pass(1);
+        }
+        UIUtils.ShortcutsUI(Shortcuts.MAIL);
+        UIWindowMail mail = WaitFor<UIWindowMail>();
+        int total = UserManager.Instance.GetMailTotalCount();
+        Assert.InRange(Known.Length, 1, total - 1);
+        Assert.DoesNotContain(Known, letter => letter.arrived == first);
+
+        mail.mSortRemainToggles!.On = true;
+        visit.App.StepFor(0.5f);
+        Assert.Equal(first, Known[0].arrived);
+
+        mail.mMailList!.mOnScrollOff!(UIListView.Side.Bottom);
+        visit.WaitFor(() => Known.Length == total, "the other letters");
+        Assert.Equal(total, Known.DistinctBy(letter => letter.id).Count());
+        Assert.All(Known.Where(letter => letter.type == (short)MailType.INVITE_GUILD), letter => Assert.NotEqual(0, letter.title));
+    }
+}

@@ -1,0 +1,29 @@
+namespace Ways;
+
+/// <summary>Looks over a window for what would bother a player.</summary>
+public static class Sights
+{
+    /// <summary>A label makes a long text smaller, but below this share of its size it looks wrong beside the others.</summary>
+    private const float SMALLEST = 0.7f;
+
+    public static bool IsTight(Label label) => label.Text != "" && (label.Fit == TextFit.Shrink
+        ? label.DrawnFontSize < label.FontSize * SMALLEST
+        : label.Size.X > Screen.DESIGN_WIDTH);
+
+    public static IEnumerable<string> Flaws(UIBaseWindow window)
+    {
+        foreach (Label label in window.Node.GetAll<Label>())
+        {
+            if (IsTight(label))
+                yield return $"{Buttons.PathOf(label.Node, window.Node)} squeezes \"{label.Text}\"";
+            else if (label.Text.Contains("{0}"))
+                yield return $"{Buttons.PathOf(label.Node, window.Node)} says \"{label.Text}\"";
+        }
+        // What lies in a list or below something of the same window is meant to.
+        foreach (Button button in window.Node.GetAll<Button>().Where(button => button.Enabled && button.Node.Get<ScrollView>(Search.Above) == null))
+        {
+            if (Touch.Find(button.Middle)?.Node.IsBelow(window.Node) != true && Buttons.Hindrance(button) is not "" and var hindrance)
+                yield return $"{Buttons.PathOf(button.Node, window.Node)} {hindrance}";
+        }
+    }
+}

@@ -1,0 +1,12 @@
+namespace Ways;
+
+/// <summary>A town's time, which stands still until it is told to pass.</summary>
+public sealed class TownClock : TimeProvider
+{
+    public DateTimeOffset Now { get; set; } = new(2026, 3, 4, 12, 0, 0, TimeSpan.Zero);
+    public List<string> Problems { get; } = [];
+
+    public override DateTimeOffset GetUtcNow() => Now;
+
+    public void Pass(double seconds) => Now = Now.AddSeconds(seconds);
+}
