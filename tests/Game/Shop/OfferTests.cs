@@ -89,6 +89,17 @@ public sealed class OfferTests : VisitTest
     }
 
     [Fact]
+    public void WhoTakesAnOfferIsLeftInPeace()
+    {
+        Greet();
+        visit.Lobby!.mRightWidgetDataInfo.mSpecialOfferWidget.OnClick();
+        UISpecialOfferPopup offer = StageGame.Open<UISpecialOfferPopup>()!;
+        Buy(offer);
+
+        Assert.Equal((true, false), (offer.mIsClose, User.IsAvailableBuySpecialOffer()));
+    }
+
+    [Fact]
     public void AnOfferGoesWhenItsTimeIsOver()
     {
         Greet();
