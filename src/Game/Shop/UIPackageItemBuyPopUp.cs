@@ -6,7 +6,7 @@ public sealed class UIPackageItemBuyPopUp : UIPackageOffer
 {
     [TextId]
     private static readonly Dictionary<LimitedEvent, int> Titles = new()
-        { [LimitedEvent.DONOTGIVEUP] = 1019196, [LimitedEvent.WEEKLYPACKAGE] = 950706 };
+    { [LimitedEvent.DONOTGIVEUP] = 1019196, [LimitedEvent.WEEKLYPACKAGE] = 950706 };
 
     public Label? mTitle;
     public Sprite? mPicture;
