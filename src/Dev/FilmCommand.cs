@@ -18,7 +18,7 @@ public sealed class FilmCommand : ICommand
 
     public string Name => "film";
     public string Help =>
-        "shows a stage in motion [--stage 10012 --seed 7 --do \"put 3,3,1101 swap 3,3,4,3 click pause\" --when start|next|won --after 0 --every 0.05 --count 24 "
+        "shows a stage in motion [--stage 10012 --helper 110 --seed 7 --do \"put 3,3,1101 swap 3,3,4,3 click pause\" --when start|next|won --after 0 --every 0.05 --count 24 "
         + "--columns 8 --auto --part 0,420,1080,1100 --size 360x640 --out film.png]";
 
     public int Run(string[] arguments)
@@ -29,7 +29,13 @@ public sealed class FilmCommand : ICommand
         app.Screen.Resize(width, height);
         GameSceneManager.Instance.Initialize();
         Node tools = new("tools", app.Root) { Kept = true };
-        tools.Add<PuzzleKickStart>().stageId = (short)options.Count("stage", 10012, most: short.MaxValue);
+        PuzzleKickStart start = tools.Add<PuzzleKickStart>();
+        start.stageId = (short)options.Count("stage", 10012, most: short.MaxValue);
+        if (options.Has("helper"))
+        {
+            start.charcterIndex = (short)options.Count("helper", 0, most: short.MaxValue);
+            start.startSkillCoolTimeMax = true;
+        }
         PuzzleStageManager stage = PuzzleStageManager.Instance;
         string when = options["when"] ?? "";
         if (!app.StepUntil(() => when == "start" ? stage.CurrentScroller != null : stage.IsPlayersTurn, PATIENCE))
@@ -72,7 +78,7 @@ public sealed class FilmCommand : ICommand
                     Touch.Tap(Cell(board, n[0], n[1]));
                     break;
                 case "click":
-                    Touch.Click(app.Root.GetAll<Button>().FirstOrDefault(button => button.Node.Name == words[i + 1])?.Node
+                    Touch.Click(app.Root.GetAll<TouchArea>().FirstOrDefault(button => button.Node.Name == words[i + 1])?.Node
                         ?? throw new UsageException($"There is no {words[i + 1]} to click."));
                     break;
                 case "swap":

@@ -2,7 +2,7 @@ namespace Game.Account;
 
 /// <summary>Shows a town that was found, and asks whether to load it here. It may also only tell that there is one.</summary>
 [Window(10003)]
-public sealed class UIAccountLoadPopup : UIBaseWindow
+public sealed class UIAccountLoadPopup : UIClosableWindow
 {
     private const int TEXT_STAGE = 1290001;
 
@@ -45,13 +45,7 @@ public sealed class UIAccountLoadPopup : UIBaseWindow
     }
 
     public void OnConfirmClick() => Answer(DialogButtonClickType.Confirm);
-    public void OnClose() => Answer(DialogButtonClickType.Cancel);
-
-    public override bool OnKeyEscapeExcute()
-    {
-        OnClose();
-        return true;
-    }
+    public override void OnClose() => Answer(DialogButtonClickType.Cancel);
 
     public override bool IsKeyEscapeExcute() => true;
 

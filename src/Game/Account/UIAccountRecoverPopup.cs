@@ -2,7 +2,7 @@ namespace Game.Account;
 
 /// <summary>Offers to bring back a town that is about to be deleted, and counts down how long that is possible.</summary>
 [Window(10004)]
-public sealed class UIAccountRecoverPopup : UIBaseWindow
+public sealed class UIAccountRecoverPopup : UIClosableWindow
 {
     private const int TEXT_TIME_LEFT = 100000129;
 
@@ -28,13 +28,7 @@ public sealed class UIAccountRecoverPopup : UIBaseWindow
     }
 
     public void OnConfirmClick() => Answer(DialogButtonClickType.Confirm);
-    public void OnClose() => Answer(DialogButtonClickType.Cancel);
-
-    public override bool OnKeyEscapeExcute()
-    {
-        OnClose();
-        return true;
-    }
+    public override void OnClose() => Answer(DialogButtonClickType.Cancel);
 
     public override bool IsKeyEscapeExcute() => true;
 

@@ -2,7 +2,7 @@ namespace Game.Account;
 
 /// <summary>How many of the player's gems were given to him, and how many he bought.</summary>
 [Window(30032)]
-public sealed class UIAssetInfoPopup : UIBaseWindow
+public sealed class UIAssetInfoPopup : UIClosableWindow
 {
     public Label? mFreeDiamondCount;
     public Label? mPaidDiamondCount;
@@ -11,12 +11,6 @@ public sealed class UIAssetInfoPopup : UIBaseWindow
     {
         mFreeDiamondCount.SetText($"{diamond - PaidDiamond}");
         mPaidDiamondCount.SetText($"{PaidDiamond}");
-    }
-
-    public override bool OnKeyEscapeExcute()
-    {
-        Close();
-        return true;
     }
 
     public override bool IsKeyEscapeExcute() => true;

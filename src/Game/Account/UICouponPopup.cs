@@ -2,7 +2,7 @@ namespace Game.Account;
 
 /// <summary>Redeems a coupon code that the player types or pastes.</summary>
 [Window(30046)]
-public sealed class UICouponPopup : UIBaseWindow
+public sealed class UICouponPopup : UIClosableWindow
 {
     private const int TEXT_NO_CODE = 1000103;
 
@@ -40,14 +40,6 @@ public sealed class UICouponPopup : UIBaseWindow
             UIWindowToast.Open(GameTableManager.GetText(TEXT_NO_CODE), 1);
         else
             WebManager.Instance.RequestCouponUse(mInput.Text, OnCouponUsed);
-    }
-
-    public void OnClose() => Close();
-
-    public override bool OnKeyEscapeExcute()
-    {
-        Close();
-        return true;
     }
 
     private void OnCouponUsed(RSCallBackData reply)

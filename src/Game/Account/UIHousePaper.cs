@@ -2,7 +2,7 @@ namespace Game.Account;
 
 /// <summary>A longer text of the house to read: terms, privacy, rules.</summary>
 [Window(20009)]
-public sealed class UIHousePaper : UIBaseWindow
+public sealed class UIHousePaper : UIClosableWindow
 {
     [TextId] public const int TERMS = 4800260;
     [TextId] public const int PRIVACY = 4800261;
@@ -24,12 +24,6 @@ public sealed class UIHousePaper : UIBaseWindow
         paper.mText.SetText(GameTableManager.GetText(text));
         paper.mScrollView!.Restrict();
         return paper;
-    }
-
-    public override bool OnKeyEscapeExcute()
-    {
-        Close();
-        return true;
     }
 
     public override bool IsKeyEscapeExcute() => true;

@@ -4,7 +4,7 @@ namespace Game.Account;
 
 /// <summary>Links the player's account in the partner club.</summary>
 [Window(30105)]
-public sealed partial class UIKuvoConnectPopup : UIBaseWindow
+public sealed partial class UIKuvoConnectPopup : UIClosableWindow
 {
     private const int FORM = 0;
     private const int DONE = 1;
@@ -81,13 +81,6 @@ public sealed partial class UIKuvoConnectPopup : UIBaseWindow
     }
 
     public void OnSignUpPage() => PartnerClub.OpenPage();
-    public void OnClose() => Close();
-
-    public override bool OnKeyEscapeExcute()
-    {
-        Close();
-        return true;
-    }
 
     private void OnConnected(RSCallBackData reply)
     {

@@ -2,7 +2,7 @@ namespace Game.Account;
 
 /// <summary>Changes the player's name: first it is typed, then confirmed. The first changes are free.</summary>
 [Window(30027)]
-public sealed class UINicknamePopup : UIBaseWindow
+public sealed class UINicknamePopup : UIClosableWindow
 {
     private const int TYPING = 0;
     private const int CONFIRMING = 1;
@@ -85,18 +85,12 @@ public sealed class UINicknamePopup : UIBaseWindow
         ShowStep(CONFIRMING);
     }
 
-    public void OnClose()
+    public override void OnClose()
     {
         if (mState == TYPING)
             Close();
         else
             ShowStep(TYPING);
-    }
-
-    public override bool OnKeyEscapeExcute()
-    {
-        OnClose();
-        return true;
     }
 
     private void OnChanged(RSCallBackData reply)

@@ -4,7 +4,7 @@ namespace Game.Account;
 
 /// <summary>Writes a letter to those who run the town.</summary>
 [Window(30031)]
-public sealed partial class UIServiceCenterPopup : UIBaseWindow
+public sealed partial class UIServiceCenterPopup : UIClosableWindow
 {
     private const int MOST_LETTERS = 256;
     private const int TEXT_NAME = 1000089;
@@ -86,7 +86,7 @@ public sealed partial class UIServiceCenterPopup : UIBaseWindow
                 (short)(mTypeSelectIndex < 0 ? mTypeStringIndexArray.Length : mTypeSelectIndex + 1), mInquireInput.Text, mMailInput.Text, OnSent);
     }
 
-    public void OnClose()
+    public override void OnClose()
     {
         if (mTypeSelectGroup is { Active: true } list)
             list.Active = false;
@@ -95,12 +95,6 @@ public sealed partial class UIServiceCenterPopup : UIBaseWindow
     }
 
     public override bool IsKeyEscapeExcute() => true;
-
-    public override bool OnKeyEscapeExcute()
-    {
-        OnClose();
-        return true;
-    }
 
     private void OnSent(RSCallBackData reply)
     {

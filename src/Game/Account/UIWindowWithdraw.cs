@@ -2,7 +2,7 @@ namespace Game.Account;
 
 /// <summary>Deletes the account. Nobody does that by mistake: he has to type so first.</summary>
 [Window(30030)]
-public sealed class UIWindowWithdraw : UIBaseWindow
+public sealed class UIWindowWithdraw : UIClosableWindow
 {
     private const int TEXT_GOODBYE = 1000061;
 
@@ -28,12 +28,6 @@ public sealed class UIWindowWithdraw : UIBaseWindow
         if (isDeleted)
             UIOptionPopup.SendLoginScene();
     });
-
-    public override bool OnKeyEscapeExcute()
-    {
-        Close();
-        return true;
-    }
 
     public override bool IsKeyEscapeExcute() => true;
 

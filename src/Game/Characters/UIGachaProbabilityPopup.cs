@@ -2,7 +2,7 @@ namespace Game.Characters;
 
 /// <summary>Tells how likely each helper is.</summary>
 [Window(30043)]
-public sealed class UIGachaProbabilityPopup : UIBaseWindow
+public sealed class UIGachaProbabilityPopup : UIClosableWindow
 {
     private const int CELL_WIDTH = 800;
     private const int CELL_HEIGHT = 92;
@@ -30,14 +30,6 @@ public sealed class UIGachaProbabilityPopup : UIBaseWindow
     {
         if (mGachaInfo.IsInOfRange(i))
             row.Get<UIScrollItemGachaProbability>()?.SetInfo(mGachaInfo[i], mMaxProbability);
-    }
-
-    public void OnClose() => Close();
-
-    public override bool OnKeyEscapeExcute()
-    {
-        Close();
-        return true;
     }
 
     protected override void OnCreated()

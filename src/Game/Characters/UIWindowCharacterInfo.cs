@@ -2,7 +2,7 @@ namespace Game.Characters;
 
 /// <summary>Tells about a helper, and has the films in which he plays.</summary>
 [Window(30017)]
-public sealed class UIWindowCharacterInfo : UIBaseWindow
+public sealed class UIWindowCharacterInfo : UIClosableWindow
 {
     public Node mCharParent = null!;
 
@@ -51,18 +51,10 @@ public sealed class UIWindowCharacterInfo : UIBaseWindow
     /// <summary>Films are kept from now on, or no longer.</summary>
     public void OnChangeToggleSave() => mScrollOVA.Refresh();
 
-    public void OnClose() => Close();
-
     public override void Close()
     {
         MoviePlayerManager.RefreshOvaBadgeView();
         base.Close();
-    }
-
-    public override bool OnKeyEscapeExcute()
-    {
-        Close();
-        return true;
     }
 
     protected override void OnCreated()

@@ -2,7 +2,7 @@ namespace Game.Characters;
 
 /// <summary>What a helper can do: now, one level on, and in the end.</summary>
 [Window(30029)]
-public sealed class UIWindowDialogSkillInfo : UIBaseWindow
+public sealed class UIWindowDialogSkillInfo : UIClosableWindow
 {
     /// <summary>At the highest level.</summary>
     public SkillInfoGroup mBaseExplain = null!;
@@ -45,12 +45,6 @@ public sealed class UIWindowDialogSkillInfo : UIBaseWindow
     }
 
     public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();
-
-    public override bool OnKeyEscapeExcute()
-    {
-        Close();
-        return true;
-    }
 }
 
 /// <summary>A skill at one level.</summary>

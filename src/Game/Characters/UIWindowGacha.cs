@@ -2,7 +2,7 @@ namespace Game.Characters;
 
 /// <summary>Draws a helper out of a machine: once a day for free, else for a ticket, gold or diamonds.</summary>
 [Window(30011)]
-public sealed class UIWindowGacha : UIBaseWindow
+public sealed class UIWindowGacha : UIClosableWindow
 {
     private const short FOR_GOLD = 0;
     private const short FOR_DIAMONDS = 1;
@@ -106,13 +106,7 @@ public sealed class UIWindowGacha : UIBaseWindow
 
     public void OnGachaProbability() => UIManager.Instance.OpenModalWindow<UIGachaProbabilityPopup>();
 
-    public void OnClose() => UIManager.Instance.LoadHistory();
-
-    public override bool OnKeyEscapeExcute()
-    {
-        OnClose();
-        return true;
-    }
+    public override void OnClose() => UIManager.Instance.LoadHistory();
 
     public override bool IsKeyEscapeExcute() => true;
 

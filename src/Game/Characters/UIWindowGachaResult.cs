@@ -2,7 +2,7 @@ namespace Game.Characters;
 
 /// <summary>Shows a helper whom the player has just received: somebody new hatches, a known one learns something.</summary>
 [Window(30012)]
-public sealed class UIWindowGachaResult : UIBaseWindow
+public sealed class UIWindowGachaResult : UIClosableWindow
 {
     private const float LOOKING_TIME = 1;
     private const float BEFORE_GROWTH = 0.2f;
@@ -89,7 +89,6 @@ public sealed class UIWindowGachaResult : UIBaseWindow
     }
 
     public void OnConfirm() => Close();
-    public void OnClose() => Close();
 
     public override void Close()
     {
@@ -103,12 +102,6 @@ public sealed class UIWindowGachaResult : UIBaseWindow
     }
 
     public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();
-
-    public override bool OnKeyEscapeExcute()
-    {
-        Close();
-        return true;
-    }
 
     public override bool IsKeyEscapeExcute() => true;
 

@@ -2,7 +2,7 @@ namespace Game.Events;
 
 /// <summary>A single prize of an event.</summary>
 [Window(30058)]
-public sealed class UIEventRewardPopup : UIBaseWindow
+public sealed class UIEventRewardPopup : UIClosableWindow
 {
     private const string RED = "box_title_head_01";
     private const string BLUE = "box_title_head_00";
@@ -38,7 +38,7 @@ public sealed class UIEventRewardPopup : UIBaseWindow
         mTitleRibbon.Node.Active = true;
     }
 
-    public void OnClose()
+    public override void OnClose()
     {
         if (mIsClose)
             return;
@@ -46,12 +46,6 @@ public sealed class UIEventRewardPopup : UIBaseWindow
         if (mToastPopup != "")
             UIWindowToast.Open(mToastPopup, TOAST_TIME);
         Close();
-    }
-
-    public override bool OnKeyEscapeExcute()
-    {
-        OnClose();
-        return true;
     }
 
     public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();

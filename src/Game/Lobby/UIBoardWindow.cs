@@ -2,7 +2,7 @@ namespace Game.Lobby;
 
 /// <summary>The notice board: pictures of what is on, each of which leads there.</summary>
 [Window(30020)]
-public sealed class UIBoardWindow : UIBaseWindow
+public sealed class UIBoardWindow : UIClosableWindow
 {
     private const string COUPON = "bn_coupon";
 
@@ -42,14 +42,6 @@ public sealed class UIBoardWindow : UIBaseWindow
                 App.Device.OpenLink(isPersonal ? $"{link}?name={UIUtils.GetURLEncoding(UserManager.Instance.GetUserName())}" : link);
                 break;
         }
-    }
-
-    public void OnClose() => Close();
-
-    public override bool OnKeyEscapeExcute()
-    {
-        OnClose();
-        return true;
     }
 
     public override bool IsKeyEscapeExcute() => true;

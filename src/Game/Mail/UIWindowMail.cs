@@ -4,7 +4,7 @@ namespace Game.Mail;
 
 /// <summary>The player's letters, and what lies in them.</summary>
 [Window(30006)]
-public sealed class UIWindowMail : UIBaseWindow
+public sealed class UIWindowMail : UIClosableWindow
 {
     private enum SortType : short
     {
@@ -90,14 +90,6 @@ public sealed class UIWindowMail : UIBaseWindow
             UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonOne, GameTableManager.GetText(TEXT_NOTHING_TOGETHER));
         else
             WebManager.Instance.RequestMailOpen(ALL, charIndex: 0, isPackage: false, isTheme: false, OnAllOpened);
-    }
-
-    public void OnClose() => Close();
-
-    public override bool OnKeyEscapeExcute()
-    {
-        Close();
-        return true;
     }
 
     /// <summary>The helpers who are new to the player or can reach another level.</summary>

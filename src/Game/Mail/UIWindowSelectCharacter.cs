@@ -2,7 +2,7 @@ namespace Game.Mail;
 
 /// <summary>Lets the player choose the helper who comes out of a letter.</summary>
 [Window(30052)]
-public sealed class UIWindowSelectCharacter : UIBaseWindow
+public sealed class UIWindowSelectCharacter : UIClosableWindow
 {
     private const int CELL_WIDTH = 222;
     private const int CELL_HEIGHT = 232;
@@ -51,14 +51,6 @@ public sealed class UIWindowSelectCharacter : UIBaseWindow
     {
         if (mSelectCharacter is { } character)
             WebManager.Instance.RequestMailOpen(mMalilIndex, character.index, isPackage: false, isTheme: false, OnOpened);
-    }
-
-    public void OnClose() => Close();
-
-    public override bool OnKeyEscapeExcute()
-    {
-        Close();
-        return true;
     }
 
     private void OnScrollUpdateItem(int index, Node cell)

@@ -2,7 +2,7 @@ namespace Game.Quests;
 
 /// <summary>A gift for each day on which the player comes.</summary>
 [Window(30015)]
-public sealed class UIWindowAttendance : UIBaseWindow
+public sealed class UIWindowAttendance : UIClosableWindow
 {
     private const int TEXT_WEEK = 1010002;
 
@@ -41,14 +41,6 @@ public sealed class UIWindowAttendance : UIBaseWindow
     {
         if (Array.FindIndex(mWeekTab, tab => tab.On) is >= 0 and var week)
             ShowWeek(week);
-    }
-
-    public void OnClose() => Close();
-
-    public override bool OnKeyEscapeExcute()
-    {
-        Close();
-        return true;
     }
 
     private void SelectWeekTab(int week)

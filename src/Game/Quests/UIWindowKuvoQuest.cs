@@ -2,7 +2,7 @@ namespace Game.Quests;
 
 /// <summary>The partner club: who the player is there, his points, and the tasks that bring some.</summary>
 [Window(30104)]
-public sealed class UIWindowKuvoQuest : UIBaseWindow
+public sealed class UIWindowKuvoQuest : UIClosableWindow
 {
     public enum KuvoQuestState : byte
     {
@@ -71,14 +71,6 @@ public sealed class UIWindowKuvoQuest : UIBaseWindow
             OnConnectClick();
         else
             WebManager.Instance.RequestKuvoQuestReward(quest.mQuest.index, reply => OnReceived(quest, reply));
-    }
-
-    public void OnClose() => Close();
-
-    public override bool OnKeyEscapeExcute()
-    {
-        Close();
-        return true;
     }
 
     private KuvoQuestState StateOf(KuvoQuestTable quest) => mKuvoQuestInfo?.quests.Find(it => it.id == quest.index) switch

@@ -2,7 +2,7 @@ namespace Game.Quests;
 
 /// <summary>The tasks of the day and the achievements, with what they bring.</summary>
 [Window(30007)]
-public sealed class UIWindowQuest : UIBaseWindow
+public sealed class UIWindowQuest : UIClosableWindow
 {
     private const int TEXT_NOTHING_TO_GET = 1001019;
     private const int TEXT_HEARTS_ENDLESS = 1200041;
@@ -48,14 +48,6 @@ public sealed class UIWindowQuest : UIBaseWindow
 
     public void OnMissionToggleChange() => OnToggle(QuestType.Daily);
     public void OnAchieveToggleChange() => OnToggle(QuestType.Once);
-
-    public void OnClose() => Close();
-
-    public override bool OnKeyEscapeExcute()
-    {
-        Close();
-        return true;
-    }
 
     public override void InActive()
     {

@@ -1,7 +1,7 @@
 namespace Game.Shop;
 
 /// <summary>Lists what a pack holds.</summary>
-public abstract class UIPackageContents : UIBaseWindow
+public abstract class UIPackageContents : UIClosableWindow
 {
     private const int CELL_WIDTH = 704;
     private const int CELL_HEIGHT = 166;
@@ -18,14 +18,7 @@ public abstract class UIPackageContents : UIBaseWindow
     }
 
     public void OnConfirm() => Close();
-    public void OnClose() => Close();
     public override bool IsKeyEscapeExcute() => true;
-
-    public override bool OnKeyEscapeExcute()
-    {
-        Close();
-        return true;
-    }
 
     protected void Show([TextId] int name, PackageTable? package)
     {

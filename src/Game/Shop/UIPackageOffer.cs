@@ -1,7 +1,7 @@
 namespace Game.Shop;
 
 /// <summary>Offers a single pack: all that is in it, what it costs, and what that saves.</summary>
-public abstract class UIPackageOffer : UIBaseWindow
+public abstract class UIPackageOffer : UIClosableWindow
 {
     public PackageItemGroup[] mitemGroups = [];
     public Label? mPrice;
@@ -17,14 +17,7 @@ public abstract class UIPackageOffer : UIBaseWindow
             UIUtils.CreateShopBuyPopup(row, BuyPaidCallback);
     }
 
-    public virtual void OnClose() => Close();
     public override bool IsKeyEscapeExcute() => true;
-
-    public override bool OnKeyEscapeExcute()
-    {
-        OnClose();
-        return true;
-    }
 
     /// <summary>Is told how a purchase went. What was refused can still be bought.</summary>
     protected virtual void BuyPaidCallback(RSCallBackData data)

@@ -2,7 +2,7 @@ namespace Game.Shop;
 
 /// <summary>Shows one thing that the player has just received.</summary>
 [Window(30025)]
-public sealed class UIRewardSinglePopUp : UIBaseWindow
+public sealed class UIRewardSinglePopUp : UIClosableWindow
 {
     /// <summary>Around what is said, and from there to the middle of the button.</summary>
     private const float MARGIN = 24;
@@ -53,15 +53,8 @@ public sealed class UIRewardSinglePopUp : UIBaseWindow
     }
 
     public void OnConfirm() => Close();
-    public void OnClose() => Close();
 
     public override bool OnKeyConfirmExcute()
-    {
-        Close();
-        return true;
-    }
-
-    public override bool OnKeyEscapeExcute()
     {
         Close();
         return true;

@@ -2,7 +2,7 @@ namespace Game.Shop;
 
 /// <summary>Lists several things that the player has just received.</summary>
 [Window(30024)]
-public sealed class UIRewardTallPopUp : UIBaseWindow
+public sealed class UIRewardTallPopUp : UIClosableWindow
 {
     private const int CELL_WIDTH = 704;
     private const int CELL_HEIGHT = 166;
@@ -49,15 +49,8 @@ public sealed class UIRewardTallPopUp : UIBaseWindow
     }
 
     public void OnConfirm() => Close();
-    public void OnClose() => Close();
 
     public override bool OnKeyConfirmExcute()
-    {
-        Close();
-        return true;
-    }
-
-    public override bool OnKeyEscapeExcute()
     {
         Close();
         return true;

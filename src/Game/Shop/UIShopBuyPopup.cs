@@ -2,7 +2,7 @@ namespace Game.Shop;
 
 /// <summary>Asks once more before the player pays.</summary>
 [Window(30022)]
-public sealed class UIShopBuyPopup : UIBaseWindow
+public sealed class UIShopBuyPopup : UIClosableWindow
 {
     public Node? mSendMailLabel;
     public Node? mItemParent;
@@ -54,14 +54,7 @@ public sealed class UIShopBuyPopup : UIBaseWindow
         Close();
     }
 
-    public void OnClose() => Close();
     public override bool IsKeyEscapeExcute() => true;
-
-    public override bool OnKeyEscapeExcute()
-    {
-        OnClose();
-        return true;
-    }
 
     public override bool OnKeyConfirmExcute()
     {

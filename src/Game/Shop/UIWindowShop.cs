@@ -56,9 +56,10 @@ public sealed class UIWindowShop : UIWindowShopBase
             else if (mTab == ShopTabTalbeType.None)
                 TabChange(ShopTabTalbeType.Diamond);
         }
-        mLock.SetActiveSelf(IsLockObjectShow());
+        bool isLocked = IsLockObjectShow();
+        mLock.SetActiveSelf(isLocked);
+        mGachaBadge.SetActiveSelf(!isLocked && InventoryManager.Instance.GetInvenBadge(DRAW_BADGE));
         SetAllBadge();
-        mGachaBadge.SetActiveSelf(InventoryManager.Instance.GetInvenBadge(DRAW_BADGE));
         SetUseStagePause();
         base.SetInfo(data);
     }

@@ -1,7 +1,7 @@
 namespace Game.Shop;
 
 /// <summary>What all shops have in common: the way from a price to the purchase.</summary>
-public abstract class UIWindowShopBase : UIBaseWindow
+public abstract class UIWindowShopBase : UIClosableWindow
 {
     private const int EMPTY_ROWS = 2;
     private const int TEXT_NOT_NOW = 11001001;
@@ -28,14 +28,6 @@ public abstract class UIWindowShopBase : UIBaseWindow
     }
 
     public override bool IsKeyEscapeExcute() => true;
-
-    public override bool OnKeyEscapeExcute()
-    {
-        OnClose();
-        return true;
-    }
-
-    public virtual void OnClose() => Close();
 
     /// <summary>Says that something was bought, and whether it waits in the mailbox. A pack that doesn't is unpacked.</summary>
     protected static void ToastBought(RQBShopBuyPacketBody bought)

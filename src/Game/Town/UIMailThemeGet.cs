@@ -2,7 +2,7 @@ namespace Game.Town;
 
 /// <summary>Tells that furniture has come by letter, and who moves in once the floor is whole.</summary>
 [Window(30053)]
-public sealed class UIMailThemeGet : UIBaseWindow
+public sealed class UIMailThemeGet : UIClosableWindow
 {
     public Label mLabelTitle = null!;
     public Sprite mSpriteTheme = null!;
@@ -25,12 +25,6 @@ public sealed class UIMailThemeGet : UIBaseWindow
     }
 
     public void OnConfirm() => Close();
-
-    public override bool OnKeyEscapeExcute()
-    {
-        Close();
-        return true;
-    }
 
     public override bool IsKeyEscapeExcute() => true;
 }

@@ -2,7 +2,7 @@ namespace Game.Town;
 
 /// <summary>Asks for the price of furniture, or of putting it on another floor.</summary>
 [Window(30054)]
-public sealed class UIThememBuyPopup : UIBaseWindow
+public sealed class UIThememBuyPopup : UIClosableWindow
 {
     private const short WITH_COINS = 0;
     private const short WITH_GEMS = 1;
@@ -78,12 +78,6 @@ public sealed class UIThememBuyPopup : UIBaseWindow
             return;
         mInfo.mSuccesCallBack?.Invoke(mInfo.mThemeIndex);
         Close();
-    }
-
-    public override bool OnKeyEscapeExcute()
-    {
-        Close();
-        return true;
     }
 
     public override bool IsKeyEscapeExcute() => true;

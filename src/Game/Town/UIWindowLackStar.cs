@@ -2,7 +2,7 @@ namespace Game.Town;
 
 /// <summary>There are too few stars for a repair. Stages bring some.</summary>
 [Window(30028)]
-public sealed class UIWindowLackStar : UIBaseWindow
+public sealed class UIWindowLackStar : UIClosableWindow
 {
     private const int TEXT_COUNT = 4800914;
     private const int TEXT_ALL_STARS = 1011042;
@@ -40,12 +40,6 @@ public sealed class UIWindowLackStar : UIBaseWindow
             UIEvent.Invoke<EventStageReady>();
         else
             UIWindowLobby.mInst?.OpenStarMap(MISSING_STARS);
-    }
-
-    public override bool OnKeyEscapeExcute()
-    {
-        Close();
-        return true;
     }
 
     public override bool IsKeyEscapeExcute() => true;

@@ -2,7 +2,7 @@ namespace Game.Town;
 
 /// <summary>Offers the next repair of the top floor.</summary>
 [Window(30005)]
-public sealed partial class UIWindowMapDeco : UIBaseWindow
+public sealed partial class UIWindowMapDeco : UIClosableWindow
 {
     private const int TEXT_FLOOR = 4800905;
 
@@ -62,12 +62,6 @@ public sealed partial class UIWindowMapDeco : UIBaseWindow
     {
         UIEvent.Invoke<EventOpenMapDeco>();
         opening?.Dispose();
-    }
-
-    public override bool OnKeyEscapeExcute()
-    {
-        Close();
-        return true;
     }
 
     public override bool IsKeyEscapeExcute() => true;

@@ -2,7 +2,7 @@ namespace Game.Town;
 
 /// <summary>All furniture: on one page what the player has, on the other what he could buy.</summary>
 [Window(30004)]
-public sealed class UIWindowMapTheme : UIBaseWindow
+public sealed class UIWindowMapTheme : UIClosableWindow
 {
     private const int TEXT_CHANGE_COST = 1011041;
     private const float ROW_WIDTH = 836;
@@ -100,12 +100,6 @@ public sealed class UIWindowMapTheme : UIBaseWindow
     {
         if (Town.AddHaveTheme(themeId))
             OnRefreshList();
-    }
-
-    public override bool OnKeyEscapeExcute()
-    {
-        Close();
-        return true;
     }
 
     public override bool IsKeyEscapeExcute() => true;

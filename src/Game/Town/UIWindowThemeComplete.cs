@@ -4,7 +4,7 @@ namespace Game.Town;
 
 /// <summary>A floor is whole or newly furnished: it is looked at once more, and a helper may move in.</summary>
 [Window(30037)]
-public sealed class UIWindowThemeComplete : UIBaseWindow
+public sealed class UIWindowThemeComplete : UIClosableWindow
 {
     private const int TEXT_WHOLE = 1011027;
     private const int TEXT_FURNISHED = 1011028;
@@ -60,12 +60,6 @@ public sealed class UIWindowThemeComplete : UIBaseWindow
             return;
         UIWindowLobbyBG.mInst?.Celebrate(mInfo.themeIDX);
         TutorialManager.Instance.FirstFloorTutorial(LobbyBGManager.Instance.GetThemeID(mInfo.themeIDX));
-    }
-
-    public override bool OnKeyEscapeExcute()
-    {
-        Close();
-        return true;
     }
 
     public override bool IsKeyEscapeExcute() => true;

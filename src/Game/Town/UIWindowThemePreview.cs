@@ -4,7 +4,7 @@ namespace Game.Town;
 
 /// <summary>Lets the player see his tower with furniture that he may not have yet.</summary>
 [Window(30047)]
-public sealed class UIWindowThemePreview : UIBaseWindow
+public sealed class UIWindowThemePreview : UIClosableWindow
 {
     public Label mLabelTheme = null!;
     public Sprite mSpriteIcon = null!;
@@ -39,12 +39,6 @@ public sealed class UIWindowThemePreview : UIBaseWindow
             return;
         base.Close();
         UIWindowMapTheme.Open(isReopen: true, UIWindowMapTheme.CurTaB);
-    }
-
-    public override bool OnKeyEscapeExcute()
-    {
-        Close();
-        return true;
     }
 
     public override bool IsKeyEscapeExcute() => true;

@@ -2,7 +2,7 @@ namespace Game.Town;
 
 /// <summary>Introduces the helper who moves into a whole floor.</summary>
 [Window(30038)]
-public sealed class UIWindowThemeReward : UIBaseWindow
+public sealed class UIWindowThemeReward : UIClosableWindow
 {
     /// <summary>The helper's drawing.</summary>
     public Sprite mSpriteReward = null!;
@@ -39,12 +39,6 @@ public sealed class UIWindowThemeReward : UIBaseWindow
         if (mInfo != null)
             UIUtils.CreateGachaResult(mInfo.charId, gacha: 0, closeCallback: null);
         base.Close();
-    }
-
-    public override bool OnKeyEscapeExcute()
-    {
-        Close();
-        return true;
     }
 
     public override bool IsKeyEscapeExcute() => true;

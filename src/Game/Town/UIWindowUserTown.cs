@@ -7,7 +7,7 @@ public sealed record UserTownData(string name, int[]? floors) : IUIInfoData;
 
 /// <summary>A visit to the town of another player. The player's own waits behind it.</summary>
 [Window(30092)]
-public sealed class UIWindowUserTown : UIBaseWindow
+public sealed class UIWindowUserTown : UIClosableWindow
 {
     private const float FADE_IN_TIME = 0.4f;
     private const float FADE_OUT_TIME = 0.2f;
@@ -37,7 +37,7 @@ public sealed class UIWindowUserTown : UIBaseWindow
         mObjScrollArrow.Invite();
     }
 
-    public void OnClose() => UIFade.FadeInOut(Close, FADE_OUT_TIME, 0, DARK_TIME);
+    public override void OnClose() => UIFade.FadeInOut(Close, FADE_OUT_TIME, 0, DARK_TIME);
 
     /// <summary>Brings the player home, to the windows that he had left.</summary>
     public override void Close()
@@ -48,12 +48,6 @@ public sealed class UIWindowUserTown : UIBaseWindow
         isThere = false;
         LobbyBGManager.Instance.ReturnFromOtherTown();
         UIManager.Instance.LoadHistoryWithoutFadeInOut();
-    }
-
-    public override bool OnKeyEscapeExcute()
-    {
-        OnClose();
-        return true;
     }
 
     public override bool IsKeyEscapeExcute() => true;

@@ -19,6 +19,9 @@ public sealed class FilmTests : VisitTest
 
     private static MoviePlayerManager Movies => MoviePlayerManager.Instance;
 
+    /// <summary>The town's music, which waits while a film plays.</summary>
+    private static bool IsMusicHeard => SoundManager.Instance.Node.FindChildRecursively("BGMSound")!.Get<AudioInfo>()!.mAudio.Playing;
+
     [Fact]
     public void AFilmBringsItsGiftOnceAndIsKept()
     {
@@ -38,8 +41,10 @@ public sealed class FilmTests : VisitTest
         Touch.Click(film.mBtn.Node);
         Assert.True(Movies.IsPlaying(), "It is here already.");
         visit.App.StepFor(1);
+        Assert.False(IsMusicHeard);
         UIEvent.Invoke<EventEscape>();
         Assert.False(Movies.IsPlaying());
+        Assert.True(IsMusicHeard);
         visit.App.StepFor(1);
         Assert.Equal(gems, InventoryManager.Instance.GetGoodsQuantity(GoodsType.Diamond));
     }
@@ -85,8 +90,25 @@ public sealed class FilmTests : VisitTest
         WaitFor<UINetworkErrorPopup>();
 
         Assert.Null(StageGame.Open<UIWindowOvaDown>());
+        Assert.True(IsMusicHeard);
         Assert.False(Movies.IsPlaying() || Movies.IsExistOvaFile(FILM));
         Assert.True(MoviePlayerManager.IsExistNewOva(0));
+    }
+
+    [Fact]
+    public void WhoDoesNotWantToWaitGoesBackToTheList()
+    {
+        visit.App.Http.Route($"{GameConfiguration.HOME}/content/films", new SlowLine());
+        UIManager.Instance.OpenModalWindow<UIWindowOva>();
+        FirstFilm();
+        Ask();
+
+        visit.Click(WaitFor<UIWindowOvaDown>(), "cancel");
+        visit.App.StepFor(0.5f);
+
+        Assert.IsType<UIWindowOva>(UIManager.Instance.GetTopUI());
+        Assert.Null(StageGame.Open<UINetworkErrorPopup>());
+        Assert.True(IsMusicHeard);
     }
 
     [Fact]
@@ -119,6 +141,15 @@ public sealed class FilmTests : VisitTest
     {
         public Task<HttpReply> Send(HttpCall call, IProgress<float> progress, CancellationToken abort) =>
             status == 0 ? throw new IOException("The connection was reset.") : Task.FromResult(new HttpReply(status, [.. answer.Select(it => (byte)it)]));
+    }
+
+    private sealed class SlowLine : IHttpTransport
+    {
+        public async Task<HttpReply> Send(HttpCall call, IProgress<float> progress, CancellationToken abort)
+        {
+            await Task.Delay(Timeout.Infinite, abort);
+            throw new IOException();
+        }
     }
 
     private sealed class StuckDecoder : IVideoDecoder

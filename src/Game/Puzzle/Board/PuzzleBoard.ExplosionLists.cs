@@ -81,7 +81,8 @@ public sealed partial class PuzzleBoard
             yield return WaitUntilStill();
             if (isBooster)
             {
-                foreach (Tile tile in explodeTiles)
+                // A large piece may be hit more than once.
+                foreach (Tile tile in explodeTiles.Distinct())
                     tile.GetTile()?.ShowBoosterFx(BOOSTER_FX_HIT);
             }
             foreach (Tile tile in explodeTiles)

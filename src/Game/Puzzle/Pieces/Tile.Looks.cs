@@ -210,11 +210,14 @@ public abstract partial class Tile
             effect.WorldPosition = Board.GetTilePos(mX, mY) ?? Node.WorldPosition;
     }
 
-    private void ShowLockFor(float duration)
+    /// <summary>Lets the place of the piece shine.</summary>
+    /// <param name="cells">How many it takes in each direction.</param>
+    protected void ShowLockFor(float duration, Vector2? middle = null, float cells = 1)
     {
         if (EffectManager.Instance.GetMatchingLockedPool() is not { } effect)
             return;
         effect.GetOrAddComponent<AutoKillPooled>().time = duration;
-        PlaceOnCell(effect);
+        effect.Scale = new Vector2(cells);
+        effect.WorldPosition = middle ?? Board.GetTilePos(mX, mY) ?? Node.WorldPosition;
     }
 }

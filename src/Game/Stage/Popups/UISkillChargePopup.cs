@@ -2,7 +2,7 @@ namespace Game.Stage.Popups;
 
 /// <summary>Fills the helper's skill at once, for gems or a raid's ticket. The stage stands still meanwhile.</summary>
 [Window(40014)]
-public sealed class UISkillChargePopup : UIBaseWindow
+public sealed class UISkillChargePopup : UIClosableWindow
 {
     private const int TICKET = (int)GoodsType.GuildRaidSkillTicket;
     private const int TEXT_LEVEL = 1002003;
@@ -82,13 +82,7 @@ public sealed class UISkillChargePopup : UIBaseWindow
             UIUtils.GoodsCheck(item, count, isCheckOnly: false);
     }
 
-    public void OnClose() => CallBackInvoke(NOT_CHARGED);
-
-    public override bool OnKeyEscapeExcute()
-    {
-        OnClose();
-        return true;
-    }
+    public override void OnClose() => CallBackInvoke(NOT_CHARGED);
 
     public override bool IsKeyEscapeExcute() => true;
 

@@ -2,7 +2,7 @@ namespace Game.Stage.Popups;
 
 /// <summary>Sells hammers in the middle of a stage, which stands still meanwhile.</summary>
 [Window(40015)]
-public sealed class UISkillItemBuyPopup : UIBaseWindow
+public sealed class UISkillItemBuyPopup : UIClosableWindow
 {
     public Node? mItemParent;
     public Sprite? mPerchaseIcon;
@@ -48,14 +48,6 @@ public sealed class UISkillItemBuyPopup : UIBaseWindow
         }
         mIsSendPacket = true;
         ShopSale.Sell(mShopTable, ShopBuyCallback);
-    }
-
-    public void OnClose() => Close();
-
-    public override bool OnKeyEscapeExcute()
-    {
-        OnClose();
-        return true;
     }
 
     public override bool IsKeyEscapeExcute() => true;

@@ -2,7 +2,7 @@ namespace Game.Stage.Popups;
 
 /// <summary>Explains once more what the player has met so far, the latest first.</summary>
 [Window(40016)]
-public sealed class UITutorialList : UIBaseWindow
+public sealed class UITutorialList : UIClosableWindow
 {
     [Required]
     public UITutorialPopupStory? mPage;
@@ -34,14 +34,6 @@ public sealed class UITutorialList : UIBaseWindow
         mSelectedCount = index;
         SetStoryIndex();
         mScroll?.Refresh();
-    }
-
-    public void OnClose() => Close();
-
-    public override bool OnKeyEscapeExcute()
-    {
-        OnClose();
-        return true;
     }
 
     public override bool IsKeyEscapeExcute() => true;

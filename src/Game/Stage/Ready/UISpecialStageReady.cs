@@ -2,7 +2,7 @@ namespace Game.Stage.Ready;
 
 /// <summary>The stages of the day, each with a helper who comes only for it.</summary>
 [Window(30048)]
-public sealed class UISpecialStageReady : UIBaseWindow
+public sealed class UISpecialStageReady : UIClosableWindow
 {
     private const float FADE_TIME = 0.3f;
     private const float BEFORE_FADE = 0.6f;
@@ -88,16 +88,10 @@ public sealed class UISpecialStageReady : UIBaseWindow
 
     public void OnAdViewToggle() => mStart.OnAdViewToggle();
 
-    public void OnClose()
+    public override void OnClose()
     {
         if (!isStarting)
             Close();
-    }
-
-    public override bool OnKeyEscapeExcute()
-    {
-        OnClose();
-        return true;
     }
 
     public override bool IsKeyEscapeExcute() => true;

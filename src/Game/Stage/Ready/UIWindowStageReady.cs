@@ -2,7 +2,7 @@ namespace Game.Stage.Ready;
 
 /// <summary>Shows a stage before it begins: what it asks for, and who comes along.</summary>
 [Window(30013)]
-public sealed partial class UIWindowStageReady : UIBaseWindow
+public sealed partial class UIWindowStageReady : UIClosableWindow
 {
     /// <summary>One thing that the stage asks for.</summary>
     /// <param name="mIconName">A sprite.</param>
@@ -87,7 +87,7 @@ public sealed partial class UIWindowStageReady : UIBaseWindow
     }
 
     /// <summary>Closes what lies on top: the tip, the choice of an order, the list of helpers, or the window.</summary>
-    public void OnClose()
+    public override void OnClose()
     {
         if (isStarting || mIsClose || mStageHelper.IsKeyEscapeExcute())
             return;
@@ -103,12 +103,6 @@ public sealed partial class UIWindowStageReady : UIBaseWindow
         }
         Close();
         Once.Call(ref mCancelEvent);
-    }
-
-    public override bool OnKeyEscapeExcute()
-    {
-        OnClose();
-        return true;
     }
 
     public override bool OnKeyConfirmExcute()

@@ -2,7 +2,7 @@ namespace Game.Stage.Ready;
 
 /// <summary>All stages that were won, to win them with more stars.</summary>
 [Window(40000)]
-public sealed class UIWindowStarCollection : UIBaseWindow
+public sealed class UIWindowStarCollection : UIClosableWindow
 {
     private const int ALL_STARS = 3;
     private const int TEXT_FOUND = 4801207;
@@ -40,13 +40,6 @@ public sealed class UIWindowStarCollection : UIBaseWindow
 
     public void OnAllTabClick() => ShowTab(ALL);
     public void OnIncompleteTabClick() => ShowTab(INCOMPLETE);
-    public void OnClose() => Close();
-
-    public override bool OnKeyEscapeExcute()
-    {
-        OnClose();
-        return true;
-    }
 
     public override bool IsKeyEscapeExcute() => true;
 

@@ -2,7 +2,7 @@ namespace Game.Story.Movies;
 
 /// <summary>The films that the player has won by playing, and those still to come.</summary>
 [Window(30019)]
-public sealed class UIWindowOva : UIBaseWindow
+public sealed class UIWindowOva : UIClosableWindow
 {
     private const float SPRING = 1000;
 
@@ -25,12 +25,6 @@ public sealed class UIWindowOva : UIBaseWindow
     {
         MoviePlayerManager.RefreshOvaBadgeView();
         base.Close();
-    }
-
-    public override bool OnKeyEscapeExcute()
-    {
-        Close();
-        return true;
     }
 
     public override bool IsKeyEscapeExcute() => true;

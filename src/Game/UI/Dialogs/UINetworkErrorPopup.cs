@@ -2,7 +2,7 @@ namespace Game.UI.Dialogs;
 
 /// <summary>Says that the server can't be reached. There is never more than one.</summary>
 [Window(10006)]
-public sealed class UINetworkErrorPopup : UIBaseWindow
+public sealed class UINetworkErrorPopup : UIClosableWindow
 {
     private const int TEXT_TITLE = 100000099;
     private const int TEXT_NO_ANSWER = 100000094;
@@ -40,9 +40,5 @@ public sealed class UINetworkErrorPopup : UIBaseWindow
         base.SetInfo(data);
     }
 
-    public override bool OnKeyEscapeExcute()
-    {
-        Close();
-        return true;
-    }
+    public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();
 }

@@ -89,7 +89,10 @@ public sealed class UIManagerTests : WindowTest
     {
         Open("low", answer => log.Add($"low {answer}"));
         Open("high", answer => log.Add($"high {answer}"));
+        UINetworkErrorPopup.OpenModal();
 
+        Press(EditKey.Enter);
+        Assert.Empty(log);
         Press(EditKey.Enter);
         Assert.Equal(["high Confirm"], log);
         Press(EditKey.Space);

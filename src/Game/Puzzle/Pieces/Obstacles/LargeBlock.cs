@@ -65,6 +65,8 @@ public abstract class LargeBlock : ObstacleBlock
         base.ExplodeUnlocked();
     }
 
+    public override void ShowBoosterFx(float duration) => ShowLockFor(duration, Node.WorldPosition, Math.Min(mWidth, mHeight));
+
     /// <summary>Takes the cells that are free; what stands in the way already stays.</summary>
     protected virtual void OnLayerWasLoaded(Level level)
     {
