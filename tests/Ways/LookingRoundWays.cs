@@ -61,6 +61,7 @@ public static class LookingRoundWays
         .Press<UIStagePausePopup>("help")
         .Press<UITutorialList>("close")
         .Press<UIStagePausePopup>("quit")
+        .Press<UISpecialOfferPopup>("close")
         .See<UIWindowLobby>();
 
     [Way]
