@@ -132,6 +132,7 @@ internal sealed unsafe class WindowEvents(App app, GameWindow game, SDL_Window* 
     {
         SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => EditKey.Enter,
         SDL_Keycode.SDLK_SPACE => EditKey.Space,
+        SDL_Keycode.SDLK_TAB => EditKey.Tab,
         SDL_Keycode.SDLK_BACKSPACE => EditKey.Backspace,
         SDL_Keycode.SDLK_DELETE => EditKey.Delete,
         SDL_Keycode.SDLK_LEFT => EditKey.Left,

@@ -10,7 +10,7 @@ public enum PointerButton { Main, Secondary, Middle }
 /// What a key means to a text that is being edited, or, from Up on, to whoever moves a view when none is. The window
 /// turns key combinations into these.
 /// </summary>
-public enum EditKey { None, Enter, Space, Backspace, Delete, Left, Right, Home, End, SelectAll, Copy, Cut, Paste, Up, Down, Nearer, Farther }
+public enum EditKey { None, Enter, Space, Backspace, Delete, Left, Right, Home, End, SelectAll, Copy, Cut, Paste, Tab, Up, Down, Nearer, Farther }
 
 /// <summary>
 /// One thing that the player did, as the window reports it through <c>app.Input.Feed</c>.

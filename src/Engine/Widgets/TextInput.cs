@@ -121,6 +121,9 @@ public class TextInput : ValueControl
                 App.Input.Typing = null;
                 Submitted.Raise();
                 break;
+            case EditKey.Tab:
+                App.Input.Typing = Next();
+                break;
             case EditKey.Copy or EditKey.Cut when Secret:
                 break;
             case EditKey.Copy:
@@ -137,6 +140,17 @@ public class TextInput : ValueControl
                 Edit(() => typed.Press(key));
                 break;
         }
+    }
+
+    /// <summary>The next text to be typed in the same form; after the last one the first.</summary>
+    private TextInput Next()
+    {
+        for (Node? form = Node.Parent; form != null; form = form.Parent)
+        {
+            if (form.GetAll<TextInput>() is { Count: > 1 } texts)
+                return texts[(texts.IndexOf(this) + 1) % texts.Count];
+        }
+        return this;
     }
 
     private void Edit(Action change)

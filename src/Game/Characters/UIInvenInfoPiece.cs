@@ -39,7 +39,7 @@ public sealed class UIInvenInfoPiece : UIInvenInfoBase
         mCharIcon.SetSprite(GameTableManager.GetNullableData<PieceTable>(mPieces.mIndex)?.imgTop);
         mCharIcon.Tint = mPieces.mIsHave ? Color.White : UIUtils.mNotHereYet;
         Array.ForEach(mDisable, cover => cover.Active = mPieces.mQuantity < Required);
-        mSpriteButton.Active = LocailManager.Instance.GetCountryCode().Equals("kr", StringComparison.OrdinalIgnoreCase);
+        mSpriteButton.Active = UITermsOfServicePopup.IsKor();
         mAdViewButton.Active = IsMystery && AdManager.Instance.GetRewardAdRemainCount(AdApiType.CHAR_PIECE) > 0;
         mAlone.Active = !mAdViewButton.Active;
     }

@@ -96,9 +96,11 @@ public sealed class UIWindowGachaResult : UIClosableWindow
             return;
         growth?.Stop();
         App.Input.Unlock(this);
+        // Whoever waits for the end may show the next helper here.
+        int newcomer = mNewMark.Active && mData is UIWindowGachaResultData shown ? shown.mCharacterIdnex : 0;
         base.Close();
-        if (mNewMark.Active && mData is UIWindowGachaResultData shown)
-            TutorialManager.Instance.HelperTutorial(shown.mCharacterIdnex);
+        if (newcomer != 0)
+            TutorialManager.Instance.HelperTutorial(newcomer);
     }
 
     public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();

@@ -18,8 +18,9 @@ public sealed partial class UIWindowLobby
     public void OnBestStage() => GameStartCallBack(mMode, mBestStageIndex);
 
     /// <summary>Asks whether a stage is to go on that was cut short when the program last ended.</summary>
-    public UIBaseWindow? ShowCrashStageContinePopup() =>
-        UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonTwo, TEXT_CUT_SHORT, answer =>
+    public UIBaseWindow? ShowCrashStageContinePopup()
+    {
+        UIWindowDialogCommon? question = UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonTwo, TEXT_CUT_SHORT, answer =>
         {
             if (answer == DialogButtonClickType.Confirm)
             {
@@ -29,6 +30,9 @@ public sealed partial class UIWindowLobby
             CrashPuzzleDataManager.Instance.ClearCrashInGameStageData();
             TutorialManager.Instance.RunLobbyTutorial();
         });
+        question?.SetAnsweredByButtons();
+        return question;
+    }
 
     public void OnStartRaid(int stageIndex, long bossKey)
     {

@@ -169,6 +169,7 @@ public abstract partial class TutorialStepBase : UIBaseWindow
                 return scene != null;
             case TutorialStepType.StroyTutorial when ShowNextObject()?.Get<UITutorialStory>() is { } bubble:
                 words = bubble;
+                mShade.Coming = IsThingNext ? mObjectArray.ElementAtOrDefault(mObjectArrayIndex)?.Get<UITourSpot>(Search.BelowWithHidden) : null;
                 // Where something is to be touched, the words needn't be touched as well.
                 Action<bool>? then = IsThingNext ? RunNextStep : mTypingEndCallback;
                 bubble.SetAutoTyperEndCallback(mTypingEndCallback == null || IsThingNext ? bubble.OnNext : null);

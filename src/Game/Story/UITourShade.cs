@@ -48,6 +48,10 @@ public sealed class UITourShade : Component
         }
     }
 
+    /// <summary>What will be pointed at once the words are said. They stand beside it from the start, so that nobody's eyes must follow them.</summary>
+    [NotAuthored]
+    public UITourSpot? Coming { get; set; }
+
     /// <summary>The bright part.</summary>
     public Rect Hole { get; private set; }
 
@@ -69,7 +73,11 @@ public sealed class UITourShade : Component
     protected override void OnLateFrame()
     {
         if (Spot.Live is not { } spot)
+        {
+            if (Coming.Live?.Target is { } next)
+                MakeRoom(PlaceOf(next));
             return;
+        }
         bool isCovered = Hole.IsEmpty && spot.IsCovered();
         if (isCovered || spot.Target is not { } target)
         {
@@ -80,7 +88,7 @@ public sealed class UITourShade : Component
         lastSeen = App.Now(Clock.Ui);
         if (Hole.IsEmpty)
             CloseIn(OPEN_FROM);
-        Rect button = target.Get<Widget>()?.Bounds(Node) ?? target.WidgetBounds(Node);
+        Rect button = PlaceOf(target);
         Rect hole = Rect.Around(button.Center, button.Size + new Vector2(2 * (RIM + distance)));
         if (hole == Hole)
             return;
@@ -139,6 +147,8 @@ public sealed class UITourShade : Component
             words.Position += new Vector2(0, way);
         }
     }
+
+    private Rect PlaceOf(Node target) => target.Get<Widget>()?.Bounds(Node) ?? target.WidgetBounds(Node);
 
     private Rect InShade(Rect screen) => screen.Through(App.Root.MatrixTo(Node));
 

@@ -80,6 +80,9 @@ public sealed class UIWindowThemeComplete : UIClosableWindow
         mTheme = floor.Node.Copy(mThemePanel.Node);
         mTheme.Position = Vector2.Zero;
         mTheme.Get<UIScrollItemLobbyTheme>()?.InitTheme(town, f, floor.mID, floor.mStep);
+        // In a picture nobody has an errand.
+        foreach (UILobbyBGPerson person in mTheme.GetAll<UILobbyBGPerson>())
+            person.mWow.Active = false;
     }
 
     private static string FaceOf(int person) =>

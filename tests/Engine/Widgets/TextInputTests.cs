@@ -47,6 +47,22 @@ public sealed class TextInputTests : AppTest
         Assert.False(input.IsTyping);
     }
 
+    [Fact]
+    public void TabLeadsToTheNextTextAndAroundAgain()
+    {
+        var node = new Node("password", app.Root);
+        TextInput password = node.Add<TextInput>();
+        Touch.Click(input.Node);
+
+        Touch.Type("mia");
+        Touch.Press(EditKey.Tab);
+        Touch.Type("secret");
+        Assert.Equal(("mia", "secret"), (input.Text, password.Text));
+
+        Touch.Press(EditKey.Tab);
+        Assert.True(input.IsTyping);
+    }
+
     [Theory]
     [InlineData("abcdefgh", "abcde")]
     [InlineData("abcd😀", "abcd")] // no half emoji

@@ -205,7 +205,11 @@ public sealed class ShopTests : VisitTest
         if (!isTold)
             return;
         visit.Click(inside, "chances");
-        Assert.NotNull(StageGame.Open<UIGachaProbabilityPopup>());
+        WaitFor<UIGachaProbabilityPopup>().OnClose();
+        UIUtils.CreateInvenUI();
+        UIWindowInven crew = WaitFor<UIWindowInven>();
+        crew.OnPieceInvenTabClick();
+        Assert.True(crew.Node.FindChildRecursively("chances")!.ActiveInTree);
     }
 
     private static ShopWrppingTable Entry(int index) => GameTableManager.Instance.GetShopWrappingTable(index)!;

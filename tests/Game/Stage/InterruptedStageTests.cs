@@ -92,7 +92,11 @@ public class InterruptedStageTests
         {
             game.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() is { mIsClose: false }, "the question");
             game.App.Step(20);
-            StageGame.Open<UIWindowDialogCommon>()!.OnConfirmClick();
+            UIWindowDialogCommon question = StageGame.Open<UIWindowDialogCommon>()!;
+            question.mBGButton!.Get<TouchArea>()!.Click();
+            question.OnKeyEscapeExcute();
+            Assert.False(question.mIsClose);
+            question.OnConfirmClick();
             game.WaitFor(() => StageGame.IsPlaying, "play goes on");
             Assert.Equal(board, Describe());
         }

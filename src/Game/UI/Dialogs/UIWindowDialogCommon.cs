@@ -20,6 +20,7 @@ public sealed class UIWindowDialogCommon : UIBaseDialogWindow
     private bool mDontCloseConfirm;
     private bool mDontCloseCancel;
     private bool mFreezeConfirmClickEvent;
+    private bool isAnsweredByButtons;
     private Action<DialogButtonClickType>? mCallBack;
 
     /// <summary>Whether the dialog offers to send a failed request again.</summary>
@@ -73,6 +74,7 @@ public sealed class UIWindowDialogCommon : UIBaseDialogWindow
         mCallBack = info.mCallBack;
         mDescription.SetText(info.mDescriptionString);
         SetDontClose(isDontCloseConfirm: false, isDontCloseCancel: false);
+        isAnsweredByButtons = false;
         ButtonOption(info.mButtonOption);
     }
 
@@ -82,6 +84,9 @@ public sealed class UIWindowDialogCommon : UIBaseDialogWindow
         mDontCloseConfirm = isDontCloseConfirm;
         mDontCloseCancel = isDontCloseCancel;
     }
+
+    /// <summary>A click beside the window and the back key are no answer, where a slip would cost the player something.</summary>
+    public void SetAnsweredByButtons() => isAnsweredByButtons = true;
 
     /// <summary>The confirm button does nothing for some seconds.</summary>
     public void SetComfirmBtnEventFreezeTime(float seconds)
@@ -98,9 +103,16 @@ public sealed class UIWindowDialogCommon : UIBaseDialogWindow
 
     public override void OnClose() => Answer(DialogButtonClickType.Cancel, mDontCloseCancel);
 
+    public override void OnCloseAndPlaySound()
+    {
+        if (!isAnsweredByButtons)
+            base.OnCloseAndPlaySound();
+    }
+
     public override bool OnKeyEscapeExcute()
     {
-        OnClose();
+        if (!isAnsweredByButtons)
+            OnClose();
         return true;
     }
 
