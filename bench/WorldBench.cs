@@ -8,6 +8,9 @@ public sealed class WorldBench : IBench
 {
     private const int GAMES = 10;
     private const int ROUNDS = 200;
+
+    /// <summary>Nobody who is new presses the button sooner.</summary>
+    private const int MILLIS_AT_TITLE = 1500;
     private const double WANTED_MILLIS = 100;
     private const double WANTED_WORK = 1;
 
@@ -19,8 +22,11 @@ public sealed class WorldBench : IBench
         TimeSpan before = Process.GetCurrentProcess().TotalProcessorTime;
         using (World world = new(new WorldOptions { Content = ContentFolder.Find(), File = Path.Combine(folder, "town.db") }))
         {
+            Thread.Sleep(MILLIS_AT_TITLE);
+            long start = Stopwatch.GetTimestamp();
             new Visitor(world).SignIn();
-            output.WriteLine($"the first login takes {(Process.GetCurrentProcess().TotalProcessorTime - before).TotalMilliseconds:f0} ms of work");
+            output.WriteLine($"the first login takes {(Process.GetCurrentProcess().TotalProcessorTime - before).TotalMilliseconds:f0} ms of work, "
+                + $"{Stopwatch.GetElapsedTime(start).TotalMilliseconds:f0} of them after a look at the title");
             Visitor[] players = [.. Enumerable.Range(0, GAMES).Select(i => new Visitor(world, $"device {i}").SignIn())];
             Play(players);
             TimeSpan work = Process.GetCurrentProcess().TotalProcessorTime;

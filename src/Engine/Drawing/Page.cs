@@ -8,6 +8,11 @@ namespace Engine.Drawing;
 /// </summary>
 public sealed class Page : IAsset<Page>
 {
+    /// <summary>Pixels for one of the screen's. A little less can't be seen.</summary>
+    private const float LEAST_DENSITY = 0.9f;
+
+    private static readonly float[] Steps = [2 / 3f, 1 / 2f, 1 / 3f, 1 / 4f, 1 / 6f, 1 / 8f, 1 / 12f, 1 / 16f];
+
     private Func<SKBitmap?> read;
     private SKBitmap? pixels;
     private Page? grey;
@@ -98,9 +103,20 @@ public sealed class Page : IAsset<Page>
         return result;
     }
 
-    /// <summary>How often to halve the picture so that about one of its pixels falls on one of the screen's.</summary>
-    internal int HalvingsFor(float screenScale) =>
-        pixels != null || Density <= 0 ? 0 : Math.Clamp((int)MathF.Floor(MathF.Log2(Density / screenScale) + 0.15f), 0, 4);
+    /// <summary>To which part of its size the picture can be reduced so that about one of its pixels falls on one of the screen's.</summary>
+    internal float ReductionFor(float screenScale)
+    {
+        float reduction = 1;
+        if (pixels != null || Density <= 0)
+            return reduction;
+        // In few steps, since a picture is brought anew whenever the window's size asks for another one.
+        foreach (float step in Steps)
+        {
+            if (Density * step >= LEAST_DENSITY * screenScale)
+                reduction = step;
+        }
+        return reduction;
+    }
 
     private SKBitmap? ReadGrey() => Use(PageImages.Grey);
 }

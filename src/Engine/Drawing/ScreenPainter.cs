@@ -50,14 +50,14 @@ internal sealed unsafe partial class ScreenPainter(SDL_Renderer* renderer) : IDi
     /// <summary>The page's copy on the card, brought there if need be.</summary>
     internal SDL_Texture* Find(Page page, float scale)
     {
-        int halvings = page.HalvingsFor(scale);
+        float reduction = page.ReductionFor(scale);
         ref Texture? texture = ref CollectionsMarshal.GetValueRefOrAddDefault(textures, page, out _);
         // Writing into a picture that earlier frames still draw from would wait for all of them: a changed page gets a new one.
-        if (texture == null || texture.Halvings != halvings || texture.Stamp != page.Stamp)
+        if (texture == null || texture.Reduction != reduction || texture.Stamp != page.Stamp)
         {
             if (texture != null)
                 SDL_DestroyTexture(texture.Handle);
-            texture = Bring(page, halvings);
+            texture = Bring(page, reduction);
         }
         texture.LastUse = frame;
         return texture.Handle;
@@ -92,23 +92,25 @@ internal sealed unsafe partial class ScreenPainter(SDL_Renderer* renderer) : IDi
     }
 
     // Apart from the search, which would otherwise pay for the closure in every run of every picture.
-    private Texture Bring(Page page, int halvings) => new()
+    private Texture Bring(Page page, float reduction) => new()
     {
-        Handle = (SDL_Texture*)page.Use(pixels => (nint)Upload(pixels, halvings)),
-        Halvings = halvings,
+        Handle = (SDL_Texture*)page.Use(pixels => (nint)Upload(pixels, reduction)),
+        Reduction = reduction,
         Stamp = page.Stamp,
     };
 
-    private SDL_Texture* Upload(SKBitmap pixels, int halvings)
+    private SDL_Texture* Upload(SKBitmap pixels, float reduction)
     {
         SKBitmap reduced = pixels;
-        for (; halvings > 0; halvings--)
+        // Not at once, since each pixel is made from four at most.
+        for (float left = reduction; left < 1; left *= 2)
         {
-            SKBitmap half = new(PageImages.Format(Math.Max(1, reduced.Width / 2), Math.Max(1, reduced.Height / 2)));
-            reduced.ScalePixels(half, new SKSamplingOptions(SKFilterMode.Linear));
+            float step = Math.Max(left, 0.5f);
+            SKBitmap smaller = new(PageImages.Format(SizeOf(reduced.Width, step), SizeOf(reduced.Height, step)));
+            reduced.ScalePixels(smaller, new SKSamplingOptions(SKFilterMode.Linear));
             if (reduced != pixels)
                 reduced.Dispose();
-            reduced = half;
+            reduced = smaller;
         }
         SDL_Texture* texture = SDL_CreateTexture(
             renderer, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, SDL_TextureAccess.SDL_TEXTUREACCESS_STATIC, reduced.Width, reduced.Height);
@@ -128,10 +130,12 @@ internal sealed unsafe partial class ScreenPainter(SDL_Renderer* renderer) : IDi
         return texture;
     }
 
+    private static int SizeOf(int side, float reduction) => Math.Max(1, (int)MathF.Round(side * reduction));
+
     private sealed class Texture
     {
         public SDL_Texture* Handle;
-        public int Halvings;
+        public float Reduction;
         public int Stamp;
         public long LastUse;
     }

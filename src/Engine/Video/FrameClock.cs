@@ -52,6 +52,9 @@ internal sealed class FrameClock
         awaited = 1;
     }
 
+    /// <summary>The film was begun anew at the place that it leaps to, so its first frame is from there.</summary>
+    public void OnBegunAnew() => awaited = 1;
+
     /// <summary>The decoder has read what follows a leap.</summary>
     public void OnRead() => awaited = Math.Min(awaited, FRAMES_AFTER_LEAP);
 

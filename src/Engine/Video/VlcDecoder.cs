@@ -61,9 +61,10 @@ public sealed class VlcDecoder(App app, string library = VlcDecoder.LIBRARY) : I
         }
         try
         {
-            // Frames are fetched into memory, so neither a display nor a graphics card takes part.
+            // Frames are fetched into memory, so neither a display nor a graphics card takes part. On a busy machine all of
+            // them may be late, and nothing would be seen if those were left out.
             return new LibVLC(
-                "--quiet", "--no-xlib", "--avcodec-hw=none", "--no-lua", "--no-osd", "--no-sub-autodetect-file",
+                "--no-drop-late-frames", "--quiet", "--no-xlib", "--avcodec-hw=none", "--no-lua", "--no-osd", "--no-sub-autodetect-file",
                 isHeard ? "--audio" : "--no-audio");
         }
         catch (VLCException)

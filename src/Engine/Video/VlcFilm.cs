@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using System.Globalization;
 using System.Runtime.InteropServices;
 using LibVLCSharp.Shared;
 
@@ -14,7 +16,10 @@ internal sealed unsafe class VlcFilm : IFilm
     /// <summary>What the decoder wants its rows to begin at a multiple of.</summary>
     private const int ALIGNMENT = 32;
 
-    private static readonly TimeSpan LongestLeap = TimeSpan.FromSeconds(2);
+    private const int MILLIS_BETWEEN_LOOKS = 2;
+
+    /// <summary>Only a film that got stuck takes so long.</summary>
+    private static readonly TimeSpan LongestLeap = TimeSpan.FromSeconds(30);
 
     private readonly Lock gate = new();
     private readonly FrameClock clock = new();
@@ -23,7 +28,7 @@ internal sealed unsafe class VlcFilm : IFilm
     private Task work;
     private Media? media;
     private MediaPlayer? player;
-    private bool disposed;
+    private volatile bool disposed;
 
     // The clock and all below are guarded by the gate as soon as frames come.
     private FilmState state;
@@ -68,6 +73,8 @@ internal sealed unsafe class VlcFilm : IFilm
         }
     }
 
+    private bool IsRunning => State == FilmState.Running && !disposed;
+
     public float Length
     {
         get
@@ -110,7 +117,7 @@ internal sealed unsafe class VlcFilm : IFilm
         {
             lock (gate)
                 clock.Halted = value;
-            Tell(it => it.SetPause(value));
+            Tell(it => Halt(it, value));
         }
     }
 
@@ -193,25 +200,45 @@ internal sealed unsafe class VlcFilm : IFilm
             sought = null;
             isHalted = clock.Halted;
         }
-        // A halted film would go on showing the old place: it has to run until the new one is seen.
-        if (isHalted)
-            player.SetPause(false);
-        player.Time = (long)(to * 1000);
         if (!isHalted)
+        {
+            player.Time = (long)(to * 1000);
             return;
+        }
+        // It would go on showing the old place. If it ran for a moment, nobody could tell the old frames from the new
+        // ones, which on a busy machine may take long to come.
+        PlayFrom(player, to);
         SpinWait.SpinUntil(HasArrived, LongestLeap);
-        player.SetPause(true);
+        Halt(player, true);
+    }
+
+    /// <summary>
+    /// Halts it or lets it go on. The library passes over what doesn't fit the state that it told last, and on a busy
+    /// machine that may be an older one.
+    /// </summary>
+    private void Halt(MediaPlayer player, bool halted)
+    {
+        VLCState wanted = halted ? VLCState.Paused : VLCState.Playing;
+        for (long start = Stopwatch.GetTimestamp(); player.State != wanted && IsRunning && Stopwatch.GetElapsedTime(start) < LongestLeap;)
+        {
+            player.SetPause(halted);
+            Thread.Sleep(MILLIS_BETWEEN_LOOKS);
+        }
     }
 
     private bool HasArrived()
     {
         lock (gate)
-            return !clock.IsLeaping || sought != null || state != FilmState.Running;
+            return !clock.IsLeaping || sought != null || !IsRunning;
     }
 
-    private static void Restart(MediaPlayer player)
+    private void Restart(MediaPlayer player) => PlayFrom(player, 0);
+
+    private void PlayFrom(MediaPlayer player, float seconds)
     {
         player.Stop();
+        Note(clock.OnBegunAnew);
+        media!.AddOption(string.Create(CultureInfo.InvariantCulture, $":start-time={seconds:f3}"));
         player.Play();
     }
 
@@ -258,6 +285,9 @@ internal sealed unsafe class VlcFilm : IFilm
     {
         lock (gate)
         {
+            // It is told to halt, but on a busy machine it may take its time.
+            if (clock.Halted && !clock.IsLeaping)
+                return;
             byte* next = written;
             written = shown;
             shown = next;

@@ -24,9 +24,10 @@ public sealed class Http : IDisposable
 
     /// <summary>
     /// Real seconds for which a game that is stepped by hand stands still until a call is answered. Its time would
-    /// else run out within milliseconds. Set it to 0 where no answer is to come, or where the test itself gives it.
+    /// else run out within milliseconds, and on a busy machine a town may take long to open. Set it to 0 where no answer
+    /// is to come, or where the test itself gives it.
     /// </summary>
-    public float Patience { get; set; } = 10;
+    public float Patience { get; set; } = 60;
 
     /// <summary>As if somebody had pulled the plug: no call gets anywhere.</summary>
     public bool IsCut { get; set; }

@@ -2,26 +2,17 @@ namespace Game.Account;
 
 /// <summary>The title of the game, where the player chooses how to sign in.</summary>
 [Window(20001)]
-public sealed class UIWindowLogin : UIBaseWindow
+public sealed class UIWindowLogin : UITypedLoginWindow
 {
     private const string LOGO = "images/logo/pundlewick_logo_";
     private const string LOGO_OF_ALL = LOGO + "en";
-    private const int TEXT_VERSION = 1000140;
     private const int TEXT_NO_BROWSER = 100001104;
-
-    public Label? mVersion;
 
     /// <summary>Where a player ID is typed.</summary>
     public Node? mIdLoginGroup;
     public Picture? mLogo;
 
-    [Required]
-    public TextInput? mInput;
-
-    private readonly TypedFilter filter = new();
-
-    /// <summary>The player ID that was sent last.</summary>
-    public string uid { get; private set; } = "";
+    protected override LoginType TypedLogin => LoginType.ID;
 
     public override void SetInfo(IUIInfoData? data)
     {
@@ -51,17 +42,6 @@ public sealed class UIWindowLogin : UIBaseWindow
     public void OnClickOpenIdLogin() => mIdLoginGroup.SetActiveSelf(true);
     public void OnClickCloseIdLogin() => mIdLoginGroup.SetActiveSelf(false);
 
-    public void OnChangeLoginID() => filter.Apply(mInput!);
-
-    public void OnKeySubmitLogin()
-    {
-        if (mInput!.Text == "")
-            return;
-        uid = mInput.Text;
-        SoundManager.Instance.PlaySound(SoundManager.mButtonClickSound);
-        AuthenticationManager.Instance.AskLogin(LoginType.ID);
-    }
-
     /// <summary>Testers sign in behind the version, but not in what players have.</summary>
     public void OnClickVersion()
     {
@@ -82,16 +62,9 @@ public sealed class UIWindowLogin : UIBaseWindow
     protected override void OnCreated()
     {
         base.OnCreated();
-        mVersion.SetText(VersionLine());
         mInput!.Show(AuthenticationManager.Instance.LatestLoginID);
         mIdLoginGroup.SetActiveSelf(false);
         LogManager.SendOnce("A40_LoginView");
-    }
-
-    internal static string VersionLine()
-    {
-        string domain = GameSceneManager.Instance.Configuration?.GetServerInfoDomainType() ?? "";
-        return UIUtils.StringFormat(TEXT_VERSION, $"{GameConfiguration.AppVersion} ({domain})");
     }
 
     private static void AskPlatform(LoginType loginType, string eventName)

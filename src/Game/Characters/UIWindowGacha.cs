@@ -47,7 +47,9 @@ public sealed class UIWindowGacha : UIClosableWindow
     private DateTime mFreeGachaTime;
     private bool mIsFreeGacha;
     private int mGachaTicketCount;
-    private int mGachaIdnex;
+
+    /// <summary>What lies in the egg until it opens.</summary>
+    private RewardItem drawn;
 
     private static ContentsConfiguration Rules => GameTableManager.Instance.ContentsConf!;
 
@@ -93,13 +95,10 @@ public sealed class UIWindowGacha : UIClosableWindow
     public void ShowGachaResult()
     {
         App.Input.Unlock(this);
-        int drawn = mGachaIdnex;
-        mGachaIdnex = 0;
-        UIUtils.CreateGachaResult(drawn, gacha: 1, () =>
-        {
-            mGachaAni.Play(IDLE);
-            SetInfo(null);
-        });
+        if (UIUtils.GetItemType(drawn.itemId) == ItemType.Character)
+            UIUtils.CreateGachaResult(drawn.itemId, gacha: 1, Rest);
+        else
+            UIManager.Instance.OpenModalWindow<UIRewardSinglePopUp>(new UIRewardPopUpData { mRewards = [drawn], mCloseCallback = Rest });
     }
 
     public void OnClickCollectGold() => UIUtils.CreateShopUI(ShopTabTalbeType.Gold);
@@ -109,6 +108,31 @@ public sealed class UIWindowGacha : UIClosableWindow
     public override void OnClose() => UIManager.Instance.LoadHistory();
 
     public override bool IsKeyEscapeExcute() => true;
+
+    internal void GachaCallBack(RSCallBackData reply)
+    {
+        if (reply.success)
+        {
+            drawn = reply.body switch
+            {
+                RSShopGachaPacketBody paid => Inside(paid.itemId, paid.quantity),
+                RSShopFreeGachaPacketBody free => Inside(free.itemId, free.quantity),
+                _ => default,
+            };
+            mGachaAni.Play(DRAWING);
+            return;
+        }
+        App.Input.Unlock(this);
+        UIUtils.WebErrPopup(reply.code, answer =>
+        {
+            if (answer != DialogButtonClickType.Confirm)
+                return;
+            if (reply.code == (int)ResponseError.GOLD_NOTENOUGH)
+                UIUtils.CreateShopUI(ShopTabTalbeType.Gold);
+            else if (reply.code == (int)ResponseError.DIAMOND_NOTENOUGH)
+                UIUtils.CreateShopUI(ShopTabTalbeType.Diamond);
+        });
+    }
 
     /// <summary>Who comes clearly more often than anybody else; 0 for nobody.</summary>
     internal static int GetProbUpCharacter()
@@ -139,6 +163,15 @@ public sealed class UIWindowGacha : UIClosableWindow
     {
         if (mIsFreeGacha)
             SetGachaBtn();
+    }
+
+    // Pieces come in place of a helper who can't learn any more.
+    private static RewardItem Inside(int item, int quantity) => new() { itemId = item, quantity = quantity, replaced = 1 };
+
+    private void Rest()
+    {
+        mGachaAni.Play(IDLE);
+        SetInfo(null);
     }
 
     private void SetGachaBtn()
@@ -179,30 +212,5 @@ public sealed class UIWindowGacha : UIClosableWindow
         mProbUpCharacterItem.SetInvenCharInfo(new UIWindowInven.CharacterUI { mIndex = index, mTable = row }, 0);
         mProbUpCharacterItem.SetIconColor(1, 1, 1, 1);
         mProbUpCharacterName.Text = GameTableManager.GetText(row.name);
-    }
-
-    private void GachaCallBack(RSCallBackData reply)
-    {
-        if (reply.success)
-        {
-            mGachaIdnex = reply.body switch
-            {
-                RSShopGachaPacketBody drawn => drawn.itemId,
-                RSShopFreeGachaPacketBody drawn => drawn.itemId,
-                _ => 0,
-            };
-            mGachaAni.Play(DRAWING);
-            return;
-        }
-        App.Input.Unlock(this);
-        UIUtils.WebErrPopup(reply.code, answer =>
-        {
-            if (answer != DialogButtonClickType.Confirm)
-                return;
-            if (reply.code == (int)ResponseError.GOLD_NOTENOUGH)
-                UIUtils.CreateShopUI(ShopTabTalbeType.Gold);
-            else if (reply.code == (int)ResponseError.DIAMOND_NOTENOUGH)
-                UIUtils.CreateShopUI(ShopTabTalbeType.Diamond);
-        });
     }
 }

@@ -54,11 +54,7 @@ public sealed class UIRewardSinglePopUp : UIClosableWindow
 
     public void OnConfirm() => Close();
 
-    public override bool OnKeyConfirmExcute()
-    {
-        Close();
-        return true;
-    }
+    public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();
 
     public override void Close()
     {

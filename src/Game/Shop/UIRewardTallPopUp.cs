@@ -50,11 +50,7 @@ public sealed class UIRewardTallPopUp : UIClosableWindow
 
     public void OnConfirm() => Close();
 
-    public override bool OnKeyConfirmExcute()
-    {
-        Close();
-        return true;
-    }
+    public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();
 
     public override void Close()
     {

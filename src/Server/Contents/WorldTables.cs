@@ -17,8 +17,7 @@ public sealed class WorldTables : GameTables
     {
         this.log = log;
         folder = Path.Combine(content, "server");
-        using PackedTables packed = new(content);
-        Load(packed.Open, OnlyShown);
+        Load(new PackedTables(content).Open, OnlyShown);
     }
 
     public override void Complain(string problem) => log(problem);

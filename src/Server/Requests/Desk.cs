@@ -17,6 +17,7 @@ internal sealed class Desk : IDisposable
     /// <summary>A login brings everything that was played without the server.</summary>
     private const int LONGEST_LOGIN = 8 * 1024 * 1024;
     private const string LOGIN = "api/account/login";
+    private const string NOBODY = "nobody's device";
 
     /// <summary>What the game asks about. Below them there may be requests that aren't answered yet.</summary>
     private static readonly string[] Subjects =
@@ -77,7 +78,8 @@ internal sealed class Desk : IDisposable
 
     private void Work()
     {
-        TryOpen();
+        if (TryOpen() == null && waiting.Count == 0)
+            Rehearse();
         List<Request> batch = new(MOST_AT_ONCE);
         foreach (Request first in waiting.GetConsumingEnumerable())
         {
@@ -88,6 +90,34 @@ internal sealed class Desk : IDisposable
             batch.Clear();
         }
         database?.Dispose();
+    }
+
+    /// <summary>
+    /// Lets somebody in and forgets him. Code is slow the first time that it runs, and whoever comes first would wait for it;
+    /// now he still looks at the title.
+    /// </summary>
+    private void Rehearse()
+    {
+        try
+        {
+            database!.Begin();
+            RSAccountDevice known = Ask<RSAccountDevice>("api/account/device", new RQAccountDevice { udid = NOBODY, version = World.Version });
+            Ask<RSLoginPacketBody>(LOGIN, new RQLoginPacket
+            {
+                loginType = (short)LoginType.DeviceID, uid = SignInProof.UserIdOfToken(known.token), token = known.token, udid = NOBODY,
+                version = World.Version, timeZone = "UTC",
+            });
+            database.Undo();
+        }
+        catch (Exception error)
+        {
+            // The next request meets the same trouble, and somebody who can be told of it.
+            options.Log($"The town couldn't rehearse. {error.Message}");
+            Shut();
+        }
+
+        T Ask<T>(string path, PacketBody body) where T : PacketBody =>
+            PacketCodec.Read<RSPacket<T>>(gates!.Answer(Operation.Find(path)!.Read(PacketCodec.Write(body))!).Data)!.body!;
     }
 
     // Whatever kept the town shut may have passed by the next request.

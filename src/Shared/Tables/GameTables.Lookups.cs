@@ -3,13 +3,13 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Shared.Tables;
 
-// Rows by their type and key. Nothing here loads or reports anything: a missing table or row shows in the result.
+// Rows by their type and key. Nothing here reports anything: a missing table or row shows in the result.
 // Rows that are classes are shared, the others are copies.
 public partial class GameTables
 {
     /// <summary>The table itself, not a copy.</summary>
     public Dictionary<int, T>? FindTable<T>() =>
-        mTableMap.TryGetValue(typeof(T), out object? table) ? table as Dictionary<int, T> : null;
+        FindTable(typeof(T)) as Dictionary<int, T>;
 
     public bool FindData<T>(int index, [MaybeNullWhen(false)] out T row)
     {
@@ -29,7 +29,10 @@ public partial class GameTables
 
     /// <summary>Whether a row exists whose type is known only when the game runs.</summary>
     public bool ContainsKey(Type row, int index) =>
-        index != 0 && mTableMap.TryGetValue(row, out object? table) && ((IDictionary)table).Contains(index);
+        index != 0 && FindTable(row) is IDictionary table && table.Contains(index);
+
+    private object? FindTable(Type row) =>
+        mTableMap.TryGetValue(row, out object? table) ? table : unread.TryGetValue(row, out var waiting) ? waiting.Value : null;
 
     /// <summary>Empties a table, so that the next load fills it anew.</summary>
     public void ClearTextTable<T>() => FindTable<T>()?.Clear();

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Shared.Tables;
@@ -11,14 +12,20 @@ public partial class GameTables
 
     public readonly Dictionary<Type, object> mTableMap = [];
 
+    /// <summary>Tables of a server, each of which is read when it is first asked for.</summary>
+    private readonly ConcurrentDictionary<Type, Lazy<object?>> unread = [];
+
     /// <summary>Seconds since 1970 by the clock that sales and draws follow.</summary>
     public virtual long ServerTime => TimeProvider.System.GetUtcNow().ToUnixTimeSeconds();
 
     /// <summary>Hears of rows that can't be read.</summary>
     public virtual void Complain(string problem) => Console.Error.WriteLine(problem);
 
-    /// <summary>Loads the tables of a server, which speaks no language and needs nothing to be downloaded.</summary>
-    /// <param name="open">Opens a table file by its name; null when there is none.</param>
+    /// <summary>
+    /// Loads the tables of a server, which speaks no language and needs nothing to be downloaded. Most of them it doesn't
+    /// need to let somebody in, so they come later.
+    /// </summary>
+    /// <param name="open">Opens a table file by its name at any time and on any thread; null when there is none.</param>
     /// <param name="unused">Groups that nobody will ask for.</param>
     public void Load(Func<string, TextReader?> open, params TableGroup[] unused)
     {
@@ -26,7 +33,7 @@ public partial class GameTables
         foreach (TableFile file in TableFiles.Bundle)
         {
             if (file.Group is not (TableGroup.Configuration or TableGroup.Texts or TableGroup.Fonts or TableGroup.Windows) && !unused.Contains(file.Group))
-                Add(file, file.Name, open(file.Name), isPackaged: false);
+                unread[file.Row] = new Lazy<object?>(() => Read(file, open));
         }
         WrapTables();
     }
@@ -55,6 +62,7 @@ public partial class GameTables
         foreach (object table in mTableMap.Values)
             ((IDictionary)table).Clear();
         mTableMap.Clear();
+        unread.Clear();
     }
 
     /// <summary>Works out anew what follows from the tables.</summary>
@@ -73,6 +81,12 @@ public partial class GameTables
         StroyWrapping();
         WrapEventTables();
         WrappingStageStartTutorial();
+    }
+
+    private object? Read(TableFile file, Func<string, TextReader?> open)
+    {
+        using TextReader? text = open(file.Name);
+        return text == null ? null : file.Read(text, file.Name, isPackaged: false, Complain);
     }
 
     protected void Add(TableFile file, string name, TextReader? text, bool isPackaged)

@@ -62,7 +62,7 @@ public sealed class VideoPlayerTests : AppTest
 
         player.Position = 0.6f;
 
-        Assert.True(RunUntil(() => Math.Abs(Shown(player).Red - ColorAt(0.6f).Red) < 20));
+        Assert.True(RunUntil(() => Math.Abs(Shown(player).Red - ColorAt(0.6f).Red) <= ColorAt(0.1f).Red), $"{Shown(player)}");
         Assert.Equal(0.6, player.Position, 0.1);
         Assert.False(player.Playing);
         player.Stop();

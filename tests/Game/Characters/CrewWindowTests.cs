@@ -27,6 +27,17 @@ public sealed class CrewWindowTests : VisitTest
     }
 
     [Fact]
+    public void WhoeverKnowsAllBringsPieces()
+    {
+        UIUtils.CreateGachaUI();
+        UIWindowGacha machine = WaitFor<UIWindowGacha>();
+
+        machine.GachaCallBack(new RSCallBackData(0, success: true, new RSShopGachaPacketBody { itemId = (int)GoodsType.MysteryPiece, quantity = 10 }));
+        UIRewardSinglePopUp pieces = WaitFor<UIRewardSinglePopUp>();
+        Assert.Equal(("Mystery piece x10", true), (pieces.mDesc!.Text, pieces.mReplaceText!.Active));
+    }
+
+    [Fact]
     public void TheMachineCountsFilmsThatPayCoins()
     {
         int film = GameTableManager.Instance.ContentsConf!.freeGold;

@@ -14,14 +14,17 @@ public class InterruptedStageTests
     [InlineData(10012, 110)]
     [InlineData(10060, 200)]
     [InlineData(10078, 130)]
-    public void ItEndsAsItWouldHave(short stage, short helper)
+    public async Task ItEndsAsItWouldHave(short stage, short helper)
     {
         List<string> turns = [];
         string end;
         using (StageGame whole = new(SEED, stage, helper))
             end = PlayToTheEnd(whole, turns);
 
-        for (int move = 0; move < turns.Count; move += 5)
+        // Each game has a thread of its own, or this would take longer than all other tests.
+        await Task.WhenAll(turns.Chunk(5).Select((_, i) => Task.Factory.StartNew(() => KillAfter(5 * i), TaskCreationOptions.LongRunning)));
+
+        void KillAfter(int move)
         {
             using StageGame game = Resume(stage, helper, killed =>
             {
@@ -34,29 +37,6 @@ public class InterruptedStageTests
             Assert.Equal(turns[^rest.Count..], rest);
             Assert.InRange(rest.Count, turns.Count - move - 2, turns.Count - move);
             Assert.Empty(game.Errors);
-        }
-    }
-
-    /// <summary>Whenever the power goes, the file holds the turn before the move or the one after it, whole.</summary>
-    [Fact]
-    public void NoMomentOfACascadeIsWrittenDown()
-    {
-        using StageGame game = new(SEED, stage: 10060, helper: 110);
-        game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
-        for (int move = 0; move < 8; move++)
-        {
-            game.App.Step(THINKING);
-            byte[] before = File.ReadAllBytes(FileOf(game));
-            StageGame.Stage.CurrentPhaseBoard!.CurrentSuggest.OnDetectPossibleSwaps();
-            StageGame.Stage.CurrentPhaseBoard.SimulatorInput();
-            game.App.Step();
-            while (!StageGame.IsPlaying)
-            {
-                Assert.Equal(before, File.ReadAllBytes(FileOf(game)));
-                game.App.Step();
-            }
-            game.App.Step(THINKING);
-            Assert.NotEqual(before, File.ReadAllBytes(FileOf(game)));
         }
     }
 

@@ -12,7 +12,7 @@ public sealed class StoryWindowTests : AppTest
     private const int LINE = 5000101;
 
     private static readonly StoryTable Line = new()
-        { direction = Direction.Left, leftChar = FOX, rightChar = BAKER, leftEmotion = Emotion.Idle, rightEmotion = Emotion.Idle, script = LINE };
+    { direction = Direction.Left, leftChar = FOX, rightChar = BAKER, leftEmotion = Emotion.Idle, rightEmotion = Emotion.Idle, script = LINE };
 
     private readonly List<bool> answers = [];
     private readonly List<bool> lobby = [];

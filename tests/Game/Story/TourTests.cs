@@ -112,6 +112,21 @@ public sealed class TourTests : VisitTest
         Assert.True(Tours.IsCompleteStep(FURNITURE));
     }
 
+    [Fact]
+    public void WhatWasSeenHereIsKnownEverywhere()
+    {
+        Tours.TutorialStepStop();
+        Tours.IsOff = true;
+        Tours.AddCompleteIndex([FURNITURE]);
+        visit.App.StepFor(1);
+        visit.EnterStage();
+        visit.WaitFor(() => Tours.GetLocalTutorialSynchronizeData() is [], "the server takes note");
+
+        Tours.SetCompletList([]);
+        ComeBack();
+        Assert.True(Tours.IsCompleteStep(FURNITURE));
+    }
+
     /// <summary>Much may have been repaired before anybody could speak.</summary>
     [Fact]
     public void OfEachFloorOnlyTheLatestIsTold()

@@ -147,6 +147,7 @@ public class TableViewsTests
     /// <summary>Everything that is worked out from tables.</summary>
     private IEnumerable<(string Name, int Count)> Views() => typeof(GameTables)
         .GetFields(BindingFlags.Public | BindingFlags.Instance)
+        .Where(field => field.Name != nameof(GameTables.mTableMap))
         .Select(field => (field.Name, field.GetValue(tables) as ICollection))
         .Where(view => view.Item2 != null)
         .Select(view => (view.Name, view.Item2!.Count));

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Concurrent;
 using System.Collections.Immutable;
 using System.Reflection;
 
@@ -13,37 +14,40 @@ internal static class CodeCheck
     private const BindingFlags ALL =
         BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
+    // While content is checked again and again, the code stays as it is.
+    private static readonly ConcurrentDictionary<Assembly, Constant[]> Known = [];
+
     public static List<ContentProblem> Run(params IEnumerable<Assembly> assemblies)
     {
         var problems = new List<ContentProblem>();
         foreach (Assembly assembly in assemblies)
         {
             using SourceLines lines = new(assembly);
-            foreach (Type type in assembly.GetTypes())
-            {
-                foreach (MethodBase method in type.GetMethods(ALL).Concat<MethodBase>(type.GetConstructors(ALL)))
-                    ConstantFlow.Follow(method, (offset, called, arguments) => problems.AddRange(
-                        Check(called, arguments).Select(problem => lines.Wrong(method, offset, problem))));
-                foreach (FieldInfo field in type.GetFields(ALL).Where(field => field.IsStatic && field.IsDefined(typeof(ContentMarkAttribute))))
-                    problems.AddRange(Check(field).Select(problem => lines.Wrong(field, problem)));
-            }
+            foreach (Constant it in Known.GetOrAdd(assembly, Find))
+                problems.AddRange(ContentRuleAttribute.Problems(it.Parameter, it.Values).Select(problem => lines.Wrong(it.Method, it.Offset, problem)));
+            foreach (FieldInfo field in assembly.GetTypes().SelectMany(type => type.GetFields(ALL))
+                .Where(field => field.IsStatic && field.IsDefined(typeof(ContentMarkAttribute))))
+                problems.AddRange(Check(field).Select(problem => lines.Wrong(field, problem)));
         }
         return [.. problems.Distinct()];
     }
 
-    private static IEnumerable<string> Check(MethodBase called, IReadOnlyList<ImmutableHashSet<int>> arguments)
+    private static Constant[] Find(Assembly assembly)
     {
-        ParameterInfo[] parameters = called.GetParameters();
-        for (int i = 0; i < parameters.Length; i++)
+        List<Constant> found = [];
+        foreach (MethodBase method in assembly.GetTypes().SelectMany(type => type.GetMethods(ALL).Concat<MethodBase>(type.GetConstructors(ALL))))
         {
-            if (arguments[i].IsEmpty || !parameters[i].IsDefined(typeof(ContentMarkAttribute)))
-                continue;
-            foreach (string problem in ContentRuleAttribute.Problems(parameters[i], arguments[i]))
-                yield return problem;
+            ConstantFlow.Follow(method, (offset, called, arguments) => found.AddRange(called.GetParameters()
+                .Where((parameter, i) => !arguments[i].IsEmpty && parameter.IsDefined(typeof(ContentMarkAttribute)))
+                .Select(parameter => new Constant(method, offset, parameter, arguments[parameter.Position]))));
         }
+        return [.. found];
     }
 
     private static IEnumerable<string> Check(FieldInfo field) => field.GetValue(null) is var value && value is IDictionary map
         ? ContentRuleAttribute.Problems(field, map.Values)
         : ContentRuleAttribute.Problems(field, value);
+
+    /// <summary>What a call may hand over for a marked parameter.</summary>
+    private sealed record Constant(MethodBase Method, int Offset, ParameterInfo Parameter, ImmutableHashSet<int> Values);
 }

@@ -1,0 +1,37 @@
+namespace Game.Account;
+
+/// <summary>A window in which somebody can type who he is.</summary>
+public abstract class UITypedLoginWindow : UIBaseWindow
+{
+    private const int TEXT_VERSION = 1000140;
+
+    public Label? mVersion;
+
+    [Required]
+    public TextInput? mInput;
+
+    private readonly TypedFilter filter = new();
+
+    /// <summary>What was sent last.</summary>
+    public string uid { get; private set; } = "";
+
+    protected abstract LoginType TypedLogin { get; }
+
+    public void OnChangeLoginID() => filter.Apply(mInput!);
+
+    public void OnKeySubmitLogin()
+    {
+        if (mInput!.Text == "")
+            return;
+        uid = mInput.Text;
+        SoundManager.Instance.PlaySound(SoundManager.mButtonClickSound);
+        AuthenticationManager.Instance.AskLogin(TypedLogin);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        string domain = GameSceneManager.Instance.Configuration?.GetServerInfoDomainType() ?? "";
+        mVersion.SetText(UIUtils.StringFormat(TEXT_VERSION, $"{GameConfiguration.AppVersion} ({domain})"));
+    }
+}
