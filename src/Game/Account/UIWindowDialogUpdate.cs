@@ -42,12 +42,6 @@ public sealed class UIWindowDialogUpdate : UIBaseDialogWindow
         mDescription.SetText(UIUtils.StringFormat(TEXT_SIZE, info.mMbSize.ToString("0.##")));
     }
 
-    public override bool OnKeyEscapeExcute()
-    {
-        OnClose();
-        return true;
-    }
-
     public override bool IsKeyEscapeExcute() => true;
 
     public override void OnConfirmClick()

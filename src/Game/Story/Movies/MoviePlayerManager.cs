@@ -80,7 +80,7 @@ public sealed partial class MoviePlayerManager : MonoSingleton<MoviePlayerManage
     {
         if (AssetBundleManager.Instance.GetVideoURLFromCache(fileName) is not { Length: > 0 } address)
             return;
-        (player.Address, player.Loop) = (address, true);
+        (player.Address, player.Loop, player.Volume) = (address, true, SoundManager.Instance.FilmVolume);
         player.Play();
     }
 

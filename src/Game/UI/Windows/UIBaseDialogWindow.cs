@@ -1,7 +1,7 @@
 namespace Game.UI.Windows;
 
 /// <summary>A window with a question and up to three buttons. The first confirms, all else cancels.</summary>
-public abstract class UIBaseDialogWindow : UIBaseWindow
+public abstract class UIBaseDialogWindow : UIClosableWindow
 {
     public Node? mEdagButton;
     public Node? mBGButton;
@@ -93,8 +93,6 @@ public abstract class UIBaseDialogWindow : UIBaseWindow
         SoundManager.Instance.PlaySound(SoundManager.mButtonClickSound);
         OnClose();
     }
-
-    public virtual void OnClose() => Close();
 
     // Before anybody can give the buttons other handlers.
     protected override void OnCreated()

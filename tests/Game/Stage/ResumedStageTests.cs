@@ -5,8 +5,8 @@ using Tests.Server;
 
 namespace Game.Tests.Stage;
 
-/// <summary>A challenge stage that was cut off goes on as long as its season does.</summary>
-public sealed class ChallengeResumeTests : IDisposable
+/// <summary>A stage that was cut off goes on as long as there is one: a challenge for its season, a guest for his day.</summary>
+public sealed class ResumedStageTests : IDisposable
 {
     private const int HOUR = 3600;
 
@@ -14,7 +14,7 @@ public sealed class ChallengeResumeTests : IDisposable
     private readonly World world;
     private readonly string folder = Directory.CreateTempSubdirectory("challenge-").FullName;
 
-    public ChallengeResumeTests()
+    public ResumedStageTests()
     {
         clock.Now = DateTimeOffset.FromUnixTimeSeconds(Calendar.WeekOf(clock.Now.ToUnixTimeSeconds()).End - HOUR);
         world = new World(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Time = clock, Log = clock.Problems.Add });
@@ -30,6 +30,27 @@ public sealed class ChallengeResumeTests : IDisposable
         visit.WaitFor(() => StageGame.IsPlaying, "play goes on");
         Assert.Equal((StageModeType.Challenge, stage, score), (Stage.LastStageType, Stage.LastSelectedStage, Stage.CurrentScore.score));
         Assert.Empty(clock.Problems);
+    }
+
+    [Fact]
+    public void SoDoesAStageWithAGuest()
+    {
+        int score;
+        int helper;
+        using (Visit visit = new(world, folder, () => Visit.RememberWins(20)))
+        {
+            visit.GoToLobby();
+            visit.Lobby!.OnSpecialStage();
+            visit.WaitFor(() => StageGame.Open<UISpecialStageReady>() != null, "the guests");
+            visit.App.StepFor(0.5f);
+            StageGame.Open<UISpecialStageReady>()!.OnStageStart();
+            score = Move(visit);
+            helper = UserManager.Instance.GetHelper(StageModeType.Special, Stage.LastSelectedStage)!.mIndex;
+        }
+        using Visit next = Return();
+        next.WaitFor(() => StageGame.IsPlaying, "play goes on");
+        Assert.Equal((StageModeType.Special, score), (Stage.LastStageType, Stage.CurrentScore.score));
+        Assert.Equal(GameTableManager.GetNullableData<CharacterTable>(helper)!.Value.skill, SkillManager.Instance.GetSkillIndex());
     }
 
     [Fact]
@@ -60,18 +81,30 @@ public sealed class ChallengeResumeTests : IDisposable
         visit.Lobby!.GameStartCallBack(StageModeType.Challenge, UserManager.Instance.GetChallengeStep());
         visit.App.StepFor(0.5f);
         visit.Click(StageGame.Open<UIWindowStageReady>()!, "start");
+        int score = Move(visit);
+        return (Stage.LastSelectedStage, score);
+    }
+
+    private static int Move(Visit visit)
+    {
         visit.WaitFor(() => StageGame.IsPlaying, "the player's turn");
         (Vector2 from, Vector2 to) = Hand.FindMove()!.Value;
         Touch.Drag(from, to);
         visit.WaitFor(() => StageGame.IsPlaying && Stage.CurrentScore.score > 0, "the board settles");
         visit.App.StepFor(0.2f);
-        return (Stage.LastSelectedStage, Stage.CurrentScore.score);
+        return Stage.CurrentScore.score;
     }
 
     private Visit Return()
     {
         Visit visit = new(world, folder);
-        visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() is { mIsClose: false }, "the question");
+        visit.WaitFor(() =>
+        {
+            // News and offers of the day come first.
+            if (!UIUtils.IsCurtainDown && UIManager.Instance.GetTopUI() is { mIsClose: false } and not (UIWindowLobby or UIWindowDialogCommon))
+                Touch.Back();
+            return StageGame.Open<UIWindowDialogCommon>() is { mIsClose: false };
+        }, "the question");
         visit.App.StepFor(0.5f);
         StageGame.Open<UIWindowDialogCommon>()!.OnConfirmClick();
         return visit;
