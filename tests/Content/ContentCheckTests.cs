@@ -22,6 +22,8 @@ public class ContentCheckTests
         ("tables", "tables/config_FE.csv", "index,keyword,value\n1,heartMax,5\n"),
         ("tables", "tables/tutorialPage.csv", "index,type,desc,fileName\n1,0,1,{crate}\n"),
         ("tables", "tables/package.csv", "index,content,count,probabilityBtn,shopImg\n1,,,0,\n"),
+        ("tables", "tables/uiprefab.csv", "index,bundle,preloadstate,path\n30000,1,0,effects/prefabs/puff\n"),
+        ("tables", "tables/widget_switch.csv", "index,lobbyUi,widgetList,prefabName\n1,0,,puff\n"),
         ("levels", "levels/7.json", """{ "width": 2, "height": 1 }"""),
         ("tables", "tables/text_en.csv", "index,text\n1,Hello {0}\n"),
         ("tables", "tables/text_kr.csv", "index,text\n1,안녕 {0}\n"),
@@ -50,6 +52,7 @@ public class ContentCheckTests
     [InlineData("package.csv", "1,,", "1,,\"{2,3}\"", "(2): count has 2 entries, but content 0")]
     [InlineData("skill.csv", "Bomb", "Switch", "(2): action: nothing acts for Switch")]
     [InlineData("tutorialPage.csv", "crate", "crates", "(2): there is no sprite 'crates'")]
+    [InlineData("widget_switch.csv", "puff", "poof", "(2): prefabName: 0 windows are named 'poof'")]
     [InlineData("text_kr.csv", "안녕", "안녕 안녕\\n안녕\\n안녕\\n안녕", "(2): is too long for 3 lines of 780, with letters of 46")]
     [InlineData("7.json", "1 }", """1, "goalposts": [2] }""", ": level 7.json: the board has no cell 2")]
     [InlineData("7.json", "1 }", """1, "tileLayers": { "Center": [{ "index": 5 }] } }""", ": level 7.json: there is no block 5")]

@@ -43,6 +43,7 @@ internal static class RowCheck
             ? $"emotion: there is no face {face}" : null,
         CharacterTable { story: not "" } somebody => FigureFault(somebody.standPath),
         OvaTable film => FilmFault(film),
+        GoodsShowWidgetTable bar => BarFault(bar.prefabName),
         EventPlan { name: nameof(LimitedEvent.GOLDENPIGGY) } piggy => PiggyFault(piggy),
         QuestBaseTable { target: not 0 } quest => quest.targetType switch
         {
@@ -68,6 +69,13 @@ internal static class RowCheck
     /// <summary>Whoever plays in scenes has at least a body and a face.</summary>
     private static string? FigureFault(string drawing) =>
         SpriteNameAttribute.Problem($"{drawing}_torso") ?? SpriteNameAttribute.Problem($"{drawing}_brows");
+
+    /// <summary>The bar goes by names alone. A second window of that name would get goods that aren't meant for it.</summary>
+    private static string? BarFault(string window)
+    {
+        int named = Tables.Rows<UIPrefabTable>().Count(row => Path.GetFileName(row.path) == window);
+        return named == 1 ? null : $"prefabName: {named} windows are named '{window}'";
+    }
 
     private static string? FilmFault(in OvaTable film)
     {

@@ -4,8 +4,6 @@ namespace Game.Shop;
 [Window(30103)]
 public sealed class UIPackageItemBuyPopUp : UIPackageOffer
 {
-    private const int TEXT_BOUGHT = 1004016;
-
     [TextId]
     private static readonly Dictionary<LimitedEvent, int> Titles = new()
     { [LimitedEvent.DONOTGIVEUP] = 1019196, [LimitedEvent.WEEKLYPACKAGE] = 950706 };
@@ -40,7 +38,6 @@ public sealed class UIPackageItemBuyPopUp : UIPackageOffer
     {
         if (data.success && mEventData is { id: var id })
         {
-            UIWindowToast.Open(GameTableManager.GetText(TEXT_BOUGHT), 1);
             if (Kind == LimitedEvent.DONOTGIVEUP)
                 UserManager.Instance.SetDoNotGiveUpReward(id);
             else if (Kind == LimitedEvent.WEEKLYPACKAGE)

@@ -3,6 +3,8 @@ namespace Game.Shop;
 /// <summary>Offers a single pack: all that is in it, what it costs, and what that saves.</summary>
 public abstract class UIPackageOffer : UIClosableWindow
 {
+    private const int TEXT_BOUGHT = 1004016;
+
     public PackageItemGroup[] mitemGroups = [];
     public Label? mPrice;
     public Label? mDiscount;
@@ -22,8 +24,10 @@ public abstract class UIPackageOffer : UIClosableWindow
     /// <summary>Is told how a purchase went. What was refused can still be bought.</summary>
     protected virtual void BuyPaidCallback(RSCallBackData data)
     {
-        if (data.success)
-            Close();
+        if (!data.success)
+            return;
+        UIWindowToast.Open(GameTableManager.GetText(TEXT_BOUGHT), 1);
+        Close();
     }
 
     /// <summary>How many there are of a thing, as this window writes it.</summary>

@@ -51,7 +51,6 @@ public abstract partial class TutorialStepBase : UIBaseWindow
     {
         (mTable, mEndCallback) = (table, closeCallBack);
         (mStartIndex, mObjectArrayIndex) = (0, 0);
-        mSkip.SetActiveSelf(table.skip == 1);
         words = null;
         HideObjects(but: null);
         if (Entries.Length == 0 || (LocalModeManager.IsLocal && table.skipOffline == 1))
@@ -76,6 +75,7 @@ public abstract partial class TutorialStepBase : UIBaseWindow
                 words = null;
             page = null;
             HideObjects(but: words?.Node);
+            mSkip.SetActiveSelf(mTable.skip == 1);
             if (mStartIndex >= Entries.Length)
             {
                 Close();
@@ -164,6 +164,8 @@ public abstract partial class TutorialStepBase : UIBaseWindow
             case TutorialStepType.StroyLobby when step.dialogue != 0:
                 var scene = UIManager.Instance.OpenModalWindow<UIWindowStoryLobby>(null, mCurrentLayer, mCurrentOrder);
                 scene?.SetStoryIndex(step.dialogue, RunNextStep);
+                // It has a button of its own.
+                mSkip.SetActiveSelf(scene == null && mTable.skip == 1);
                 return scene != null;
             case TutorialStepType.StroyTutorial when ShowNextObject()?.Get<UITutorialStory>() is { } bubble:
                 words = bubble;

@@ -33,6 +33,7 @@ public enum OfferReason
 public sealed class SpecialOffers
 {
     private const long HOUR = 60 * 60;
+    private const long PEACE = 24 * HOUR;
 
     /// <summary>All that were ever made.</summary>
     public List<int> made = [];
@@ -41,12 +42,15 @@ public sealed class SpecialOffers
     /// <summary>Whether the player has ever paid with money.</summary>
     public bool hasPaid;
 
+    /// <summary>Until then nothing is offered: whoever has just taken an offer isn't met with the next.</summary>
+    public long peace;
+
     /// <summary>Makes an offer, if there is one that the player hasn't had and none runs.</summary>
     internal static void Make(Call call, OfferReason reason)
     {
         SpecialOffers own = call.Citizen.Get<SpecialOffers>();
         int stage = call.Citizen.FinalStage - Citizen.NO_STAGE;
-        if (own.Present(call) != null || call.Tables.Own<OfferPlan>().FirstOrDefault(
+        if (own.Present(call) != null || call.Sane(own.peace, PEACE) > call.Now || call.Tables.Own<OfferPlan>().FirstOrDefault(
             it => it.trigger == reason && stage >= it.fromStage && !own.made.Contains(it.package)) is not { } plan)
             return;
         own.made.Add(plan.package);
@@ -65,7 +69,7 @@ public sealed class SpecialOffers
         SpecialOffers own = call.Citizen.Get<SpecialOffers>();
         own.hasPaid |= row.moneyType == (short)GoodsType.Cash;
         if (own.present?.packageIndex == row.index)
-            own.present = null;
+            (own.present, own.peace) = (null, call.Now + PEACE);
     }
 
     [Operation("api/user/spoffer")]

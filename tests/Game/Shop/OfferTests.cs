@@ -44,6 +44,20 @@ public sealed class OfferTests : VisitTest
         Assert.Equal(4, StageGame.Open<UIWindowPackagePopUp>()!.mRewardScroll.GetItemCount);
     }
 
+    [Fact]
+    public void ARefusedPurchaseUsesNothingUp()
+    {
+        Greet();
+        InAppPurchaseManager.Instance.Store = new RefusingStore();
+        InAppPurchaseManager.Instance.Initialize(initCallBack: null);
+        UIUtils.ShortcutsUI(Shortcuts.WEEKLYPACKAGE);
+        UIPackageItemBuyPopUp offer = StageGame.Open<UIPackageItemBuyPopUp>()!;
+        Buy(offer);
+
+        Assert.False(offer.mIsClose);
+        Assert.Contains(User.GetSortEventMasterData(isLeft: false), it => it.name == nameof(LimitedEvent.WEEKLYPACKAGE));
+    }
+
     /// <param name="isBought">Else he leaves for the town.</param>
     [Theory]
     [InlineData(true)]
@@ -72,6 +86,17 @@ public sealed class OfferTests : VisitTest
         Assert.Equal((hammers + 3, false), (InventoryManager.Instance.GeSpecialItemCount(TOY_HAMMER), lost.mIsClose));
         lost.OnClickNoEvent();
         visit.WaitFor(() => StageGame.Open<UIWindowStageReady>() != null, "another try");
+    }
+
+    [Fact]
+    public void WhoTakesAnOfferIsLeftInPeace()
+    {
+        Greet();
+        visit.Lobby!.mRightWidgetDataInfo.mSpecialOfferWidget.OnClick();
+        UISpecialOfferPopup offer = StageGame.Open<UISpecialOfferPopup>()!;
+        Buy(offer);
+
+        Assert.Equal((true, false), (offer.mIsClose, User.IsAvailableBuySpecialOffer()));
     }
 
     [Fact]
@@ -143,5 +168,20 @@ public sealed class OfferTests : VisitTest
             player.Ask<PacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = stage });
             player.Ask<PacketBody>("api/stage/end", new RQStageEndPacketBody { stageId = stage, result = 1, starScore = 3 });
         }
+    }
+
+    private sealed class RefusingStore : IStore
+    {
+        private IStoreListener? listener;
+
+        public void Open(IReadOnlyList<ShopTable> products, IStoreListener listener)
+        {
+            this.listener = listener;
+            listener.OnInitialized();
+        }
+
+        public string PriceOf(int product) => "$1";
+        public void Buy(int product, long user) => listener!.OnPurchaseFailed(StoreFailure.DuplicateTransaction);
+        public void Confirm(StorePurchase purchase) { }
     }
 }

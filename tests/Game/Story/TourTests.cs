@@ -209,6 +209,9 @@ public sealed class TourTests : VisitTest
             visit.App.StepFor(0.3f);
             if (Tours.mPlayingTutorialIndex is > 0 and int tour && seen.LastOrDefault() != tour)
                 seen.Add(tour);
+            // A scene has a button of its own to skip it.
+            if (UIManager.Instance.GetTopUI() is UIWindowStoryLobby)
+                Assert.NotEqual(true, UIManager.Instance.FindUIWindow<TutorialStep14>(active: true)?.mSkip?.Active);
             lost = UIManager.Instance.GetTopUI() is TutorialStepBase { mShade.Spot: { Target: null } } ? lost + 1 : 0;
             Assert.True(lost < 8, $"{what}: what the tour points at isn't there");
             Hand.Obey();
