@@ -100,8 +100,11 @@ public sealed class FilmTests : VisitTest
     {
         visit.App.Http.Route($"{GameConfiguration.HOME}/content/films", new SlowLine());
         UIManager.Instance.OpenModalWindow<UIWindowOva>();
-        FirstFilm();
-        Ask();
+        Touch.Click(FirstFilm().mBtn.Node);
+        UIWindowDialogUpdate question = WaitFor<UIWindowDialogUpdate>();
+        // Nothing comes over this line, and the game needn't stand still for it.
+        visit.App.Http.Patience = 0;
+        visit.Click(question, "download");
 
         visit.Click(WaitFor<UIWindowOvaDown>(), "cancel");
         visit.App.StepFor(0.5f);
