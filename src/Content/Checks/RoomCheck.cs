@@ -15,12 +15,14 @@ internal static class RoomCheck
     public static List<ContentProblem> Run(IReadOnlyCollection<ContentItem> items)
     {
         Place[] places = [.. TableFiles.Bundle.SelectMany(file => file.Row.GetFields()).SelectMany(PlacesOf).Distinct()];
+        if (places.Length == 0)
+            return [];
         List<ContentProblem> problems = [];
         Label paper = new Node("paper").Add<Label>();
         paper.Fit = TextFit.Wrap;
         foreach (string language in LocailManager.Codes)
         {
-            if (places.Length == 0 || items.FirstOrDefault(item => item.Name.EndsWith($"/text_{language}.csv", StringComparison.Ordinal)) is not { } file)
+            if (items.FirstOrDefault(item => item.Name.EndsWith($"/text_{language}.csv", StringComparison.Ordinal)) is not { } file)
                 continue;
             LoadedGame.Speak(language);
             TableText texts = new(file);

@@ -54,6 +54,20 @@ public static partial class SafeFile
         }
     }
 
+    /// <summary>Deletes a file if it is there. Where that isn't possible it stays, which only the diary hears.</summary>
+    public static void Discard(string path)
+    {
+        try
+        {
+            if (File.Exists(path))
+                File.Delete(path);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{path} can't be deleted: {error.Message}");
+        }
+    }
+
     /// <summary>Keeps other copies of the program from changing a file between its reading and its writing.</summary>
     /// <returns>Ends the turn.</returns>
     public static IDisposable TakeTurn(string path)

@@ -10,4 +10,12 @@ public static class Once
         callback = null;
         call?.Invoke();
     }
+
+    /// <inheritdoc cref="Call(ref Action?)"/>
+    public static void Call<T>(ref Action<T>? callback, T told)
+    {
+        Action<T>? call = callback;
+        callback = null;
+        call?.Invoke(told);
+    }
 }

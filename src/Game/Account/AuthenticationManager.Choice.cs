@@ -5,6 +5,7 @@ public sealed partial class AuthenticationManager
 {
     private const int TEXT_NEW_TOWN = 100000100;
     private const int TEXT_GONE = 100000130;
+    private const int TEXT_NOBODY = 100000108;
 
     /// <summary>A device login takes the place of a platform that didn't work.</summary>
     private bool IsDoingFirstPlatformLogin;
@@ -122,6 +123,12 @@ public sealed partial class AuthenticationManager
     private void AskForNewTown(LoginType loginType, string uid, string idToken, bool isConfirmedPlatform, bool isAsk)
     {
         CheckFirstLoading(isCloseLoading: true);
+        if (loginType == LoginType.ID)
+        {
+            // The tower gives these names itself, so nobody can begin with one.
+            UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, TEXT_NOBODY, _ => BreakOff(loginType));
+            return;
+        }
         if (!isAsk || WebManager.Instance.IsSameWithFirstAccountFind())
         {
             FirstLogin(loginType, uid, idToken, isConfirmedPlatform);

@@ -29,10 +29,5 @@ public sealed partial class AuthenticationManager
             UINetworkErrorPopup.OpenModal();
     }
 
-    private void EndRelogin(bool isSuccess)
-    {
-        Action<bool>? callback = mCallbackOnRelogin;
-        mCallbackOnRelogin = null;
-        callback?.Invoke(isSuccess);
-    }
+    private void EndRelogin(bool isSuccess) => Once.Call(ref mCallbackOnRelogin, isSuccess);
 }

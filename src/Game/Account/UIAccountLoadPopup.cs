@@ -51,9 +51,7 @@ public sealed class UIAccountLoadPopup : UIClosableWindow
 
     private void Answer(DialogButtonClickType answer)
     {
-        Action<DialogButtonClickType>? callback = mCallBack;
-        mCallBack = null;
-        callback?.Invoke(answer);
+        Once.Call(ref mCallBack, answer);
         Close();
     }
 }

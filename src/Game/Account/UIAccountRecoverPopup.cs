@@ -52,9 +52,7 @@ public sealed class UIAccountRecoverPopup : UIClosableWindow
 
     private void Answer(DialogButtonClickType answer)
     {
-        Action<DialogButtonClickType>? callback = mCallBack;
-        mCallBack = null;
-        callback?.Invoke(answer);
+        Once.Call(ref mCallBack, answer);
         Close();
     }
 }

@@ -91,9 +91,5 @@ public sealed partial class UIKuvoConnectPopup : UIClosableWindow
         Show(reply.code == 0 ? DONE : FAILED);
     }
 
-    private void Show(int group)
-    {
-        for (int i = 0; i < mGroup.Length; i++)
-            mGroup[i].SetActiveSelf(i == group);
-    }
+    private void Show(int group) => mGroup.ShowGroupArrayObject(group);
 }

@@ -110,7 +110,6 @@ public sealed class UINicknamePopup : UIClosableWindow
     private void ShowStep(int step)
     {
         mState = step;
-        for (int i = 0; i < mNickNameCheckState.Length; i++)
-            mNickNameCheckState[i].SetActiveSelf(i == step);
+        mNickNameCheckState.ShowGroupArrayObject(step);
     }
 }

@@ -107,8 +107,7 @@ public sealed partial class UIServiceCenterPopup : UIClosableWindow
     private void Choose(int type)
     {
         mTypeSelectIndex = type;
-        for (int i = 0; i < mSelectObjectArray.Length; i++)
-            mSelectObjectArray[i].SetActiveSelf(i == type);
+        mSelectObjectArray.ShowGroupArrayObject(type);
         mInquireType.SetText(GameTableManager.GetText(type < 0 ? TEXT_NOT_CHOSEN : mTypeStringIndexArray.ElementAtOrDefault(type)));
         mInquireType?.Tint = type < 0 ? mInquireTypeColor : ChosenColor;
     }

@@ -66,11 +66,9 @@ public sealed class UIWindowCharacterInfo : UIClosableWindow
 
     private void ShowScroll(int tab)
     {
-        for (int i = 0; i < mTabGroup.Length; i++)
-        {
-            mTabGroup[i].Active = i == tab;
+        mTabGroup.ShowGroupArrayObject(tab);
+        for (int i = 0; i < mCharacterTab.Length; i++)
             mCharacterTab[i].SetToggleActive(i == tab);
-        }
     }
 }
 

@@ -64,8 +64,7 @@ public sealed class UIWindowSelectCharacter : UIClosableWindow
         mSelectCharacter = chosen;
         mSelectCharacterInfo!.SetActiveSelf(chosen != null);
         mNoneSelectObject?.SetActiveSelf(chosen == null);
-        for (int i = 0; i < mConfirmObjects.Length; i++)
-            mConfirmObjects[i].SetActiveSelf(chosen != null == (i == 0));
+        mConfirmObjects.ShowGroupArrayObject(chosen != null ? 0 : 1);
         if (chosen is { } character)
             mSelectCharacterInfo!.SetInfo(character, clickCallBack: null);
     }
@@ -74,9 +73,7 @@ public sealed class UIWindowSelectCharacter : UIClosableWindow
     {
         if (!reply.success)
             return;
-        Action<RSCallBackData>? callback = mSuccessCallBack;
-        mSuccessCallBack = null;
         Close();
-        callback?.Invoke(reply);
+        Once.Call(ref mSuccessCallBack, reply);
     }
 }

@@ -20,8 +20,7 @@ public class UIScrollItemKuvoQuest : Component
     {
         (mQuestWrapping, mClickCallBack) = (wrapping, action);
         KuvoQuestTable quest = wrapping.mQuest;
-        for (int i = 0; i < mObjects.Length; i++)
-            mObjects[i].SetActiveSelf(i == (int)wrapping.state);
+        mObjects.ShowGroupArrayObject((int)wrapping.state);
         mDesc.SetText(quest.subType == QuestSubType.KUVO_fortune ? UIUtils.StringFormat(quest.desc, quest.require) : GameTableManager.GetText(quest.desc));
         mQuestIcon.SetSprite(quest.image);
         foreach (Sprite icon in mQuestRewardIcon)

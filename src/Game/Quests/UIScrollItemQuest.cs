@@ -35,8 +35,7 @@ public class UIScrollItemQuest : Component
         mDesc.SetText(quest.GetDescription());
         mRewardCount.SetText(UIUtils.GetCountComma(quest.GetRewardCount()));
         int state = condition.mIsReward ? 2 : condition.mIsDone ? 1 : 0;
-        for (int i = 0; i < mObjects.Length; i++)
-            mObjects[i].SetActiveSelf(i == state);
+        mObjects.ShowGroupArrayObject(state);
         mRewardButton.SetButtonEnable_image(condition is { mIsDone: true, mIsReward: false }, "button_honey", "button_disabled");
         mGaugeGroup?.SetActiveSelf(!isAdvert);
         mReceive?.Node.SetActiveSelf(!isAdvert);

@@ -114,8 +114,7 @@ public sealed class UIWindowKuvoQuest : UIClosableWindow
         int link = mKuvoQuestInfo?.state ?? 0;
         mAccount.SetText(UIUtils.StringFormat(TEXT_ACCOUNT, link == 0 ? "-" : mKuvoQuestInfo!.userId));
         mPoint.SetText(UIUtils.GetCountComma(mKuvoQuestInfo?.point ?? 0));
-        for (int i = 0; i < mStateGroup.Length; i++)
-            mStateGroup[i].SetActiveSelf(i == link);
+        mStateGroup.ShowGroupArrayObject(link);
     }
 
     /// <summary>What can be claimed comes first, what was claimed last.</summary>

@@ -127,8 +127,7 @@ public sealed class UIWindowQuest : UIClosableWindow
     private void ShowTab(QuestType tab)
     {
         mTabIndex = tab;
-        for (int i = 0; i < mListObjects.Length; i++)
-            mListObjects[i].SetActiveSelf(i == (int)tab);
+        mListObjects.ShowGroupArrayObject((int)tab);
         mAllReceiveDisable?.SetActiveSelf(!QuestManager.Instance.IsFindDoneQuest(tab));
         mTopQuest.ElementAtOrDefault((int)tab)?.SetSortTopInfo(tops[(int)tab], ReceiveItem);
         mLists.ElementAtOrDefault((int)tab)?.SetItemCount(rows[(int)tab].Count, UIListView.ItemInitType.Reset);

@@ -36,9 +36,7 @@ public abstract class UIPackageOffer : UIClosableWindow
     protected void ShowPack(int index)
     {
         mPackageItemIndex = index;
-        PackageTable? package = GameTableManager.GetNullableData<ItemTable>(index) is { } item
-            ? GameTableManager.GetNullableData<PackageTable>(item.package)
-            : null;
+        PackageTable? package = UIUtils.GetPackage(index);
         foreach (PackageItemGroup group in mitemGroups)
         {
             group.Node.Active = group.itemParents.Length == package?.content?.Length;

@@ -81,9 +81,5 @@ public sealed class UIScrollItemGoods : UIScrollItemShopBase
         mStandardItem?.SetItem(row.itemIndex, isShowShadow: true);
     }
 
-    private void FxObjectShow(int n)
-    {
-        for (int i = 0; i < mFXObjects.Length; i++)
-            mFXObjects[i].Active = i == n;
-    }
+    private void FxObjectShow(int n) => mFXObjects.ShowGroupArrayObject(n);
 }

@@ -17,8 +17,7 @@ public sealed class UIScrollItemShopPackage : UIScrollItemShopBase
     public override void SetInfo(ShopWrppingTable? entry, Action<ShopWrppingTable>? click, Action? refresh)
     {
         base.SetInfo(entry, click, refresh);
-        if (entry is not { mTable: var row } || GameTableManager.GetNullableData<ItemTable>(row.index) is not { } item
-            || GameTableManager.GetNullableData<PackageTable>(item.package) is not { } package)
+        if (entry is not { mTable: var row } || UIUtils.GetPackage(row.index) is not { } package)
             return;
         mItemIcon.SetSprite(package.shopImg);
         mItemIcon?.Alpha = entry.IsSoldOut ? PALE : 1;

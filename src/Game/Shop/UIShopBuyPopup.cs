@@ -48,9 +48,7 @@ public sealed class UIShopBuyPopup : UIClosableWindow
     {
         if (data.code == RSCallBackData.NO_REPLY)
             return;
-        Action<RSCallBackData>? callback = mBuyCallBack;
-        mBuyCallBack = null;
-        callback?.Invoke(data);
+        Once.Call(ref mBuyCallBack, data);
         Close();
     }
 

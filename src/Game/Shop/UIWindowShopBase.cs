@@ -50,8 +50,8 @@ public abstract class UIWindowShopBase : UIClosableWindow
     /// <summary>What was in a pack; nothing for what is none.</summary>
     private static RewardItem[] ThingsOf(int product)
     {
-        if (GameTableManager.GetNullableData<ShopTable>(product) is not { } row || GameTableManager.GetNullableData<ItemTable>(row.itemId) is not { } item
-            || GameTableManager.GetNullableData<PackageTable>(item.package) is not { content: { } content, count: { } count })
+        if (GameTableManager.GetNullableData<ShopTable>(product) is not { } row
+            || UIUtils.GetPackage(row.itemId) is not { content: { } content, count: { } count })
             return [];
         return [.. content.Select((thing, i) => new RewardItem { itemId = thing, quantity = (int)count[i] * (row.itemCount + row.bonus) })];
     }

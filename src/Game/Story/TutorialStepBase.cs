@@ -101,9 +101,7 @@ public abstract partial class TutorialStepBase : UIBaseWindow
     public override void Close()
     {
         (mStartIndex, mObjectArrayIndex) = (0, 0);
-        Action<int>? told = mEndCallback;
-        mEndCallback = null;
-        told?.Invoke(mTable.index);
+        Once.Call(ref mEndCallback, mTable.index);
         base.Close();
     }
 

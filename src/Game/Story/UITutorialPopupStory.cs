@@ -27,7 +27,7 @@ public sealed class UITutorialPopupStory : Component
         mTable = GameTableManager.GetNullableData<TutorialPageTable>(index);
         if (mTable is not { } page)
         {
-            CallBack();
+            Once.Call(ref mEndCallback, false);
             return;
         }
         mDesc.SetText(GameTableManager.GetText(page.desc));
@@ -38,7 +38,7 @@ public sealed class UITutorialPopupStory : Component
     public void OnConfirmClick()
     {
         Clear();
-        CallBack();
+        Once.Call(ref mEndCallback, false);
     }
 
     private IEnumerator<Wait> ShowPages(string[] files, bool isFilm)
@@ -61,12 +61,5 @@ public sealed class UITutorialPopupStory : Component
         pictures?.Stop();
         mTexturex.SetSprite("");
         mSkillVideo?.Stop();
-    }
-
-    private void CallBack()
-    {
-        Action<bool>? callback = mEndCallback;
-        mEndCallback = null;
-        callback?.Invoke(false);
     }
 }

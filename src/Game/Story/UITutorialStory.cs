@@ -42,7 +42,7 @@ public sealed class UITutorialStory : Component
             return;
         }
         mClickCollider.SetEnableSelf(true);
-        CallBack();
+        Once.Call(ref mTypingEndCallback, false);
     }
 
     /// <summary>Called whenever a last line has been written.</summary>
@@ -88,7 +88,7 @@ public sealed class UITutorialStory : Component
             mClickCollider.SetEnableSelf(true);
             mEndSymbol.SetActiveSelf(false);
             mDirectObject.SetActiveSelf(true);
-            CallBack();
+            Once.Call(ref mTypingEndCallback, false);
             return;
         }
         mEndSymbol.SetActiveSelf(false);
@@ -107,12 +107,5 @@ public sealed class UITutorialStory : Component
         mState = StoryState.TyperEnd;
         if (mIndex == Lines.Length - 1)
             mCallbackAutoTyperEnd?.Invoke();
-    }
-
-    private void CallBack()
-    {
-        Action<bool>? callback = mTypingEndCallback;
-        mTypingEndCallback = null;
-        callback?.Invoke(false);
     }
 }

@@ -23,7 +23,6 @@ public sealed partial class UIWindowStoryLobby : UIBaseWindow
     public Label[] mLabelArray = [];
     public Node[] mGroup = [];
 
-
     /// <summary>What lies behind the speakers, for each title.</summary>
     public Node[] mPlaces = [];
 
@@ -130,9 +129,7 @@ public sealed partial class UIWindowStoryLobby : UIBaseWindow
         RemoveCharacters();
         ShowLobby(true);
         Close();
-        Action<bool>? callback = mCallback;
-        mCallback = null;
-        callback?.Invoke(false);
+        Once.Call(ref mCallback, false);
     }
 
     protected override void OnCreated()
@@ -211,8 +208,7 @@ public sealed partial class UIWindowStoryLobby : UIBaseWindow
         Node? shown = mGroup.IsInOfRange(title) ? mGroup[title] : null;
         foreach (Node group in mGroup)
             group.Active = group == shown;
-        for (int i = 0; i < mPlaces.Length; i++)
-            mPlaces[i].Active = i == title;
+        mPlaces.ShowGroupArrayObject(title);
     }
 
     private void InShowAction()

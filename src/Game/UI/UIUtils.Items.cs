@@ -36,6 +36,11 @@ public static partial class UIUtils
     public static bool IsRecivedSelctedCharacterItem(int itemid) =>
         GameTableManager.GetNullableData<ItemTable>(itemid) is { IsHelperOfChoice: true };
 
+    /// <summary>What an item holds; null for one that is no pack.</summary>
+    public static PackageTable? GetPackage(int itemIndex) => GameTableManager.GetNullableData<ItemTable>(itemIndex) is { } item
+        ? GameTableManager.GetNullableData<PackageTable>(item.package)
+        : null;
+
     /// <summary>How many of the rewards come by mail.</summary>
     public static int GetMailSendCount(IEnumerable<RewardItem>? items) => items?.Count(item => item.byMail == 1) ?? 0;
 

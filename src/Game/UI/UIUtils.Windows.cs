@@ -18,8 +18,11 @@ public static partial class UIUtils
     }
 
     /// <summary>Whether a fade, the name or a loading window covers the screen, or is about to.</summary>
-    public static bool IsCurtainDown => UIManager.Instance.FindUIWindow<UIWindowFade>(active: true) != null
-        || UIManager.Instance.FindUIWindow<UIWindowSplash>(active: true) != null || UIWindowSceneLoading.IsOpen || !UIWindowLoading.IsEnded();
+    public static bool IsCurtainDown => UIManager.Instance.FindUIWindow<UIWindowFade>(active: true) != null || IsLoadingShown;
+
+    /// <summary>Whether the name or a loading window covers the screen.</summary>
+    public static bool IsLoadingShown => UIManager.Instance.FindUIWindow<UIWindowSplash>(active: true) != null
+        || UIWindowSceneLoading.IsOpen || !UIWindowLoading.IsEnded();
 
     /// <summary>Shows these goods above a window. All that opens later covers them, unless it wants them itself.</summary>
     /// <param name="widgetList">1 for each place of the bar that is shown.</param>

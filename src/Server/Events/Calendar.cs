@@ -18,7 +18,7 @@ internal static class Calendar
     public static readonly IReadOnlyCollection<LimitedEvent> Known =
     [
         LimitedEvent.SCORE, LimitedEvent.CONTINUE, LimitedEvent.SKILLSALE, LimitedEvent.WEEKLYPACKAGE, LimitedEvent.DONOTGIVEUP,
-        LimitedEvent.KUVOQUEST,
+        LimitedEvent.KUVOQUEST, LimitedEvent.GACHA, LimitedEvent.PROBUP, LimitedEvent.CHANGESALE,
     ];
 
     extension(Call call)

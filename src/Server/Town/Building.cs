@@ -1,3 +1,4 @@
+using Server.Events;
 using Server.Player;
 using Server.Quests;
 using Server.Requests;
@@ -75,7 +76,7 @@ internal static class Building
         Tower tower = call.Citizen.Get<Tower>();
         if (asked.floor < 1 || asked.floor > tower.floors.Count || !tower.themes.Contains(asked.theme))
             throw new Refusal(ResponseError.NOT_ALLOWED_ACCESS);
-        call.Take((int)GoodsType.Gold, call.Tables.ContentsConf!.themeChangeCost);
+        call.Take((int)GoodsType.Gold, call.FindEvent(LimitedEvent.CHANGESALE)?.param2 ?? call.Tables.ContentsConf!.themeChangeCost);
         tower.floors[asked.floor - 1] = asked.theme;
         RewardItem[] received = asked.floor <= tower.CountWhole(call.Repairs) ? GiveForTheme(call, tower, asked.theme) : [];
         return new RSBFloorChangeThemePacketBody

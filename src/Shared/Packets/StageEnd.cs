@@ -1,48 +1,20 @@
 namespace Shared.Packets;
 
 /// <summary>A stage is over.</summary>
-public sealed class RQStageEndPacketBody : PacketBody
+public sealed class RQStageEndPacketBody : StagePlayPacketBody
 {
-    public short stageId;
-
     /// <summary>1 when it was won. Whatever was taken from a guild's boss counts as won.</summary>
     public short result;
-
-    // Moves: used, left, and added by skills.
-    public short moveCnt;
-    public short leftCnt;
-    public short addedCnt;
-
-    /// <summary>1 when moves were bought, and how often.</summary>
-    public short isPaid;
-    public short paidCnt;
-    public short skillUsedCnt;
-
-    /// <summary>Matches that made nothing special.</summary>
-    public short matchCnt;
-
-    /// <summary>A <see cref="StageModeType"/>.</summary>
-    public short mode;
 
     // What events count; 0 while they don't run.
     public short mirrorBallCnt;
     public short flowerCnt;
     public short waffleCnt;
     public short crashBlockCnt;
-    public int skillUsed;
-
-    /// <summary>With the points of events.</summary>
-    public int starScore;
     public int userBombCnt;
-
-    /// <summary>The errand that was run with it; 0 without one.</summary>
-    public int subMissionId;
 
     /// <summary>The season of a challenge stage; else 0.</summary>
     public int challengeIdx;
-
-    /// <summary>The helper, or 0.</summary>
-    public short[] buddies = [];
 
     // What was destroyed and praised, and how often. Lists of events are null while their event doesn't run.
     public int[] blocks = [];

@@ -1,36 +1,10 @@
 namespace Shared.Packets;
 
 /// <summary>Begins a stage, or begins it anew; only then there is something to tell about the play so far.</summary>
-public sealed class RQBStageStartPacketBody : PacketBody
+public sealed class RQBStageStartPacketBody : StagePlayPacketBody
 {
-    public short stageId;
-
-    // Moves: used, left, and added by skills.
-    public short moveCnt;
-    public short leftCnt;
-    public short addedCnt;
-
-    /// <summary>1 when moves were bought, and how often.</summary>
-    public short isPaid;
-    public short paidCnt;
-    public short skillUsedCnt;
-
-    /// <summary>Matches that made nothing special.</summary>
-    public short matchCnt;
-
-    /// <summary>A <see cref="StageModeType"/>.</summary>
-    public short mode;
-
     /// <summary>The day of the year, for a stage of the day.</summary>
     public short specialDay;
-    public int skillUsed;
-    public int starScore;
-
-    /// <summary>The errand that is run with it; 0 without one.</summary>
-    public int subMissionId;
-
-    /// <summary>The helper, or 0.</summary>
-    public short[] buddies = [];
 
     // Empty when a stage is begun anew, null else.
     public int[]? blocks;

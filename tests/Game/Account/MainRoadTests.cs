@@ -76,6 +76,28 @@ public sealed class MainRoadTests : IDisposable
     }
 
     [Fact]
+    public void ANameThatTheTownNeverGaveOpensNothing()
+    {
+        using Visit visit = Start("fern");
+        visit.WaitFor(() => MoviePlayerManager.Instance.IsPlaying(), "the film");
+        UIEvent.Invoke<EventEscape>();
+        visit.WaitFor(() => visit.Title != null, "the title");
+        visit.App.StepFor(1);
+
+        UIWindowLogin title = StageGame.Open<UIWindowLogin>()!;
+        title.OnClickOpenIdLogin();
+        title.mInput!.Text = "fern";
+        title.OnKeySubmitLogin();
+        visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() is { mIsClose: false }, "the answer");
+        UIWindowDialogCommon answer = StageGame.Open<UIWindowDialogCommon>()!;
+        Assert.Equal(GameTableManager.GetText(100000108), answer.mDescription!.Text);
+        answer.OnConfirmClick();
+        visit.App.StepFor(2);
+        Assert.NotNull(visit.Title);
+        Assert.False(LocalModeManager.IsLocal);
+    }
+
+    [Fact]
     public void ADeletedTownCanBeUnpackedForAWhile()
     {
         using Visit visit = Start("fern");

@@ -87,7 +87,6 @@ internal sealed class StageGame : IDisposable
         player.Enabled = false;
     }
 
-
     public static void Click(UIBaseWindow window, string node) =>
         Assert.True(Touch.Click(window.Node.FindChildRecursively(node)!), $"{node} of {window.Node.Name} is out of reach");
 

@@ -9,7 +9,7 @@ public class KilledTests
     private const int PLAYERS = 5;
 
     // Each start of a program takes a second, which only those have who don't wait for the result.
-    private static readonly int Towns = Environment.GetEnvironmentVariable("CI") == "true" ? 2 : 1;
+    private static readonly int Towns = Environment.GetEnvironmentVariable("CI") == "true" ? 10 : 1;
 
     [Fact]
     public async Task WhatWasAnsweredIsThere() => await Task.WhenAll(Enumerable.Range(0, Towns).Select(town => Aside(() => Live(town))));

@@ -8,6 +8,18 @@ public class BuildingTests : TownTest
     private const int WORKSHOP = 92100;
     private const int STARS = 8;
 
+    [Theory]
+    [InlineData(0, 1000)]
+    [InlineData(23, 500)]
+    public void FurnitureIsSwappedForLessWhileTheSaleIsOn(int days, int price)
+    {
+        clock.Pass(days * 24 * 3600);
+        Visitor fern = new Visitor(world).SignIn();
+        long gold = CountOf(fern, 10);
+        RQBFloorChangeThemePacketBody swap = new() { floor = 1, theme = 90100 };
+        Assert.Equal(gold - price, fern.Ask<RSBFloorChangeThemePacketBody>("api/floor/change/theme", swap).gold);
+    }
+
     [Fact]
     public void AFloorIsRepairedStepByStep()
     {

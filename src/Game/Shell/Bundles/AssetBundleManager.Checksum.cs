@@ -65,7 +65,7 @@ public sealed partial class AssetBundleManager
         if (manifest.ToVersionCode() < CachedAssetsVerCode)
         {
             ClearAssetCache(manifest.mBundleVersion);
-            Discard(file);
+            SafeFile.Discard(file);
             AddAssetCache(CachedAssetsVersion, writing: true);
             return null;
         }
@@ -155,19 +155,6 @@ public sealed partial class AssetBundleManager
     {
         if (mDownloadList.Find(file => file.mName == fileName).mSize != 0)
             UIWindowLoading.SetDownloadProgress2(downloadCount, maxDownloadCount, persent);
-    }
-
-    /// <summary>One that can't be deleted is only found again by the next start.</summary>
-    private static void Discard(string file)
-    {
-        try
-        {
-            File.Delete(file);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"{file} can't be deleted: {error.Message}");
-        }
     }
 
     private void UseManifest(BundleManifest manifest, string address)

@@ -81,7 +81,7 @@ public sealed partial class AssetBundleManager
         string folder = ResourceUtils.ToCacheAssetsPath(ResourceUtils.VIDEO_DIR);
         if (!Directory.Exists(folder))
             return false;
-        Array.ForEach(Directory.GetFiles(folder), Discard);
+        Array.ForEach(Directory.GetFiles(folder), SafeFile.Discard);
         return true;
     }
 

@@ -31,7 +31,7 @@ public sealed partial class AssetBundleManager
         if (manifest.ToVersionCode() < versionCode)
         {
             DeleteVideoCache(manifest.mBundleVersion);
-            Discard(file);
+            SafeFile.Discard(file);
             return null;
         }
         foreach (BundleHash entry in manifest.mBuildHash)

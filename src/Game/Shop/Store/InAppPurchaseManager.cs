@@ -144,9 +144,7 @@ public sealed class InAppPurchaseManager : Singleton<InAppPurchaseManager>, ISto
     private void EndInitialize(bool success)
     {
         UIIndicator.Instance.StopIndicator();
-        Action<bool>? callback = mInitCallBack;
-        mInitCallBack = null;
-        callback?.Invoke(success);
+        Once.Call(ref mInitCallBack, success);
     }
 
     private void SendRequestShopBuy(StorePurchase purchase)
@@ -165,9 +163,7 @@ public sealed class InAppPurchaseManager : Singleton<InAppPurchaseManager>, ISto
             {
                 Settle(purchase, reply);
                 UIIndicator.Instance.StopIndicator();
-                Action<RSCallBackData>? callback = mPurchageCallBack;
-                mPurchageCallBack = null;
-                callback?.Invoke(reply);
+                Once.Call(ref mPurchageCallBack, reply);
             });
     }
 

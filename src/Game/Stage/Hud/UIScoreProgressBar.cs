@@ -37,8 +37,7 @@ public sealed class UIScoreProgressBar : Component
         counting?.Stop();
         mScoreStep = new ScoreSteps(PuzzleStageManager.Instance.GetStarScore() ?? []);
         bool isChallenge = stage.Mode == StageModeType.Challenge;
-        for (int i = 0; i < mGradeImageGroup.Length; i++)
-            mGradeImageGroup[i].Active = i == (isChallenge ? 1 : 0);
+        mGradeImageGroup.ShowGroupArrayObject(isChallenge ? 1 : 0);
         for (int i = 0; i < mProgressBars.Length; i++)
             mProgressBars[i].Node.Active = i < mScoreStep.Count;
         shownStars = isChallenge ? mChallengeImages : mStarImages;

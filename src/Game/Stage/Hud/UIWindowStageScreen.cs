@@ -64,8 +64,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
         mStageNum.SetText(NumberOf(stage));
         ShowGoals(goals);
         mGoalPanel?.Initialize();
-        for (int i = 0; i < mTopObjects.Length; i++)
-            mTopObjects[i].Active = i == (mStageMod == StageModeType.Challenge ? 1 : 0);
+        mTopObjects.ShowGroupArrayObject(mStageMod == StageModeType.Challenge ? 1 : 0);
         mCompliment?.StopAnimation();
         mCheer.SetActiveSelf(false);
         mTimeLimit.SetActiveSelf(stage.limitType == LimitType.Time);

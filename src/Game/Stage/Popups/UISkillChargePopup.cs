@@ -101,9 +101,7 @@ public sealed class UISkillChargePopup : UIClosableWindow
 
     private void CallBackInvoke(int count)
     {
-        Action<int>? callback = mCallBack;
-        mCallBack = null;
-        callback?.Invoke(count);
+        Once.Call(ref mCallBack, count);
         Close();
     }
 

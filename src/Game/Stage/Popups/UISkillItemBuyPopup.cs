@@ -63,9 +63,7 @@ public sealed class UISkillItemBuyPopup : UIClosableWindow
         mIsSendPacket = false;
         if (reply.code == -1)
             return;
-        Action<RSCallBackData>? callback = mBuyCallBack;
-        mBuyCallBack = null;
-        callback?.Invoke(reply);
+        Once.Call(ref mBuyCallBack, reply);
         Close();
         AttributionManager.Instance.SendEvent("play_hammar_dia27");
     }

@@ -55,9 +55,7 @@ public sealed class UIWindowDialogStageEventCacel : UIBaseDialogWindow
 
     private void Answer(DialogButtonClickType answer)
     {
-        Action<DialogButtonClickType>? callback = mCallBack;
-        mCallBack = null;
-        callback?.Invoke(answer);
+        Once.Call(ref mCallBack, answer);
         Close();
     }
 }

@@ -19,44 +19,23 @@ internal static class StageReport
     /// <summary>The errand that is run with a stage; 0 without one.</summary>
     public static int Errand(StageModeType mode) => mode == StageModeType.Mission ? LobbyBGManager.Instance.mLastSubMissionID : 0;
 
-    public static RQBStageStartPacketBody OfRestart(StageModeType mode, short stage, short specialDay) => new()
+    public static RQBStageStartPacketBody OfRestart(StageModeType mode, short stage, short specialDay)
     {
-        mode = (short)mode,
-        stageId = stage,
-        specialDay = specialDay,
-        subMissionId = Errand(mode),
-        buddies = [Helper(mode, stage)],
-        starScore = PuzzleStageManager.Instance.CurrentScore.score,
-        moveCnt = (short)Figures.UseLimit,
-        leftCnt = Figures.GetLeftCount(),
-        addedCnt = (short)Figures.AdditionalLimit,
-        isPaid = (short)(Figures.BuyLimit > 0 ? 1 : 0),
-        paidCnt = (short)Figures.BuyLimit,
-        skillUsedCnt = (short)Figures.UseSkillCount,
-        skillUsed = SkillManager.Instance.GetSkillIndex(),
-        matchCnt = (short)Figures.ThreeMatchCount,
-        blocks = [], blocksCnt = [], bombs = [], bombsCnt = [], obstacles = [], obstaclesCnt = [],
-        combos = [], combosCnt = [], ceremonys = [], ceremonysCnt = [],
-    };
+        RQBStageStartPacketBody report = new()
+        {
+            specialDay = specialDay,
+            blocks = [], blocksCnt = [], bombs = [], bombsCnt = [], obstacles = [], obstaclesCnt = [],
+            combos = [], combosCnt = [], ceremonys = [], ceremonysCnt = [],
+        };
+        AddPlay(report, mode, stage, Helper(mode, stage), PuzzleStageManager.Instance.CurrentScore.score);
+        return report;
+    }
 
     public static RQStageEndPacketBody OfEnd(StageModeType mode, short stage, short result, int score, int eventScore, long bossKey)
     {
         RQStageEndPacketBody report = new()
         {
-            mode = (short)mode,
-            stageId = stage,
             result = result,
-            subMissionId = Errand(mode),
-            buddies = [HelperInPlay(mode, stage)],
-            moveCnt = (short)Figures.UseLimit,
-            leftCnt = Figures.GetLeftCount(),
-            addedCnt = (short)Figures.AdditionalLimit,
-            isPaid = (short)(Figures.BuyLimit > 0 ? 1 : 0),
-            paidCnt = (short)Figures.BuyLimit,
-            skillUsedCnt = (short)Figures.UseSkillCount,
-            skillUsed = SkillManager.Instance.GetSkillIndex(),
-            matchCnt = (short)Figures.ThreeMatchCount,
-            starScore = score + eventScore,
             scoreUI = score,
             eventScoreUI = eventScore,
             adContUsed = LocalModeManager.Instance.GetSyncContinueCnt(),
@@ -67,6 +46,7 @@ internal static class StageReport
             bossKey = bossKey,
             mirrorBallCnt = IsOpen(LimitedEvent.MARBLE) ? (short)Quests.GetBlockData(MARBLE_BLOCK) : (short)0,
         };
+        AddPlay(report, mode, stage, HelperInPlay(mode, stage), score + eventScore);
         if (result == RESULT_WON)
         {
             AddCounts(report);
@@ -82,6 +62,20 @@ internal static class StageReport
     private static short Helper(StageModeType mode, int stage) => (short)(User.GetHelper(mode, stage)?.mIndex ?? 0);
 
     private static bool IsOpen(LimitedEvent kind) => User.IsOpenedEvent(kind) > 0;
+
+    private static void AddPlay(StagePlayPacketBody report, StageModeType mode, short stage, short helper, int score)
+    {
+        (report.mode, report.stageId, report.subMissionId, report.buddies) = ((short)mode, stage, Errand(mode), [helper]);
+        report.starScore = score;
+        report.moveCnt = (short)Figures.UseLimit;
+        report.leftCnt = Figures.GetLeftCount();
+        report.addedCnt = (short)Figures.AdditionalLimit;
+        report.isPaid = (short)(Figures.BuyLimit > 0 ? 1 : 0);
+        report.paidCnt = (short)Figures.BuyLimit;
+        report.skillUsedCnt = (short)Figures.UseSkillCount;
+        report.skillUsed = SkillManager.Instance.GetSkillIndex();
+        report.matchCnt = (short)Figures.ThreeMatchCount;
+    }
 
     private static void AddCounts(RQStageEndPacketBody report)
     {

@@ -23,9 +23,7 @@ public abstract class UIOpinionDialog : UIBaseWindow
 
     private void Answer(DialogButtonClickType answer)
     {
-        Action<DialogButtonClickType>? callback = mCallBack;
-        mCallBack = null;
-        callback?.Invoke(answer);
+        Once.Call(ref mCallBack, answer);
         Close();
     }
 }

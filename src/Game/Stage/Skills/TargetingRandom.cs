@@ -11,7 +11,6 @@ public sealed class TargetingRandom : Component
             return;
         // A draw of its own: looks must not change the game that follows.
         int chosen = (int)((uint)Node.Id % (uint)mObjects.Length);
-        for (int i = 0; i < mObjects.Length; i++)
-            mObjects[i].Active = i == chosen;
+        mObjects.ShowGroupArrayObject(chosen);
     }
 }

@@ -32,11 +32,7 @@ public sealed partial class MoviePlayerManager
             && int.TryParse(name[..^KOREAN.Length], out int index) && GameTableManager.GetNullableData<OvaTable>(index) != null;
     }
 
-    public void DeleteOvaFiles()
-    {
-        foreach (string file in SavedFiles().ToArray())
-            DeleteFile(file);
-    }
+    public void DeleteOvaFiles() => Array.ForEach([.. SavedFiles()], SafeFile.Discard);
 
     private IEnumerable<string> SavedFiles() => Directory.Exists(mOvaPath) ? Directory.EnumerateFiles(mOvaPath).Where(IsOvaFile) : [];
 
@@ -98,19 +94,6 @@ public sealed partial class MoviePlayerManager
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"The film {index} can't be kept: {error.Message}");
-        }
-    }
-
-    private static void DeleteFile(string file)
-    {
-        try
-        {
-            if (File.Exists(file))
-                File.Delete(file);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"The film {file} can't be removed: {error.Message}");
         }
     }
 }

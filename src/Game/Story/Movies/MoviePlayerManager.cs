@@ -101,7 +101,7 @@ public sealed partial class MoviePlayerManager : MonoSingleton<MoviePlayerManage
                 return;
             }
             // Kept, it would never play again.
-            DeleteFile(GetSaveFileFullPath(film.index));
+            SafeFile.Discard(GetSaveFileFullPath(film.index));
             TellNoConnection(callback);
         });
     }

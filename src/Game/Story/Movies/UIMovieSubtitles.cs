@@ -23,7 +23,10 @@ public class UIMovieSubtitles : Component
         if (mVideoClip.Live is not { Prepared: true } film)
             return;
         long now = (long)(film.Position * 1000);
-        Show(mSubtitleList.FindLast(line => line.mFrame < now));
+        int said = mSubtitleList.Count - 1;
+        while (said >= 0 && mSubtitleList[said].mFrame >= now)
+            said--;
+        Show(said < 0 ? default : mSubtitleList[said]);
     }
 
     private void Show(SubtitleSMI line)

@@ -27,7 +27,7 @@ public sealed class UIScrollItemOva : Component
 
     public static void Fill(List<OvaTable> films, int index, Node row)
     {
-        if (index >= 0 && index < films.Count)
+        if (films.IsInOfRange(index))
             row.Get<UIScrollItemOva>()?.SetInfo(films[index]);
     }
 
@@ -71,11 +71,7 @@ public sealed class UIScrollItemOva : Component
 
     private bool IsHere => !MoviePlayerManager.Instance.mIsUseStreaming && MoviePlayerManager.Instance.IsExistOvaFile(mOva.index);
 
-    private void ShowPlayObject()
-    {
-        for (int i = 0; i < mPlayObjects.Length; i++)
-            mPlayObjects[i].Active = i == (IsHere ? 0 : 1);
-    }
+    private void ShowPlayObject() => mPlayObjects.ShowGroupArrayObject(IsHere ? 0 : 1);
 
     /// <param name="way">For those who count it.</param>
     private void Play(string way)

@@ -118,8 +118,7 @@ public sealed class UIWindowDialogCommon : UIBaseDialogWindow
 
     public override bool IsKeyEscapeExcute() => true;
 
-    private static bool IsScreenCovered => UIFade.IsFadeStateEnd(Fade.Out) || UIWindowSceneLoading.IsOpen || !UIWindowLoading.IsEnded()
-        || UIManager.Instance.FindUIWindow<UIWindowSplash>(active: true) != null || MoviePlayerManager.Instance.IsPlaying();
+    private static bool IsScreenCovered => UIFade.IsFadeStateEnd(Fade.Out) || UIUtils.IsLoadingShown || MoviePlayerManager.Instance.IsPlaying();
 
     private void Answer(DialogButtonClickType answer, bool staysOpen)
     {
