@@ -95,7 +95,7 @@ public sealed class UIWindowMail : UIClosableWindow
     /// <summary>The helpers who are new to the player or can reach another level.</summary>
     private static List<CharacterTable> CharacterListOrganized() =>
     [
-        .. (GameTableManager.Instance.FindTable<CharacterTable>()?.Values ?? Enumerable.Empty<CharacterTable>())
+        .. GameTableManager.Instance.Rows<CharacterTable>()
             .Where(helper => GameTableManager.Instance.GetItemTable(helper.index) is { show: not 0 }
                 && InventoryManager.Instance.GetCharacterLevel(helper.index) < helper.upgrade),
     ];

@@ -43,28 +43,11 @@ public sealed partial class UserManager
     {
         WeeklySale sale = new(master);
         DateTime now = TimeManager.Instance.GetLocalTime();
-        if (!sale.IsOpen(now) || GetEventData(master.id) is not { } record)
-            return false;
-        if (record.GetEventValue(0, 0) < GetCurrentServerTimeLong())
-        {
-            record.SetFirst(0, ServerClock.ToSeconds(sale.NextPart(now, master.param1)) - mTimeGap);
-            record.SetFirst(1, 1);
-        }
-        return record.GetEventValue(1, 0) > 0;
+        return sale.IsOpen(now) && IsPackLeft(master, ServerClock.ToSeconds(sale.NextPart(now, master.param1)) - mTimeGap);
     }
 
     /// <summary>Whether the player hasn't bought the pack for hard stages. When its time is over there is a new one.</summary>
-    public bool IsDoNotGiveUpActive(EventMasterData master)
-    {
-        if (GetEventData(master.id) is not { } record)
-            return false;
-        if (record.GetEventValue(0, 0) < GetCurrentServerTimeLong())
-        {
-            record.SetFirst(0, master.end);
-            record.SetFirst(1, 1);
-        }
-        return record.GetEventValue(1, 0) > 0;
-    }
+    public bool IsDoNotGiveUpActive(EventMasterData master) => IsPackLeft(master, master.end);
 
     /// <summary>The partner club isn't open everywhere.</summary>
     public bool IsShowEvent(EventMasterData master) => master.name.ToEnum<LimitedEvent>() != LimitedEvent.KUVOQUEST
@@ -72,4 +55,17 @@ public sealed partial class UserManager
 
     /// <summary>Whether something waits for the player in an event. Each kind says so itself.</summary>
     public bool IsShowEventAlarm(EventMasterData master) => false;
+
+    /// <param name="end">The end of the time for which there is one pack, if that has just begun.</param>
+    private bool IsPackLeft(EventMasterData master, long end)
+    {
+        if (GetEventData(master.id) is not { } record)
+            return false;
+        if (record.GetEventValue(0, 0) < GetCurrentServerTimeLong())
+        {
+            record.SetFirst(0, end);
+            record.SetFirst(1, 1);
+        }
+        return record.GetEventValue(1, 0) > 0;
+    }
 }

@@ -20,7 +20,7 @@ public sealed partial class QuestManager
         {
             foreach (Quest quest in group.mQuestList)
             {
-                if (quest.Table is not QuestTable table)
+                if (quest.Table is not QuestTable table || !HasDoor(table.subType))
                     continue;
                 (table.sortTop < 1 ? uiData : topQuests).Add(quest);
                 if (!quest.mCondition.mIsReward)
@@ -29,6 +29,15 @@ public sealed partial class QuestManager
         }
         uiData.Sort(QuestSort);
     }
+
+    /// <summary>Nobody is asked to do what he can't get to.</summary>
+    private static bool HasDoor(QuestSubType kind) => kind switch
+    {
+        QuestSubType.Friend or QuestSubType.HeartSend or QuestSubType.HeartReceive => UIManager.HasWindow("UIWindowFriend"),
+        QuestSubType.JoinDepratment or QuestSubType.CoopMissionPlay or QuestSubType.SeasonContribution => UIManager.HasWindow("UIWindowGuild"),
+        QuestSubType.challenge => UIManager.HasWindow("UIWindowStageChallenge"),
+        _ => true,
+    };
 
     /// <summary>The server has paid for these.</summary>
     public void UpdateRewardQuest(int[] ids)

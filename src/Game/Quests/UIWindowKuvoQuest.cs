@@ -45,7 +45,7 @@ public sealed class UIWindowKuvoQuest : UIClosableWindow
         mKuvoQuestInfo = info;
         mPid.SetText(UIUtils.StringFormat(TEXT_PLAYER, UserManager.Instance.GetUserLoginID()));
         mHomePage?.SetActiveSelf(PartnerClub.HasPage);
-        mKuvoQuestTables = [.. (GameTableManager.Instance.FindTable<KuvoQuestTable>()?.Values ?? Enumerable.Empty<KuvoQuestTable>())
+        mKuvoQuestTables = [.. GameTableManager.Instance.Rows<KuvoQuestTable>()
             .Select(quest => new KuvoQuestWrapping { mQuest = quest, state = StateOf(quest) })];
         ShowMember();
         Sort();

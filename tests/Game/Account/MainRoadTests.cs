@@ -140,8 +140,10 @@ public sealed class MainRoadTests : IDisposable
         Assert.NotEqual(play, visit.Lobby!.mBestStageLabel.Text);
     }
 
-    [Fact]
-    public void ALinkedAccountLeadsToTheSameTownFromElsewhere()
+    [Theory]
+    [InlineData(LoginType.GooglePlay, "google")]
+    [InlineData(LoginType.Facebook, "facebook")]
+    public void ALinkedAccountLeadsToTheSameTownFromElsewhere(LoginType platform, string button)
     {
         long player;
         using (Visit home = Start("fern"))
@@ -149,16 +151,16 @@ public sealed class MainRoadTests : IDisposable
             home.GoToLobby();
             player = UserManager.Instance.GetUserKey();
             bool? isLinked = null;
-            AuthenticationManager.Instance.OnGoogleLink(success => isLinked = success);
+            AuthenticationManager.Instance.OnPlatformLink(platform, success => isLinked = success);
             home.WaitFor(() => isLinked != null, "the link");
             Assert.True(isLinked);
-            Assert.True(AuthenticationManager.Instance.IsConnectedPlatform(LoginType.GooglePlay));
+            Assert.True(AuthenticationManager.Instance.IsConnectedPlatform(platform));
         }
         Directory.CreateDirectory(Path.Combine(folder, "moss"));
         File.Copy(Path.Combine(folder, "fern", "computer.id"), Path.Combine(folder, "moss", "computer.id"));
         using Visit elsewhere = Start("moss");
         elsewhere.WaitFor(() => elsewhere.Title != null, "the title");
-        elsewhere.Click(StageGame.Open<UIWindowLogin>()!, "google");
+        elsewhere.Click(StageGame.Open<UIWindowLogin>()!, button);
         elsewhere.WaitFor(() => StageGame.Open<UIAccountLoadPopup>() != null, "the town that was found");
         elsewhere.App.StepFor(0.5f);
         elsewhere.Click(StageGame.Open<UIAccountLoadPopup>()!, "load");

@@ -17,6 +17,9 @@ public sealed class DailyWindowTests : VisitTest
         Assert.True(rows.Length > 2);
         Assert.All(rows, row => Assert.NotEqual("", row.mTitle!.Text));
         Assert.DoesNotContain(rows, row => row.mDesc!.Text.Contains('{'));
+        Assert.Equal(UIManager.HasWindow("UIWindowFriend"), IsAskedFor(QuestSubType.HeartSend));
+        Assert.Equal(UIManager.HasWindow("UIWindowGuild"), IsAskedFor(QuestSubType.JoinDepratment));
+        Assert.True(IsAskedFor(QuestSubType.UseSkill));
     }
 
     [Fact]
@@ -77,5 +80,12 @@ public sealed class DailyWindowTests : VisitTest
 
         static QuestCondition Today() => UserManager.Instance.GetTodayMission()!.Values.SelectMany(groups => groups)
             .SelectMany(group => group.mQuestList).Single(quest => quest.mCondition.mIndex == PLAY_A_STAGE).mCondition;
+    }
+
+    private static bool IsAskedFor(QuestSubType achievement)
+    {
+        List<Quest> shown = [], tops = [];
+        QuestManager.Instance.GetQuestDataUI(QuestType.Once, shown, tops);
+        return shown.Concat(tops).Any(quest => quest.Table.subType == achievement);
     }
 }

@@ -25,7 +25,7 @@ public sealed class FxPools : Component
         foreach (int effect in Pooled)
             EffectManager.Instance.AddPool(effect, Node);
         // Bursts come by the dozen in a single frame, so their copies are made beforehand.
-        foreach (BlockData row in GameTableManager.Instance.FindTable<BlockData>()?.Values ?? Enumerable.Empty<BlockData>())
+        foreach (BlockData row in GameTableManager.Instance.Rows<BlockData>())
         {
             if (row.type is BlockType.Normal or BlockType.Special or BlockType.Rainbow)
                 EffectManager.Instance.AddPool(PuzzleBlockExtension.GetExplodeFX(row, BURST), Node);
