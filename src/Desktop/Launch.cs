@@ -58,8 +58,7 @@ internal sealed class Launch(Options options)
         app.Http.IsCut = options.Has("offline");
         if (server != null)
             app.Http.Route(GameConfiguration.HOME, new Detour(server));
-        PlatformList platforms = app.Service<PlatformList>();
-        platforms[LoginType.GooglePlay] = platforms[LoginType.Facebook] = new ComputerAccount(folder.Computer);
+        app.Service<PlatformList>()[LoginType.GooglePlay] = new ComputerAccount(folder.Computer);
         // In the first frame the game knows its id; at the end it may be too late.
         app.Post(folder.KeepDevice);
         return Play(app, only);

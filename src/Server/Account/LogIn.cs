@@ -53,7 +53,7 @@ internal static class LogIn
     public static bool IsProven(Call call, LoginType kind, string uid, string? token) => !string.IsNullOrEmpty(token) && kind switch
     {
         LoginType.DeviceID or LoginType.Tester => DeviceToken.IsRight(call, uid, token),
-        LoginType.GooglePlay or LoginType.Facebook => SignInProof.UserIdOfSecret(token) == uid,
+        LoginType.GooglePlay => SignInProof.UserIdOfSecret(token) == uid,
         _ => false,
     };
 }

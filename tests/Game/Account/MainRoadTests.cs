@@ -140,10 +140,8 @@ public sealed class MainRoadTests : IDisposable
         Assert.NotEqual(play, visit.Lobby!.mBestStageLabel.Text);
     }
 
-    [Theory]
-    [InlineData(LoginType.GooglePlay, "google")]
-    [InlineData(LoginType.Facebook, "facebook")]
-    public void ALinkedAccountLeadsToTheSameTownFromElsewhere(LoginType platform, string button)
+    [Fact]
+    public void ALinkedAccountLeadsToTheSameTownFromElsewhere()
     {
         long player;
         using (Visit home = Start("fern"))
@@ -151,16 +149,16 @@ public sealed class MainRoadTests : IDisposable
             home.GoToLobby();
             player = UserManager.Instance.GetUserKey();
             bool? isLinked = null;
-            AuthenticationManager.Instance.OnPlatformLink(platform, success => isLinked = success);
+            AuthenticationManager.Instance.OnGoogleLink(success => isLinked = success);
             home.WaitFor(() => isLinked != null, "the link");
             Assert.True(isLinked);
-            Assert.True(AuthenticationManager.Instance.IsConnectedPlatform(platform));
+            Assert.True(AuthenticationManager.Instance.IsConnectedPlatform(LoginType.GooglePlay));
         }
         Directory.CreateDirectory(Path.Combine(folder, "moss"));
         File.Copy(Path.Combine(folder, "fern", "computer.id"), Path.Combine(folder, "moss", "computer.id"));
         using Visit elsewhere = Start("moss");
         elsewhere.WaitFor(() => elsewhere.Title != null, "the title");
-        elsewhere.Click(StageGame.Open<UIWindowLogin>()!, button);
+        elsewhere.Click(StageGame.Open<UIWindowLogin>()!, "google");
         elsewhere.WaitFor(() => StageGame.Open<UIAccountLoadPopup>() != null, "the town that was found");
         elsewhere.App.StepFor(0.5f);
         elsewhere.Click(StageGame.Open<UIAccountLoadPopup>()!, "load");

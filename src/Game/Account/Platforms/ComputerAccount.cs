@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 namespace Game.Account.Platforms;
 
 /// <summary>
-/// Stands in for a Google or Facebook account: one identity for all players of this computer, so that an account can be linked
+/// Stands in for a Google account: one identity for all players of this computer, so that an account can be linked
 /// and found again. Its token is a secret that lies outside the players' folders.
 /// </summary>
 public sealed class ComputerAccount(string file) : IPlatform

@@ -7,8 +7,7 @@ public sealed class PlatformList
 
     private readonly Dictionary<LoginType, IPlatform> platforms = new()
     {
-        [LoginType.GooglePlay] = OfComputer(),
-        [LoginType.Facebook] = OfComputer(),
+        [LoginType.GooglePlay] = new ComputerAccount(Path.Combine(App.Current.Storage.Persistent, "computer.id")),
         [LoginType.Tester] = new AbsentPlatform(TEXT_WRONG_PIN),
     };
 
@@ -19,6 +18,4 @@ public sealed class PlatformList
         get => platforms.GetValueOrDefault(loginType) ?? new AbsentPlatform();
         set => platforms[loginType] = value;
     }
-
-    private static ComputerAccount OfComputer() => new(Path.Combine(App.Current.Storage.Persistent, "computer.id"));
 }
