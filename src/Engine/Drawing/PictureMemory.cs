@@ -8,8 +8,11 @@ namespace Engine.Drawing;
 /// </summary>
 internal static partial class PictureMemory
 {
-    /// <summary>Bytes. Nearly all pictures are larger, and nothing that is needed anew in each frame is.</summary>
-    private const int LARGE = 1 << 20;
+    /// <summary>
+    /// Bytes. Unpacked atlas pages are larger. What is needed again and again while playing is smaller: fetching that
+    /// anew from the system would cost time in every frame.
+    /// </summary>
+    private const int LARGE = 5 << 20;
 
     public static void ReturnAtOnce()
     {
