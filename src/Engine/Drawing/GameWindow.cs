@@ -68,6 +68,7 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Opens the window where it was last time. None, with the reason in the log, when there is no display.</summary>
     public static GameWindow? Open(App app, string title, int width = 0, int height = 0)
     {
+        PictureMemory.ReturnAtOnce();
         Fonts.WakeSystem();
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         // The press that brings the window to the front is a move like any other.

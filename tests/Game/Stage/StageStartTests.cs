@@ -57,6 +57,8 @@ public class StageStartTests
         UIMissionAlarmPopup popup = StageGame.Open<UIMissionAlarmPopup>()!;
         Assert.Equal((isBoss, !isBoss), (popup.mBossGroup!.Active, popup.mBaseGroup!.Active));
         Assert.Equal(isBoss, popup.mBossObject!.mBossId != 0);
+        // The band behind him is large: no other stage loads it.
+        Assert.Equal(isBoss, popup.mBossBand!.Info != null);
     }
 
     [Fact]

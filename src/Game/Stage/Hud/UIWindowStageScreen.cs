@@ -27,7 +27,10 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     public UIBackdrop? mStageFrameTexture;
     public UIPuzzleCompliment? mCompliment;
     public UIExpressionAniEvent? mExpression;
-    public Node? mBossMode;
+    public Sprite? mBossMode;
+
+    /// <summary>Large, and few stages are stormy: only those load it.</summary>
+    [SpriteName] public string mBossPicture = "";
 
     /// <summary>The top bar: one for all modes but the challenge, and the challenge's.</summary>
     public Node[] mTopObjects = [];
@@ -71,6 +74,8 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
         mMoveLimit.SetActiveSelf(stage.limitType != LimitType.Time);
         mLimitElement = stage.limitType == LimitType.Time ? mTimeLimit : mMoveLimit;
         bool isBoss = mapTable.bossStage == 1;
+        if (isBoss)
+            mBossMode?.Image = mBossPicture;
         mBossMode.SetActiveSelf(isBoss);
         SendFrame(mStageMod == StageModeType.Raid ? StageFrameMode.Raid
             : isBoss || mStageMod == StageModeType.Hard ? StageFrameMode.Hard

@@ -16,6 +16,10 @@ public sealed class UIMissionAlarmPopup : UIBasePopup
 
     /// <summary>The boss himself.</summary>
     public UIRaidBossImageHelper? mBossObject;
+    public Sprite? mBossBand;
+
+    /// <summary>Large, and most stages have no boss: it is only loaded for those that do.</summary>
+    [SpriteName] public string mBossPicture = "";
 
     public void OpenPopup(bool isBoss, List<CollectBlockGoal> goals, Action? closeCallback)
     {
@@ -26,9 +30,14 @@ public sealed class UIMissionAlarmPopup : UIBasePopup
         mBaseGroup.SetActiveSelf(!isBoss);
         mBossGroup.SetActiveSelf(isBoss);
         if (isBoss)
+        {
+            mBossBand?.Image = mBossPicture;
             mBossObject?.SetInfo(boss);
+        }
         else
+        {
             UIGoalElement.FillTable(mMissionGroup, goals, GOAL_TEMPLATE);
+        }
         Run(ShowFor(isBoss ? BOSS_TIME : GOALS_TIME));
     }
 
