@@ -22,6 +22,9 @@ public abstract class UIScrollItemShopBase : Component
     public Color mMonthColor = Color.FromBytes(0, 8, 130);
     public Table? mPerchaseTable;
     public Node? mPerchaseGroup;
+
+    /// <summary>The button with the price; what is free has one of its own.</summary>
+    public Node? mPriceButton;
     public Node? mSoldOutGroup;
 
     /// <summary>After an advert, until the next.</summary>
@@ -118,6 +121,7 @@ public abstract class UIScrollItemShopBase : Component
         mCooltimeGroup.SetActiveSelf(!entry.IsSoldOut && wait > 0);
         mPerchaseGroup.SetActiveSelf(!entry.IsSoldOut && wait == 0);
         mFreeBadge.SetActiveSelf(isFree && !entry.IsSoldOut && wait == 0);
+        mPriceButton.SetActiveSelf(!isFree);
         mFreePerchase.SetActiveSelf(isFree && !isAdvert);
         mAdViewLabel.SetActiveSelf(isAdvert);
         ShopPrice.Show(row, mPerchaseIcon, mPerchase);

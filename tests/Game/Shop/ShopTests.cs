@@ -146,6 +146,7 @@ public sealed class ShopTests : VisitTest
     {
         UIScrollItemShopBase gift = OpenCoins().mGoldList.GetItemObject(0)!.Get<UIScrollItemShopBase>()!;
         long coins = Bag.GetGoodsQuantity(GoodsType.Gold);
+        Assert.False(gift.mPriceButton!.Active);
 
         gift.OnPerchase();
         visit.App.StepFor(1);
