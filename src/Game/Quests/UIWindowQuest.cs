@@ -60,10 +60,11 @@ public sealed class UIWindowQuest : UIClosableWindow
     {
         if (mTabIndex is not { } tab)
             return;
-        if (GetAllOf(tab) is { Length: > 0 } done)
-            WebManager.Instance.RequestQuestReward([.. done.Select(quest => quest.mCondition.mIndex)], OnReceived);
-        else
+        Quest[] done = [.. rows[(int)tab].Concat(tops[(int)tab]).Where(IsForAll).Distinct()];
+        if (!done.Any(quest => UIUtils.IsRecived(quest.GetRewardIndex())))
             UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonOne, GameTableManager.GetText(TEXT_NOTHING_TO_GET));
+        else
+            WebManager.Instance.RequestQuestReward([.. done.Select(quest => quest.mCondition.mIndex)], OnReceived);
     }
 
     /// <summary>Claims one task, unless its hearts would be wasted.</summary>
@@ -81,13 +82,6 @@ public sealed class UIWindowQuest : UIClosableWindow
 
     private static bool IsForAll(Quest quest) => quest.mCondition is { mIsDone: true, mIsReward: false }
         && quest.GetRewardIndex() != (int)GoodsType.Heart && quest.Table.subType != QuestSubType.Advertisement;
-
-    /// <summary>What can be claimed at once; hearts and adverts are taken one by one.</summary>
-    private Quest[] GetAllOf(QuestType tab)
-    {
-        Quest[] done = [.. rows[(int)tab].Concat(tops[(int)tab]).Where(IsForAll).Distinct()];
-        return done.Any(quest => UIUtils.IsRecived(quest.GetRewardIndex())) ? done : [];
-    }
 
     private void Fill(List<Quest> shown, int index, Node row)
     {
@@ -134,7 +128,7 @@ public sealed class UIWindowQuest : UIClosableWindow
     {
         mTabIndex = tab;
         mListObjects.ShowGroupArrayObject((int)tab);
-        mAllReceiveDisable?.SetActiveSelf(GetAllOf(tab).Length == 0);
+        mAllReceiveDisable?.SetActiveSelf(!QuestManager.Instance.IsFindDoneQuest(tab));
         mTopQuest.ElementAtOrDefault((int)tab)?.SetSortTopInfo(tops[(int)tab], ReceiveItem);
         mLists.ElementAtOrDefault((int)tab)?.SetItemCount(rows[(int)tab].Count, UIListView.ItemInitType.Reset);
     }

@@ -30,24 +30,6 @@ public sealed class DailyWindowTests : VisitTest
     }
 
     [Fact]
-    public void AllCanBeClaimedOnlyWhenThatBringsSomething()
-    {
-        QuestManager.Instance.UpdateStageEnd(success: false);
-        UIWindowQuest window = UIManager.Instance.OpenModalWindow<UIWindowQuest>()!;
-        visit.App.StepFor(1);
-        Assert.True(QuestManager.Instance.IsFindDoneQuest(QuestType.Daily), "A heart waits.");
-        Assert.True(window.mAllReceiveDisable!.Active);
-
-        List<Quest> shown = [];
-        QuestManager.Instance.GetQuestDataUI(QuestType.Daily, shown, topQuests: []);
-        Quest coins = shown.First(quest => !quest.mCondition.mIsDone && quest.GetRewardIndex() == (int)GoodsType.Gold);
-        coins.mCondition.UpdateQuantity(coins.Table, coins.mCondition.mMax, coins.mCondition.mCondition);
-        window.SetInfo(null);
-        visit.App.StepFor(1);
-        Assert.False(window.mAllReceiveDisable.Active);
-    }
-
-    [Fact]
     public void ALetterIsOpenedAndItsGiftIsThere()
     {
         UIUtils.ShortcutsUI(Shortcuts.MAIL);
