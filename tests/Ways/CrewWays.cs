@@ -21,4 +21,32 @@ public static class CrewWays
         .Press<UIWindowInven>("explain")
         .Press<UIWindowDialogSkillInfo>("fine")
         .See<UIWindowInven>();
+
+    [Way]
+    public static void HelperLevelled(Walk walk) => DrawSomebodyKnown(walk.Come(won: 8)
+        .Press<UIWindowTopWidget>("gems/more")
+        .Press<UIWindowShop>("gems/list/5/card/price")
+        .Press<UIShopBuyPopup>("buy")
+        .Press<UIWindowShop>("close")
+        .Press<UIWindowLobby>("crew")
+        .Press<UIWindowInven>("draw")
+        .Press<UIWindowGacha>("free/draw"))
+        .Press<UIWindowGacha>("close")
+        .Press<UIWindowInven>("explain")
+        .Press<UIWindowDialogSkillInfo>("fine")
+        .See<UIWindowInven>();
+
+    /// <summary>Greets whoever hatches, and draws on until it is somebody of the crew.</summary>
+    private static Walk DrawSomebodyKnown(Walk walk)
+    {
+        while (true)
+        {
+            walk.See<UIWindowGachaResult>();
+            bool isKnown = Visit.Open<UIWindowGachaResult>()!.mExpGroup.Active;
+            walk.Press<UIWindowGachaResult>("hello");
+            if (isKnown)
+                return walk;
+            walk.Press<UIWindowGacha>("paid/gems");
+        }
+    }
 }

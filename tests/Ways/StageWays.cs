@@ -36,11 +36,24 @@ public static class StageWays
         .See<UIWindowLobby>();
 
     [Way]
+    public static void LosingAndTakingHelp(Walk walk) => GiveUpWhereHelpIsOffered(walk)
+        .Press<UIPackageItemBuyPopUp>("buy")
+        .Press<UIShopBuyPopup>("buy")
+        .Press<UIMissionContinuePopup>("give_up")
+        .Press<UIWindowStageReady>("close")
+        .See<UIWindowLobby>();
+
+    [Way]
+    public static void LosingAndRefusingHelp(Walk walk) => GiveUpWhereHelpIsOffered(walk)
+        .Press<UIPackageItemBuyPopUp>("close")
+        .See<UIWindowLobby>();
+
+    [Way]
     public static void HelperChosenAndUsed(Walk walk) => walk.Come(won: 24)
         .Press<UIWindowLobby>("play")
         .Press<UIWindowStageReady>("change")
         .Press<UIWindowStageReady>("sort")
-        .Press<UIWindowStageReady>("by_1")
+        .Press<UIWindowStageReady>("by_5")
         .Press<UIWindowStageReady>("helpers/list", place: 2)
         .Press<UIWindowStageReady>("starts")
         .Press<UIWindowStageScreen>("charge")
@@ -84,4 +97,10 @@ public static class StageWays
         .RunOut()
         .Press<UIMissionContinuePopup>("coins")
         .See<UIWindowStageScreen>();
+
+    private static Walk GiveUpWhereHelpIsOffered(Walk walk) => walk.Come(won: 24)
+        .Press<UIWindowLobby>("play")
+        .Press<UIWindowStageReady>("starts")
+        .RunOut()
+        .Press<UIMissionContinuePopup>("give_up");
 }
