@@ -17,14 +17,24 @@ public static class AccountWays
         .See<UIWindowLobby>();
 
     [Way]
-    public static void AnyLaterStart(Walk walk) => walk.Come(won: 30)
-        .OpenTomorrow()
-        .Glimpse<UIWindowSplash>(after: 0.8f)
-        .Press<UIBoardWindow>("close")
-        .Glimpse<UIWindowAttendance>(after: 0.8f)
-        .Press<UIRewardSinglePopUp>("thanks")
-        .Press<UIWindowAttendance>("bye")
+    public static void AnyLaterStart(Walk walk) => TakeDaysGifts(walk.Come(won: 30).PassDays(1).Open()
+        .Glimpse<UIWindowSplash>(after: 0.8f))
         .Press<UISpecialOfferPopup>("close")
+        .See<UIWindowLobby>();
+
+    /// <summary>The town's first day is a Wednesday, and its weekend begins on Friday.</summary>
+    [Way]
+    public static void StartOnAWeekend(Walk walk) => TakeDaysGifts(walk.PassDays(1).Come(won: 30).PassDays(1).Open()
+        .Glimpse<UIWindowSplash>(after: 0.8f))
+        .Press<UIPackageItemBuyPopUp>("close")
+        .Press<UISpecialOfferPopup>("close")
+        .See<UIWindowLobby>();
+
+    [Way]
+    public static void StartAfterALongTime(Walk walk) => TakeDaysGifts(walk.Come(won: 30).PassDays(3).Open()
+        .Glimpse<UIWindowSplash>(after: 0.8f)
+        .Press<UIRewardSinglePopUp>("thanks"))
+        .Press<UIPackageItemBuyPopUp>("close")
         .See<UIWindowLobby>();
 
     [Way]
@@ -61,4 +71,10 @@ public static class AccountWays
         .Press<UIWindowTopWidget>("offline")
         .Await(() => !LocalModeManager.IsLocal, "the way back")
         .See<UIWindowLobby>();
+
+    private static Walk TakeDaysGifts(Walk walk) => walk
+        .Press<UIBoardWindow>("close")
+        .Glimpse<UIWindowAttendance>(after: 0.8f)
+        .Press<UIRewardSinglePopUp>("thanks")
+        .Press<UIWindowAttendance>("bye");
 }

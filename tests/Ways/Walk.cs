@@ -67,11 +67,11 @@ public sealed class Walk : IDisposable
         return this;
     }
 
-    /// <summary>The player opens the game on another day.</summary>
-    public Walk OpenTomorrow()
+    /// <summary>The player stays away for so many days.</summary>
+    public Walk PassDays(int days)
     {
-        clock.Pass(TimeSpan.SecondsPerDay);
-        return Open();
+        clock.Pass(days * TimeSpan.SecondsPerDay);
+        return this;
     }
 
     /// <summary>The player opens the game and goes to the lobby.</summary>
