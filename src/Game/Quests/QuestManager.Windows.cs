@@ -33,8 +33,8 @@ public sealed partial class QuestManager
     /// <summary>Nobody is asked to do what he can't get to.</summary>
     private static bool HasDoor(QuestSubType kind) => kind switch
     {
-        QuestSubType.Friend or QuestSubType.HeartSend or QuestSubType.HeartReceive => UIManager.HasWindow("UIWindowFriend"),
-        QuestSubType.JoinDepratment or QuestSubType.CoopMissionPlay or QuestSubType.SeasonContribution => UIManager.HasWindow("UIWindowGuild"),
+        QuestSubType.Friend or QuestSubType.HeartSend or QuestSubType.HeartReceive => UIUtils.HasShortcut(Shortcuts.FRIEND),
+        QuestSubType.JoinDepratment or QuestSubType.CoopMissionPlay or QuestSubType.SeasonContribution => UIUtils.HasShortcut(Shortcuts.GUILD),
         QuestSubType.challenge => UIManager.HasWindow("UIWindowStageChallenge"),
         _ => true,
     };

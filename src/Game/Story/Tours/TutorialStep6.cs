@@ -4,7 +4,7 @@ namespace Game.Story.Tours;
 [Window(50006)]
 public sealed class TutorialStep6 : TutorialStepBase
 {
-    public override bool IsAble => UIWindowLobby.mInst != null && UIManager.HasWindow("UIWindowOva");
+    public override bool IsAble => UIWindowLobby.mInst != null;
 
     public void OnLobbyOptionClick()
     {
