@@ -2,6 +2,7 @@ using System.Collections;
 using System.Collections.Concurrent;
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using System.Xml.Linq;
 
 namespace Tests;
 
@@ -65,5 +66,7 @@ internal static class Census
     private static bool Leads(Type type) => Leading.GetOrAdd(type, static it =>
         it != typeof(string) && !it.IsPointer && !it.IsFunctionPointer && !it.IsByRefLike
         && !it.IsAssignableTo(typeof(MemberInfo)) && !it.IsAssignableTo(typeof(Assembly)) && !it.IsAssignableTo(typeof(Thread))
+        // Every name of an element leads here, and from here to the names that other tests have read meanwhile.
+        && it != typeof(XNamespace)
         && (!it.IsValueType || (bool)HasReferences.MakeGenericMethod(it).Invoke(null, null)!));
 }
