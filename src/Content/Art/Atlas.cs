@@ -49,8 +49,8 @@ public sealed class Atlas(AtlasSource source)
             SpriteInfo[] same = [.. looks[look.Index].Select(same =>
                 Describe(same, look.Item, name, SKRectI.Create(look.Item.Picture.Info.Size)) with { IsWide = isWide })];
             infos.AddRange(same);
-            if (isWide)
-                files.AddRange(((int[])[0, 2]).Select(third => new PackedFile(AssetBundleManager.ASSET_ROOT + same[0].PageOfThird(third), pngs[third])));
+            foreach (int third in isWide ? (int[])[0, 2] : [])
+                files.Add(new PackedFile(AssetBundleManager.ASSET_ROOT + same[0].PageOfThird(third), pngs[third]));
         }
 
         foreach (DrawnSprite sprite in drawn)
