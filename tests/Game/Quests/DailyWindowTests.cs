@@ -49,6 +49,22 @@ public sealed class DailyWindowTests : VisitTest
     }
 
     [Fact]
+    public void AGiftWhoseAnswerWasLostIsThereWithTheNext()
+    {
+        const int WATCH_AN_ADVERT = 1002;
+        long coins = InventoryManager.Instance.GetGoodsQuantity(GoodsType.Gold);
+        bool? isGiven = null;
+        visit.LostAnswers = 2;
+        WebManager.Instance.RequestQuestReward([WATCH_AN_ADVERT], reply => isGiven = reply.success);
+        visit.WaitFor(() => isGiven != null, "the end of the waiting");
+        Assert.Equal((false, coins), (isGiven, InventoryManager.Instance.GetGoodsQuantity(GoodsType.Gold)));
+
+        WebManager.Instance.RequestShopLimit();
+        visit.WaitFor(() => InventoryManager.Instance.GetGoodsQuantity(GoodsType.Gold) > coins, "the gift");
+        visit.WaitFor(() => UserManager.Instance.GetTodayMission()?[QuestSubType.Advertisement][0].mQuestList[0].mCondition.mIsReward == true, "the task");
+    }
+
+    [Fact]
     public void TheStampOfTheDayComesDownOnce()
     {
         int answers = 0;
