@@ -1,4 +1,5 @@
 using Game.Tests.Account;
+using Game.Tests.Stage;
 
 namespace Game.Tests.Quests;
 
@@ -100,6 +101,19 @@ public sealed class DailyWindowTests : VisitTest
 
         static QuestCondition Today() => UserManager.Instance.GetTodayMission()!.Values.SelectMany(groups => groups)
             .SelectMany(group => group.mQuestList).Single(quest => quest.mCondition.mIndex == PLAY_A_STAGE).mCondition;
+    }
+
+    [Fact]
+    public void WhoeverStaysOverMidnightFindsNewTasksInTheLobby()
+    {
+        const int THURSDAY = 1020;
+        clock.Pass(TimeSpan.FromHours(13).TotalSeconds);
+        UserManager.Instance.SetServerTime(clock.Now.ToUnixTimeSeconds());
+        GameSceneManager.Instance.ChangeScene(GameSceneType.LobbyScene, force: true);
+        visit.App.StepFor(0.5f);
+        visit.WaitFor(() => StageGame.Open<UIWindowLobby>() != null, "the lobby");
+        Assert.Contains(UserManager.Instance.GetTodayMission()![QuestSubType.Destroy][0].mQuestList, quest => quest.mCondition.mIndex == THURSDAY);
+        Assert.True(StageGame.Open<UIWindowLobby>()!.mQuestBadge!.Active);
     }
 
     private void GiveUpAStage()
