@@ -51,6 +51,20 @@ public sealed class TourTests : VisitTest
     }
 
     [Fact]
+    public void TheFirstStarsAreSeenBeforeAnybodySpeaks()
+    {
+        ObeyUntil(() => PuzzleStageManager.Instance.IsPlayersTurn, "the first move");
+        visit.WinStage();
+        visit.WaitFor(() => Tours.mPlayingTutorialIndex == FIRST_STARS, "the way home");
+        UITourShade shade = UIManager.Instance.FindUIWindow<TutorialStep2>(active: true)!.mShade;
+        UIStageResult_ModeClear stars = StageGame.Open<UIWindowGameResult>()!.mClearGrade!;
+        Assert.False(stars.HasLanded);
+        visit.WaitFor(() => shade.Node.Active || stars.HasLanded, "the last star");
+        Assert.False(shade.Node.Active);
+        visit.WaitFor(() => shade.Node.Active, "what there is to say");
+    }
+
+    [Fact]
     public void WhoeverIsCutShortSeesItAgain()
     {
         Tours.AddCompleteIndex([FIRST_STAGE, FIRST_STARS]);
@@ -152,6 +166,24 @@ public sealed class TourTests : VisitTest
         visit.App.StepFor(2);
         StageGame.Open<UIWindowGachaResult>()!.Close();
         Assert.Equal(520000 + PEBBLE, Tours.mPlayingTutorialIndex);
+    }
+
+    [Fact]
+    public void NobodySpeaksWhileThePlayerReadsSomethingElse()
+    {
+        Tours.AddCompleteIndex([FIRST_STAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR]);
+        Tours.IsOff = true;
+        ComeBackAfter(TimeSpan.Zero);
+        visit.WaitFor(() => UserManager.Instance.IsAtRest, "the end of the greeting");
+        UIUtils.ShortcutsUI(Shortcuts.QUEST);
+        UIWindowQuest tasks = WaitFor<UIWindowQuest>();
+
+        Tours.IsOff = false;
+        visit.App.StepFor(5);
+        Assert.False(Tours.IsTutorialPlay());
+
+        tasks.Close();
+        visit.WaitFor(() => Tours.mPlayingTutorialIndex == GARDEN, "what is said about the garden");
     }
 
     /// <summary>All that the tables hold, each where it is due.</summary>

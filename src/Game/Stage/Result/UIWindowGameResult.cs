@@ -47,6 +47,9 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
 
     public override bool HasBanner => true;
 
+    /// <summary>Whether the player is still to be left alone with his stars.</summary>
+    public bool IsCelebrating { get; private set; }
+
     private static UserManager User => UserManager.Instance;
     private static PuzzleStageManager Stage => PuzzleStageManager.Instance;
 
@@ -99,6 +102,7 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
         SoundManager.Instance.StopSound(mAudioInfo);
         mAudioInfo = null;
         mClearGrade?.Close();
+        IsCelebrating = false;
         base.Close();
     }
 
@@ -120,6 +124,8 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
             SetExplain();
             SetRewardItem();
             mNewBest.SetActiveSelf(mNewStar > 0 && !mResultData.mFirstClear);
+            IsCelebrating = true;
+            Run(Celebrate());
             Run(ScoreText());
         }
         mButtonPosTable?.Reposition();
@@ -154,8 +160,6 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
         bool isSeasonOver = mMode == StageModeType.Challenge && User.GetCurrentServerTimeLong() >= User.GetChallengeSeason();
         bool isDayOver = mMode == StageModeType.Special && mResultData.received is [var only]
             && GameTableManager.Instance.ContentsConf?.specialMissionExpireItem is [var expired, ..] && expired == only.itemId;
-        if (mMode == StageModeType.Special)
-            User.SetSpecialGradeData(mResultData.mStageId, mResultData.mGrade);
         if (LocalModeManager.IsLocal)
         {
             Explain(TEXT_OFFLINE);
