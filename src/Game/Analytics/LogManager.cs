@@ -5,12 +5,15 @@ public sealed class LogManager : Singleton<LogManager>
 {
     private static readonly Dictionary<string, LogData> Nothing = [];
 
-    private readonly LogValue mValue = new();
+    private LogValue mValue = new();
 
     public List<ILogSender> LogSenderList { get; } = [new AnalyticsSender(App.Current.Storage.Persistent)];
 
     /// <summary>The figures of the running play.</summary>
     public static LogValue GetLogValue() => Instance.mValue;
+
+    /// <summary>An interrupted play goes on with what it had.</summary>
+    public static void SetLogValue(LogValue figures) => Instance.mValue = figures;
 
     public static void Send(string eventName, IReadOnlyDictionary<string, LogData>? parameters = null)
     {

@@ -4,18 +4,18 @@ namespace Game.Analytics;
 public sealed class LogValue
 {
     // Moves or seconds.
-    public int BuyLimit { get; private set; }
-    public int AdditionalLimit { get; private set; }
-    public int UseLimit { get; private set; }
-    public int StageLimit { get; private set; }
+    public int BuyLimit;
+    public int AdditionalLimit;
+    public int UseLimit;
+    public int StageLimit;
 
-    public int UseSkillCount { get; private set; }
+    public int UseSkillCount;
 
     /// <summary>Matches that made nothing special.</summary>
-    public int ThreeMatchCount { get; private set; }
-    public int RaidDamageCount { get; private set; }
-    public int RaidSkillDamage { get; private set; }
-    public int RaidTotalDamage { get; private set; }
+    public int ThreeMatchCount;
+    public int RaidDamageCount;
+    public int RaidSkillDamage;
+    public int RaidTotalDamage;
 
     /// <summary>Moves or seconds that are left.</summary>
     public short GetLeftCount() => (short)(StageLimit + BuyLimit + AdditionalLimit - UseLimit);

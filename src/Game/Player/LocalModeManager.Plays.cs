@@ -16,6 +16,7 @@ public sealed partial class LocalModeManager
             type = StageLocalData.START,
             mode = (short)mode,
             stageId = stageId,
+            time = ServerClock.Seconds,
             startData = new StageStartData { heart = UserManager.Instance.GetTotalHeart(), buddy = BuddyId, buddyLv = BuddyLevel },
         });
         if (!bContinuCrash)
@@ -30,7 +31,22 @@ public sealed partial class LocalModeManager
             UserManager.Instance.SetBestStageIndex(mode, stageId);
             UserManager.Instance.AddHearts(newHeart);
         }
-        AddPlay(new StageLocalData { type = StageLocalData.END, mode = (short)mode, stageId = stageId, endData = end });
+        AddPlay(EndOf(mode, stageId, end));
+    }
+
+    /// <summary>The server is being told of an end. Should the game go before it answers, the next login tells it again.</summary>
+    public void KeepUntilAnswered(StageModeType mode, short stageId, StageEndData end)
+    {
+        Save.unanswered = EndOf(mode, stageId, end);
+        WriteUserData();
+    }
+
+    public void OnEndAnswered()
+    {
+        if (Save.unanswered == null)
+            return;
+        Save.unanswered = null;
+        WriteUserData();
     }
 
     /// <summary>A continue was paid with an advert, and the server hasn't heard of it.</summary>
@@ -61,9 +77,23 @@ public sealed partial class LocalModeManager
         WriteUserData();
     }
 
+    private static StageLocalData EndOf(StageModeType mode, short stageId, StageEndData end) =>
+        new() { type = StageLocalData.END, mode = (short)mode, stageId = stageId, endData = end, time = ServerClock.Seconds };
+
+    /// <summary>The game went before the server answered: nobody here knows whether it has heard.</summary>
+    private void TakeUpUnanswered()
+    {
+        if (Save.unanswered is not { endData: { } end } play)
+            return;
+        Save.unanswered = null;
+        Save.mListLocal.Add(play);
+        StageModeType mode = (StageModeType)play.mode;
+        if (end.result == WON && play.stageId > BestStage(mode))
+            UpdateBestStage(mode, play.stageId);
+    }
+
     private void AddPlay(StageLocalData play)
     {
-        play.time = ServerClock.Seconds;
         Save.mListLocal.Add(play);
         WriteUserData();
     }

@@ -83,6 +83,8 @@ public sealed partial class LocalModeManager
 
     private SaveFolder Folder => folder ??= new SaveFolder(UserKey);
 
+    public short BestStage(StageModeType mode) => mode == StageModeType.Hard ? HardBestStage : NormalBestStage;
+
     public void UpdateBestStage(StageModeType mode, short stageID)
     {
         if (mode == StageModeType.Hard)
@@ -126,6 +128,7 @@ public sealed partial class LocalModeManager
             Folder.Delete();
             WriteUserData();
         }
+        TakeUpUnanswered();
         LogManager.SendOnce("A35_LocalSaveInit");
         return isThere;
     }

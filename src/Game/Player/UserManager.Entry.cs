@@ -20,7 +20,7 @@ public sealed partial class UserManager
     public bool IsAtRest => IsInLobby && greeting is not { Running: true };
 
     /// <summary>Whether the player sees the lobby and nothing above it.</summary>
-    private static bool IsInLobby => !UIUtils.IsCurtainDown && UIManager.Instance.GetTopUI() is UIWindowLobby;
+    private static bool IsInLobby => !UIUtils.IsCurtainDown && UIManager.Instance.GetSeenUI() is UIWindowLobby;
 
     /// <summary>Greets the player. If he goes somewhere else first, the rest waits until he is back in the lobby.</summary>
     public void ShowExistReturnGiftUI()

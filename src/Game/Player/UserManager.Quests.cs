@@ -5,7 +5,13 @@ public sealed partial class UserManager
 {
     private UserQuest Quests => Data.mQuest;
 
-    public void SetQuestExpire(long[]? expire) => Quests.mExpire = expire;
+    /// <summary>Other days have other quests, so those that were known are over.</summary>
+    public void SetQuestExpire(long[]? expire)
+    {
+        if (!(Quests.mExpire ?? []).SequenceEqual(expire ?? []))
+            AllClearTodayMission();
+        Quests.mExpire = expire;
+    }
 
     public void AllClearTodayMission() => Quests.mMission.Clear();
 

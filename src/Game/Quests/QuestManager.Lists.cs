@@ -55,14 +55,6 @@ public sealed partial class QuestManager
         }
     }
 
-    /// <summary>A new day: nothing has been done for its tasks, though yesterday had some of them.</summary>
-    private void BeginDay()
-    {
-        foreach (int id in mMissionData.SelectMany(day => day))
-            mAchievementsData.Remove(id);
-        CreateDayMission();
-    }
-
     public void CreateAchievementMission()
     {
         var quests = UserManager.Instance.GetAchievements();

@@ -38,16 +38,16 @@ public sealed partial class QuestManager : Singleton<QuestManager>, IPlayerServi
     /// <summary>Calls as soon as the tasks of the day are known. Midnight may have passed since they were fetched.</summary>
     public void CheckDailyQuest(Action action)
     {
-        if (LocalModeManager.IsLocal || UserManager.Instance.GetQuestTodayIndex() >= 0)
+        if (LocalModeManager.IsLocal || UserManager.Instance.GetTodayMission() != null)
         {
             action();
             return;
         }
-        WebManager.Instance.RequestQuestDaily(reply =>
+        WebManager.Instance.RequestQuestDaily(_ => WebManager.Instance.RequestQuestAll(reply =>
         {
             if (reply.success)
-                BeginDay();
+                CreateQuestAll();
             action();
-        });
+        }));
     }
 }

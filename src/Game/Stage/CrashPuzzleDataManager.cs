@@ -55,6 +55,8 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
         record.CurrentLimit = stage.CurrentLimit;
         stage.CurrentScore.SaveCrashGameStateData(record.CurrentScore);
         record.mBlockConditionData = QuestManager.Instance.mBlockConditionData;
+        record.figures = LogManager.GetLogValue();
+        record.scoreAdd = stage.mScoreAdd;
         record.mBuddy = User.GetBuddy();
         record.nSkillCoolTime = SkillManager.Instance.CurrentCharSkill?.GetCurrentSkillCooltime() ?? 0;
         record.mSkillChargeCount = stage.CurrentScreen?.GetSkillChargetCount() ?? 0;

@@ -78,10 +78,13 @@ public sealed partial class PuzzleStageManager
 
     private int EventScoreOf(int score) => (int)MathF.Round(score * mScoreAdd * 0.01f, MidpointRounding.ToEven);
 
-    /// <summary>The program ends. A stage whose last goal is reached counts, however much of its end was still to be seen.</summary>
+    /// <summary>
+    /// The program ends. A stage whose last goal is reached counts, however much of its end was still to be seen. Away from
+    /// the roads only the server can say what it is worth: the next start shows that end again.
+    /// </summary>
     private void OnQuitting()
     {
-        if (HasResult || CurrentPhaseBoard == null || !Referee.IsWon)
+        if (HasResult || CurrentPhaseBoard == null || !Referee.IsWon || LastStageType is not (StageModeType.Normal or StageModeType.Hard))
             return;
         HasResult = true;
         for (int turn = 1; Referee.EndsInAward; turn++)
@@ -92,6 +95,7 @@ public sealed partial class PuzzleStageManager
         // There is no time left to wait for an answer: the next login tells the server.
         int score = CurrentScore.score;
         OfflineStageEnd.Settle(StageReport.OfEnd(LastStageType, LastSelectedStage, RESULT_WON, score, EventScoreOf(score), RaidBossKey));
+        CrashPuzzleDataManager.Instance.ClearCrashInGameStageData();
     }
 
     /// <summary>Out of moves or time. The fight against a boss is over then; any other stage may go on for a price.</summary>

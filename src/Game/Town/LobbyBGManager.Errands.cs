@@ -155,6 +155,16 @@ public sealed partial class LobbyBGManager
     /// <summary>The errand that was begun last has all its stars.</summary>
     public void OnCompleteSubMission() => CompleteSubMission(mLastSubMissionID);
 
+    /// <summary>The errand that was begun last has brought stars, but not all of them.</summary>
+    public void OnProgressSubMission(short stars)
+    {
+        int at = mListSubMission.FindIndex(errand => errand.id == mLastSubMissionID);
+        if (at < 0 || mListSubMission[at].done >= stars)
+            return;
+        mListSubMission[at] = mListSubMission[at] with { done = stars };
+        SetTold(mLastSubMissionID, stars);
+    }
+
     public void CompleteSubMission(int subMissionID)
     {
         RemoveSubMission(subMissionID);
@@ -165,14 +175,19 @@ public sealed partial class LobbyBGManager
     {
         if (mListSubMission.RemoveAll(errand => errand.id == id) == 0)
             return;
-        // Another deal before the server's next list mustn't bring it back.
+        SetTold(id, MOST_STARS_OPEN + 1);
+        KeepErrands();
+        View?.UpdateSubMissions();
+    }
+
+    /// <summary>Another deal before the server's next list mustn't bring back what was before.</summary>
+    private void SetTold(int id, short stars)
+    {
         foreach (SubMission told in mSubAll?.mToday ?? [])
         {
             if (told.missionId == id)
-                told.done = MOST_STARS_OPEN + 1;
+                told.done = stars;
         }
-        KeepErrands();
-        View?.UpdateSubMissions();
     }
 
     private bool IsGivingErrands => !IsDreaming && !LocalModeManager.IsLocal;

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using Server.Player;
+using Server.Quests;
 using Server.Requests;
 using Server.Store;
 
@@ -65,8 +66,10 @@ public sealed class OfflinePlays
     {
         call.Citizen.Get<OpenPlay>().End();
         StageEnd.NoteResult(call, stage, end.result == WON);
-        if (end.result == WON)
-            new Winnings(call, stage).PayRoad(end.starScore, end.leftCnt);
+        if (end.result != WON)
+            return;
+        new Winnings(call, stage).PayRoad(end.starScore, end.leftCnt);
+        call.Report(QuestSubType.UseSkill, end.skillUsedCnt);
     }
 
     private static void Remember(Call call, StageTableBase stage, StageEndData end)

@@ -73,6 +73,34 @@ public sealed class ReturnTests : IDisposable
         Assert.Equal((10004, 9), (User.GetBestStageNormal(), LobbyBGManager.Instance.mStar));
     }
 
+    /// <summary>Whether the server has heard of it or not.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AWinCountsOnceAlthoughTheGameWasClosedBeforeTheAnswer(bool isHeard)
+    {
+        const short STAGE = 10001;
+        using (Visit visit = new(world, folder))
+        {
+            visit.GoToLobby();
+            bool hasBegun = false;
+            WebManager.Instance.RequestStageStart(
+                StageModeType.Normal, STAGE, specialDay: 0, adBoosterOn: 0, adScoreOn: 0, bossKey: 0, continuCrash: 0, _ => hasBegun = true);
+            visit.WaitFor(() => hasBegun, "the stage");
+            visit.IsCut = !isHeard;
+            WebManager.Instance.RequestStageEnd(
+                StageModeType.Normal, STAGE, result: 1, score: 1_000_000, eventScore: 0, bossKey: 0, _ => Assert.Fail("Nobody waits for the answer."));
+            visit.App.Quitting.Raise();
+        }
+        for (int start = 0; start < 2; start++)
+        {
+            using Visit later = new(world, folder);
+            later.GoToLobby();
+            Assert.Equal((10002, 3), (User.GetBestStageNormal(), LobbyBGManager.Instance.mStar));
+            Assert.Empty(Save.ListLocal);
+        }
+    }
+
     [Fact]
     public void TheGameGoesOnWhenTheLineBreaksAndSaysSo()
     {

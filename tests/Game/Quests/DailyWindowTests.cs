@@ -73,13 +73,29 @@ public sealed class DailyWindowTests : VisitTest
         clock.Pass(TimeSpan.FromDays(1).TotalSeconds);
         UserManager.Instance.SetServerTime(clock.Now.ToUnixTimeSeconds());
         Assert.Null(UserManager.Instance.GetTodayMission());
+        GiveUpAStage();
 
-        QuestManager.Instance.CheckDailyQuest(() => QuestManager.Instance.UpdateStageEnd(success: false));
-        visit.WaitFor(() => UserManager.Instance.GetTodayMission() != null, "the tasks of the new day");
+        bool isKnown = false;
+        QuestManager.Instance.CheckDailyQuest(() => isKnown = true);
+        visit.WaitFor(() => isKnown, "the tasks of the new day");
         Assert.Equal(1, Today().mCount);
+        QuestManager.Instance.UpdateStageEnd(success: false);
+        Assert.Equal(2, Today().mCount);
 
         static QuestCondition Today() => UserManager.Instance.GetTodayMission()!.Values.SelectMany(groups => groups)
             .SelectMany(group => group.mQuestList).Single(quest => quest.mCondition.mIndex == PLAY_A_STAGE).mCondition;
+    }
+
+    private void GiveUpAStage()
+    {
+        const short GIVEN_UP = -1;
+        short stage = GameTables.FIRST_STAGE;
+        int answers = 0;
+        WebManager.Instance.RequestStageStart(
+            StageModeType.Normal, stage, specialDay: 0, adBoosterOn: 0, adScoreOn: 0, bossKey: 0, continuCrash: 0, _ => answers++);
+        visit.WaitFor(() => answers == 1, "the stage");
+        WebManager.Instance.RequestStageEnd(StageModeType.Normal, stage, GIVEN_UP, score: 0, eventScore: 0, bossKey: 0, _ => answers++);
+        visit.WaitFor(() => answers == 2, "its end");
     }
 
     private static bool IsAskedFor(QuestSubType achievement)

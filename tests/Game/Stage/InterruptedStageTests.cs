@@ -119,7 +119,9 @@ public class InterruptedStageTests
     {
         while (Move(game) is { } turn)
             turns.Add(turn);
-        return $"{StageGame.Stage.Referee.IsWon} {StageGame.Stage.CurrentScore.score}";
+        LogValue paid = LogManager.GetLogValue();
+        return $"{StageGame.Stage.Referee.IsWon} {StageGame.Stage.CurrentScore.score}, "
+            + $"{paid.GetLeftCount()} moves left, {paid.UseLimit} used, {paid.UseSkillCount} skills, {paid.ThreeMatchCount} matches";
     }
 
     /// <summary>Does what a player might, and tells how the board lay before. Null when there is nothing more to do.</summary>

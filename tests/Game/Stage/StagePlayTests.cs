@@ -84,6 +84,7 @@ public class StagePlayTests
 
         Assert.True(UserManager.Instance.IsClearStageNormal(10001));
         Assert.True(left > 0 && StageGame.Stage.CurrentScore.score > score, "the moves left over are paid");
+        Assert.False(CrashPuzzleDataManager.Instance.LoadJsonCrashStageManager(), "it is won only once");
     }
 
     [Fact]

@@ -154,6 +154,24 @@ public sealed class TourTests : VisitTest
         Assert.Equal(520000 + PEBBLE, Tours.mPlayingTutorialIndex);
     }
 
+    [Fact]
+    public void NobodySpeaksWhileThePlayerReadsSomethingElse()
+    {
+        Tours.AddCompleteIndex([FIRST_STAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR]);
+        Tours.IsOff = true;
+        ComeBackAfter(TimeSpan.Zero);
+        visit.WaitFor(() => UserManager.Instance.IsAtRest, "the end of the greeting");
+        UIUtils.ShortcutsUI(Shortcuts.QUEST);
+        UIWindowQuest tasks = WaitFor<UIWindowQuest>();
+
+        Tours.IsOff = false;
+        visit.App.StepFor(5);
+        Assert.False(Tours.IsTutorialPlay());
+
+        tasks.Close();
+        visit.WaitFor(() => Tours.mPlayingTutorialIndex == GARDEN, "what is said about the garden");
+    }
+
     /// <summary>All that the tables hold, each where it is due.</summary>
     [Fact]
     public void EveryTourComesToItsEnd()

@@ -72,6 +72,19 @@ public sealed class ErrandTests : AppTest
     }
 
     [Fact]
+    public void StarsThatAreMissingCanStillBeWon()
+    {
+        Town.SetFloors([90100, 91100], 0, [], [], []);
+        Town.ReceiveSubMissions(NOW + 100, [Errand(101)], []);
+        Town.OnClickSubMission(101);
+        Town.OnProgressSubMission(2);
+        Town.OnProgressSubMission(1);
+        Assert.Equal(2, Town.GetSubMissionData(101)!.done);
+        Town.SetSubMissionToday();
+        Assert.Equal(2, Town.GetSubMissionData(101)!.done);
+    }
+
+    [Fact]
     public void WithoutAnAnswerTheyStay()
     {
         Town.SetFloors([90100, 91100], 0, [], [], []);

@@ -6,6 +6,10 @@ public class OfflinePlayTests : TownTest
 {
     private const int FIRST = GameTables.FIRST_STAGE;
 
+    // How often a helper helped in each play, and the task that counts it.
+    private const short SKILLS = 2;
+    private const int USE_SKILLS = 2180;
+
     private long Now => clock.Now.ToUnixTimeSeconds();
 
     [Fact]
@@ -18,6 +22,7 @@ public class OfflinePlayTests : TownTest
         Assert.Equal((FIRST, 3, 4), (fern.Known.finalStage, (int)fern.Known.star, fern.Known.heart));
         long gold = fern.Known.gold;
         Assert.True(gold > 2000);
+        Assert.Equal(SKILLS, fern.Known.quests.First(quest => quest.id == USE_SKILLS).cnt);
 
         // The reply was lost: the same day comes again, with one more play behind it.
         fern.SignIn([.. day, Start(FIRST + 1, 280), End(FIRST + 1, 290)]);
@@ -78,6 +83,6 @@ public class OfflinePlayTests : TownTest
     private StageLocalData End(int stage, int after, bool isWon = true) => new()
     {
         type = StageLocalData.END, stageId = (short)stage, time = Now + after,
-        endData = new StageEndData { result = (short)(isWon ? 1 : 0), starScore = isWon ? 999_999 : 0 },
+        endData = new StageEndData { result = (short)(isWon ? 1 : 0), starScore = isWon ? 999_999 : 0, skillUsedCnt = SKILLS },
     };
 }

@@ -11,6 +11,9 @@ public sealed class UserInfoTotal
     /// <summary>Plays that the server doesn't know of yet, the oldest first.</summary>
     public List<StageLocalData> mListLocal = [];
 
+    /// <summary>An end that the server was told of, but hasn't answered yet.</summary>
+    public StageLocalData? unanswered;
+
     // Older versions kept the halves of a play in files of their own.
     public List<StageStartInfo> mListStart = [];
     public List<StageEndInfo> mListEnd = [];

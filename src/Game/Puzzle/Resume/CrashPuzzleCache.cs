@@ -28,6 +28,12 @@ public sealed class CrashPuzzleCache
     /// <summary>The quests' own counters, not a copy.</summary>
     public QuestBlockConditionData? mBlockConditionData;
 
+    /// <summary>What the end reports. These, too, are the play's own.</summary>
+    public LogValue figures = new();
+
+    /// <summary>How much more the score counts in events, in percent.</summary>
+    public int scoreAdd;
+
     /// <summary>The helper to take along again.</summary>
     public short mBuddy;
     public int nSkillCoolTime;
@@ -43,6 +49,8 @@ public sealed class CrashPuzzleCache
         CurrentPhaseNum = ContinueCount = ContinueRegenCount = CurrentLimit = 0;
         CurrentScore = new GameState();
         mBlockConditionData = null;
+        figures = new LogValue();
+        scoreAdd = 0;
         mBuddy = 0;
         nSkillCoolTime = mSkillChargeCount = 0;
     }

@@ -10,6 +10,9 @@ public sealed class ProliferationSpawnerCache : SpawnerCache
     /// <summary>Moves since the plant last spread.</summary>
     public int cumulativeTurn;
 
+    /// <summary>How much of it there was then. What a skill has cut since counts for the next move.</summary>
+    public int collectedCount;
+
     public ProliferationSpawnerCache() { }
 
     public ProliferationSpawnerCache(ProliferationSpawner spawner) => Update(spawner);
@@ -18,6 +21,6 @@ public sealed class ProliferationSpawnerCache : SpawnerCache
     {
         base.Update(spawner);
         if (spawner is ProliferationSpawner plant)
-            (spawnTurn, cumulativeTurn) = (plant.SpawnTurnCount, plant.CumulativeTurnCount);
+            (spawnTurn, cumulativeTurn, collectedCount) = (plant.SpawnTurnCount, plant.CumulativeTurnCount, plant.BeforeCollectedCount);
     }
 }

@@ -17,7 +17,9 @@ public sealed class ProliferationSpawner(PuzzleBoard puzzleBoard) : TileSpawner(
     /// <summary>Moves since the plant last spread.</summary>
     public int CumulativeTurnCount { get; private set; }
 
-    private int mBeforeCollectedCount;
+    /// <summary>How much of the plant there was after the last counted move.</summary>
+    public int BeforeCollectedCount { get; private set; }
+
     private int mProlifableCyclicTurn = 1;
     private bool mIsLoadFromCache;
     private TileLayer mCollectLayer = TileLayer.Center;
@@ -35,16 +37,17 @@ public sealed class ProliferationSpawner(PuzzleBoard puzzleBoard) : TileSpawner(
         mProlifableCyclicTurn = Math.Max(1, row.intervalTurn);
         AllocSpawnBlockPool(row.index, level.GetTileCount() / 4);
         mProlifeBlockCollector = new EqualBlockCollector(CurrentBoard, row.index, isBaseID: false);
-        mBeforeCollectedCount = mProlifeBlockCollector.Collect(completed: false).Count;
+        BeforeCollectedCount = mProlifeBlockCollector.Collect(completed: false).Count;
         Keep(CurrentBoard.GetEvent<LevelRearrangeEndEvent>()?.AddListener(OnLevelWasRearranged));
         Keep(CurrentBoard.GetEvent<BoardPhaseStarted>()?.AddListener(OnBoardPhaseStarted));
     }
 
     public override bool InitializeFromCache(Level level, LevelSpawner spawner, int index, SpawnerCache? cache)
     {
+        mIsLoadFromCache = base.InitializeFromCache(level, spawner, index, cache);
         if (cache is ProliferationSpawnerCache plant)
-            (SpawnTurnCount, CumulativeTurnCount) = (plant.spawnTurn, plant.cumulativeTurn);
-        return mIsLoadFromCache = base.InitializeFromCache(level, spawner, index, cache);
+            (SpawnTurnCount, CumulativeTurnCount, BeforeCollectedCount) = (plant.spawnTurn, plant.cumulativeTurn, plant.collectedCount);
+        return mIsLoadFromCache;
     }
 
     public override void CreateCache() => mSpawnerCache = new ProliferationSpawnerCache(this);
@@ -77,7 +80,7 @@ public sealed class ProliferationSpawner(PuzzleBoard puzzleBoard) : TileSpawner(
         SpawnTurnCount = CurrentBoard.CurrentTurnCount();
         CumulativeTurnCount++;
         CreateTiles();
-        mBeforeCollectedCount = mProlifeBlockCollector!.Collect(completed: false).Count;
+        BeforeCollectedCount = mProlifeBlockCollector!.Collect(completed: false).Count;
     }
 
     private void OnBoardPhaseStarted(int phaseNum)
@@ -106,7 +109,7 @@ public sealed class ProliferationSpawner(PuzzleBoard puzzleBoard) : TileSpawner(
         List<Tile> blocks = mProlifeBlockCollector!.Collect(completed: false);
         if (blocks.Count == 0)
             UpdateGoalComplete();
-        else if (blocks.Count < mBeforeCollectedCount)
+        else if (blocks.Count < BeforeCollectedCount)
             UpdateGoalScore(blocks.Count);
         else if (CumulativeTurnCount >= mProlifableCyclicTurn)
         {

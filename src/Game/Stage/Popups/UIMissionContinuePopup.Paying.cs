@@ -92,9 +92,16 @@ public sealed partial class UIMissionContinuePopup
         bool bringsBlock = CanHelpContinue(Conf?.continueSpecialReplace);
         ClosePopup();
         if (chargesSkill)
-            UIUtils.DelayUnScaledTime(BEFORE_CHARGE, SkillManager.Instance.CoolTimeMax);
+            UIUtils.DelayUnScaledTime(BEFORE_CHARGE, Charge);
         if (bringsBlock)
             Stage.SetReplaceBooster(Conf?.continueSpecialBlock);
         Stage.Continue();
+
+        static void Charge()
+        {
+            SkillManager.Instance.CoolTimeMax();
+            // It was paid for.
+            CrashPuzzleDataManager.Instance.SaveCrashPuzzleStageData();
+        }
     }
 }

@@ -11,25 +11,16 @@ internal static class OfflineStageEnd
     /// <summary>Settles the play, and notes it for the next login.</summary>
     public static UIGameReultData Settle(RQStageEndPacketBody report)
     {
-        StageModeType mode = (StageModeType)report.mode;
+        bool isFirstClear = IsFirstClear(report);
         UIGameReultData record = Judge(report);
-        Character? helper = UserManager.Instance.GetHelper(mode, report.stageId);
-        LocalModeManager.Instance.AddStageEndData(mode, report.stageId, new StageEndData
-        {
-            result = report.result,
-            buddy = (short)(helper?.mIndex ?? 0),
-            buddyLv = helper?.mLevel ?? 0,
-            moveCnt = report.moveCnt,
-            leftCnt = report.leftCnt,
-            addedCnt = report.addedCnt,
-            skillUsed = report.skillUsed,
-            skillUsedCnt = report.skillUsedCnt,
-            matchCnt = report.matchCnt,
-            starScore = report.starScore,
-            isFirstClear = record.mFirstClear,
-        }, record.mHartCount);
+        LocalModeManager.Instance.AddStageEndData(
+            (StageModeType)report.mode, report.stageId, EndOf(report, isFirstClear), record.mHartCount);
         return record;
     }
+
+    /// <summary>Notes the end while the server is told of it.</summary>
+    public static void KeepUntilAnswered(RQStageEndPacketBody report) => LocalModeManager.Instance.KeepUntilAnswered(
+        (StageModeType)report.mode, report.stageId, EndOf(report, IsFirstClear(report)));
 
     /// <summary>Says what the play is worth.</summary>
     public static UIGameReultData Judge(RQStageEndPacketBody report)
@@ -42,13 +33,34 @@ internal static class OfflineStageEnd
         return record;
     }
 
+    private static bool IsFirstClear(RQStageEndPacketBody report) =>
+        report.result == RESULT_WON && report.stageId > LocalModeManager.Instance.BestStage((StageModeType)report.mode);
+
+    private static StageEndData EndOf(RQStageEndPacketBody report, bool isFirstClear)
+    {
+        Character? helper = UserManager.Instance.GetHelper((StageModeType)report.mode, report.stageId);
+        return new StageEndData
+        {
+            result = report.result,
+            buddy = (short)(helper?.mIndex ?? 0),
+            buddyLv = helper?.mLevel ?? 0,
+            moveCnt = report.moveCnt,
+            leftCnt = report.leftCnt,
+            addedCnt = report.addedCnt,
+            skillUsed = report.skillUsed,
+            skillUsedCnt = report.skillUsedCnt,
+            matchCnt = report.matchCnt,
+            starScore = report.starScore,
+            isFirstClear = isFirstClear,
+        };
+    }
+
     private static void Win(UIGameReultData record, RQStageEndPacketBody report, StageTableBase stage)
     {
         UserManager user = UserManager.Instance;
-        LocalModeManager local = LocalModeManager.Instance;
         short recorded = user.GetClearStage(report.stageId)?.mGrade ?? 0;
         record.mGrade = StagePay.Grade(PuzzleStageManager.Instance.GetStarScore(), report.starScore);
-        record.mFirstClear = report.stageId > (stage is HardStageTable ? local.HardBestStage : local.NormalBestStage);
+        record.mFirstClear = IsFirstClear(report);
         record.mHartCount = record.mFirstClear ? (short)Math.Max(0, stage.heart) : (short)0;
         record.received = Describe(stage, record, report.leftCnt, recorded);
         user.SetClearStage(new StageClearInfo { mIndex = report.stageId, mGrade = record.mGrade });

@@ -38,9 +38,13 @@ public static class StageEndRequests
             callback?.Invoke(new RSCallBackData(code: 0, success: true, OfflineStageEnd.Judge(report)));
         }
 
-        private void SendStageEnd(RQStageEndPacketBody report, Action<RSCallBackData>? callback) =>
+        private void SendStageEnd(RQStageEndPacketBody report, Action<RSCallBackData>? callback)
+        {
+            if (IsRoad(report))
+                OfflineStageEnd.KeepUntilAnswered(report);
             web.Ask<RSStageEndPacketBody>(END, report, reply =>
             {
+                LocalModeManager.Instance.OnEndAnswered();
                 if (reply.code == RSCallBackData.NO_REPLY)
                 {
                     web.EndWithoutServer(report, callback);
@@ -51,11 +55,12 @@ public static class StageEndRequests
                     reply, _ => callback?.Invoke(new RSCallBackData(reply.code, reply.code == 0, reply.code == 0 ? record : null)),
                     () => Apply(report, reply.body ?? new RSStageEndPacketBody(), record));
             });
+        }
 
         /// <summary>The two roads can be played by whoever is alone. All else asks the player whether it should try again.</summary>
         private void EndWithoutServer(RQStageEndPacketBody report, Action<RSCallBackData>? callback)
         {
-            if ((StageModeType)report.mode is StageModeType.Normal or StageModeType.Hard)
+            if (IsRoad(report))
             {
                 LocalModeManager.Instance.SetLocalMode();
                 callback?.Invoke(new RSCallBackData(code: 0, success: true, OfflineStageEnd.Settle(report)));
@@ -89,6 +94,8 @@ public static class StageEndRequests
             mPoint = isRaid ? report.totalDmg : 0,
         };
     }
+
+    private static bool IsRoad(RQStageEndPacketBody report) => (StageModeType)report.mode is StageModeType.Normal or StageModeType.Hard;
 
     private static void Apply(RQStageEndPacketBody report, RSStageEndPacketBody told, UIGameReultData record)
     {

@@ -55,6 +55,9 @@ internal static class StageProgress
             case StageModeType.Mission when grade == ALL_STARS:
                 LobbyBGManager.Instance.OnCompleteSubMission();
                 break;
+            case StageModeType.Mission:
+                LobbyBGManager.Instance.OnProgressSubMission(grade);
+                break;
             case StageModeType.Special:
                 if (User.GetSpecialGradeData(report.stageId) < grade)
                     User.SetSpecialGradeData(report.stageId, grade);

@@ -78,6 +78,10 @@ public sealed partial class UIManager : Singleton<UIManager>
 
     public UIBaseWindow? GetTopUI() => FindFromTop(window => window is not UIWindowFade && window.IsKeyEscapeExcute());
 
+    /// <summary>What the player looks at. Unlike the top one it may be a window that leaves goods and banner as they are.</summary>
+    public UIBaseWindow? GetSeenUI() =>
+        FindFromTop(window => window is not UIWindowFade && (window is UIClosableWindow || window.IsKeyEscapeExcute()));
+
     public UIBaseWindow? GetTopUIForBannerCondition() =>
         FindFromTop(window => !window.IgnoreBanner && window.IsKeyEscapeExcute());
 

@@ -1,6 +1,7 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces.Obstacles;
+using Game.Puzzle.Resume;
 
 namespace Game.Tests.Puzzle.Spawners;
 
@@ -23,13 +24,22 @@ public class ProliferationSpawnerTests
         Assert.Equal(after, Draw(test));
     }
 
-    [Fact]
-    public void AMoveThatCutsItStopsIt()
+    /// <summary>Also when the stage was interrupted between the cut and the end of the move.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AMoveThatCutsItStopsIt(bool isInterrupted)
     {
         using TestBoard test = Board("o V x V o");
         Move(test);
 
         test.At(1, 0)!.Destroy(isExplosion: true, isScore: false);
+        if (isInterrupted)
+        {
+            LevelCache stored = new();
+            test.Board.SaveLevelCache(stored);
+            test.Board.LoadLevelFromCache(stored);
+        }
         Move(test);
 
         Assert.Equal("o . x V o", Draw(test));
