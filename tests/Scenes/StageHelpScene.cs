@@ -31,7 +31,7 @@ public sealed class StageHelpScene : VisualScene
         yield return Check("they leave", () => Find<UISkillItemBuyPopup>() == null);
         yield return Do("look something up", () => UIManager.Instance.OpenModalWindow<UITutorialList>());
         yield return Wait(0.4f);
-        yield return Check("the latest comes first", () => Find<UITutorialList>()!.mPage!.mTexturex!.Image is "thunderhead" or "cloudlet");
+        yield return Check("the latest comes first", () => Find<UITutorialList>()!.mPage!.mTexturex!.Image is "page_thunderhead" or "page_cloudlet");
     }
 
     private static T? Find<T>() where T : UIBaseWindow => UIManager.Instance.FindUIWindow<T>(active: true);

@@ -50,8 +50,10 @@ public sealed class ArtSources(string folder)
             string name = new NamePattern(part["sprite"]).With(star);
             if (!spriteNames.Add(name))
                 continue;
-            // Another name for the whole drawing shares its place on the page.
-            SourceTable.Row atlas = part["groups"] + part["without"] == "" ? whole : FindAtlas(atlases, sheet, name);
+            // Another name for the whole drawing shares its place on the page, unless a line further up wants it by that name.
+            SourceTable.Row atlas = part["groups"] + part["without"] == ""
+                ? TryFindAtlas(atlases.TakeWhile(line => line != whole), sheet, name) ?? whole
+                : FindAtlas(atlases, sheet, name);
             add(atlas, Read(sheet, name, atlas, part));
         }
     }
@@ -61,12 +63,13 @@ public sealed class ArtSources(string folder)
         part?.Names("groups") ?? [], part?.Names("without") ?? [], part == null ? null : FindJoint(part));
 
     /// <summary>The first atlas that wants a sprite gets it.</summary>
-    private static SourceTable.Row FindAtlas(SourceTable.Row[] atlases, Sheet sheet, string sprite)
-    {
-        string path = sheet.Folder + sprite;
-        return atlases.FirstOrDefault(atlas => atlas.Names("sprites").Any(pattern => new NamePattern(pattern).Match(path) != null))
-            ?? throw new ContentException($"{sheet.File}: no line of atlases.csv takes {path}");
-    }
+    private static SourceTable.Row FindAtlas(SourceTable.Row[] atlases, Sheet sheet, string sprite) =>
+        TryFindAtlas(atlases, sheet, sprite)
+        ?? throw new ContentException($"{sheet.File}: no line of atlases.csv takes {sheet.Folder}{sprite}");
+
+    private static SourceTable.Row? TryFindAtlas(IEnumerable<SourceTable.Row> atlases, Sheet sheet, string sprite) =>
+        atlases.FirstOrDefault(atlas =>
+            atlas.Names("sprites").Any(pattern => new NamePattern(pattern).Match(sheet.Folder + sprite) != null));
 
     private static void Check(SourceTable.Row part, List<Sheet> sheets)
     {

@@ -51,7 +51,7 @@ public sealed class StageFiles
 
     private IEnumerable<ContentItem> Make()
     {
-        StringBuilder maps = new("index,name,phaseWay,bossStage,backdrop,mapId\n");
+        StringBuilder maps = new("index,name,phaseWay,bossStage,backdrop,recommendSkill,mapId\n");
         StringBuilder stages = new("index,stage,limitType,limitValue,gold,heart,tutorialStart,tutorialEnd,bgmSound,starScore,starGold\n");
         foreach (StageDrawing stage in sheet.Read())
         {
@@ -67,18 +67,28 @@ public sealed class StageFiles
             }
             int name = FIRST_NAME + stage.Number - 1;
             maps.Append(CultureInfo.InvariantCulture,
-                $"{index},{name},{PhaseWayType.Right},{(boss ? 1 : 0)},stage_{stage.Backdrop},\"{{{string.Join(',', levels)}}}\"\n");
+                $"{index},{name},{PhaseWayType.Right},{(boss ? 1 : 0)},stage_{stage.Backdrop},{Recommend(stage)},\"{{{string.Join(',', levels)}}}\"\n");
             stages.Append(Row(stage, index, boss));
         }
         yield return Item("tables", "tables/stage.csv", maps.ToString());
         yield return Item("tables", "tables/stage_normal.csv", stages.ToString());
     }
 
+    /// <summary>The kind of skill that helps with most of what a stage asks for; against the clock time does as well.</summary>
+    private string Recommend(StageDrawing stage)
+    {
+        // Colours alone come quickest from rockets and bombs.
+        string skill = stage.Phases.SelectMany(phase => phase.Goals).Select(goal => pieces.FindSkill(goal[..goal.LastIndexOf(' ')]))
+            .Where(skill => skill != "").GroupBy(skill => skill).MaxBy(goals => goals.Count())?.Key ?? nameof(SkillActionType.Replace);
+        return IsTimed(stage) ? $"\"{{{skill},{nameof(SkillActionType.AddTurn)}}}\"" : $"{{{skill}}}";
+    }
+
+    private static bool IsTimed(StageDrawing stage) => stage.Limit.StartsWith("seconds ", StringComparison.Ordinal);
+
     private string Row(StageDrawing stage, int index, bool boss)
     {
-        string[] limit = stage.Limit.Split(' ');
-        int amount = int.Parse(limit[1]);
-        bool timed = limit[0] == "seconds";
+        int amount = int.Parse(stage.Limit.Split(' ')[1]);
+        bool timed = IsTimed(stage);
         string starScores = stars.GetValueOrDefault(index) ?? GuessStars(timed ? amount / SECONDS_PER_MOVE : amount);
         int music = boss ? MUSIC_BOSS : stage.Number % SHOW_PIECE_EVERY == 0 ? MUSIC_SHOW_PIECE : MUSIC;
         LimitType kind = timed ? LimitType.Time : LimitType.Moves;

@@ -6,7 +6,7 @@ namespace Content.Stages;
 public sealed class StagePieces
 {
     private readonly Dictionary<string, (int Block, int Step)> codes;
-    private readonly Dictionary<string, int> names;
+    private readonly Dictionary<string, (int Block, string Skill)> names;
 
     public IReadOnlyDictionary<int, BlockData> Blocks { get; }
 
@@ -18,7 +18,7 @@ public sealed class StagePieces
         codes = SourceTable.Read(Path.Combine(sources, "stages", "codes.csv"))
             .ToDictionary(row => row["code"], row => ((int)row.Number("block"), (int)(row.Find("step") ?? 0)));
         names = SourceTable.Read(Path.Combine(sources, "stages", "names.csv"))
-            .ToDictionary(row => row["name"], row => (int)row.Number("block"));
+            .ToDictionary(row => row["name"], row => ((int)row.Number("block"), row["skill"]));
     }
 
     /// <summary>The block of a code, and the step that a lock starts with; null for a code that stands for none.</summary>
@@ -26,5 +26,8 @@ public sealed class StagePieces
         codes.TryGetValue(code, out var found) ? (Blocks[found.Block], found.Step) : null;
 
     /// <summary>The block of a name as goals and settings use it.</summary>
-    public BlockData? FindName(string name) => names.TryGetValue(name, out int block) ? Blocks[block] : null;
+    public BlockData? FindName(string name) => names.TryGetValue(name, out var found) ? Blocks[found.Block] : null;
+
+    /// <summary>The kind of skill that helps most where pieces of a name are wanted; empty when all do.</summary>
+    public string FindSkill(string name) => names.GetValueOrDefault(name).Skill ?? "";
 }

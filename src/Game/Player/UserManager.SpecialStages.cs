@@ -42,12 +42,15 @@ public sealed partial class UserManager
                 day, reply.success ? Special?.mExpire ?? 0 : 0, reply.success ? Special?.mToday : null));
     }
 
-    public short GetSpecialGradeData(int stageid) =>
-        Special?.mToday?.FirstOrDefault(stage => stage.id == stageid).grade ?? 0;
+    /// <summary>Those of this day, also when it has begun since the server told of them.</summary>
+    private SpecialMission[] SpecialNow => Special is not { } known ? []
+        : (GetCurrentServerTimeLong() <= known.mExpire ? known.mToday : known.mTomorrow) ?? [];
+
+    public short GetSpecialGradeData(int stageid) => SpecialNow.FirstOrDefault(stage => stage.id == stageid).grade;
 
     public void SetSpecialGradeData(int stageid, short grade)
     {
-        SpecialMission[] today = Special?.mToday ?? [];
+        SpecialMission[] today = SpecialNow;
         int at = Array.FindIndex(today, stage => stage.id == stageid);
         if (at >= 0)
             today[at].grade = grade;

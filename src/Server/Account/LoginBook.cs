@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
-using Dapper;
 using Microsoft.Data.Sqlite;
+using Server.Store;
 
 namespace Server.Account;
 
@@ -16,17 +16,17 @@ internal sealed class LoginBook(SqliteConnection town)
     /// <summary>What stands for a device among user ids.</summary>
     public static string UidOf(string device) => Convert.ToHexStringLower(PrintOf(device))[..UID_LENGTH];
 
-    public Login? Find(LoginType kind, string uid) => town.QuerySingleOrDefault<Login>(
+    public Login? Find(LoginType kind, string uid) => town.QueryFirst<Login>(
         "SELECT kind, uid, player FROM login WHERE kind = @kind AND uid = @uid", new { kind = (long)kind, uid });
 
     /// <summary>How whoever played on the device last signed in there.</summary>
-    public Login? FindLast(string device) => town.QueryFirstOrDefault<Login>(
+    public Login? FindLast(string device) => town.QueryFirst<Login>(
         "SELECT kind, uid, player FROM device WHERE print = @print ORDER BY seen DESC", new { print = PrintOf(device) });
 
     public IEnumerable<Login> Of(long player) =>
         town.Query<Login>("SELECT kind, uid, player FROM login WHERE player = @player ORDER BY kind", new { player });
 
-    public bool HasPlayed(long player, string device) => town.ExecuteScalar<bool>(
+    public bool HasPlayed(long player, string device) => town.QueryFirst<bool>(
         "SELECT EXISTS (SELECT 1 FROM device WHERE print = @print AND player = @player)", new { print = PrintOf(device), player });
 
     public void Add(Login login) => town.Execute("INSERT INTO login (kind, uid, player) VALUES (@Kind, @Uid, @Player)", login);

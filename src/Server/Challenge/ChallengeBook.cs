@@ -1,4 +1,3 @@
-using Dapper;
 using Server.Mail;
 using Server.Requests;
 using Server.Store;

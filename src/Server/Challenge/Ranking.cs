@@ -1,7 +1,7 @@
-using Dapper;
 using Server.Friends;
 using Server.Player;
 using Server.Requests;
+using Server.Store;
 
 namespace Server.Challenge;
 
@@ -53,7 +53,7 @@ internal sealed class Ranking
     }
 
     // Who isn't among the first still has a place.
-    private int CountAhead() => call.Town.QuerySingleOrDefault<long?>(
+    private int CountAhead() => call.Town.QueryFirst<long?>(
         """
         SELECT (SELECT COUNT(*) FROM score other WHERE other.season = me.season AND (other.steps, -other.time) > (me.steps, -me.time))
         FROM score me WHERE me.player = @Key AND me.season = @End

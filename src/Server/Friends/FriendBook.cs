@@ -1,4 +1,3 @@
-using Dapper;
 using Server.Account;
 using Server.Contents;
 using Server.Player;
@@ -29,7 +28,7 @@ internal sealed class FriendBook(Call call)
 
     public sealed record Bond(long Player, long Other, long IsFriend, long Time, long Sent, long Taken);
 
-    public Bond? Find(long player, long other) => call.Town.QuerySingleOrDefault<Bond>(
+    public Bond? Find(long player, long other) => call.Town.QueryFirst<Bond>(
         "SELECT player, other, isFriend, time, sent, taken FROM friend WHERE player = @player AND other = @other", new { player, other });
 
     public Bond[] Friends() => Read("player = @Me AND isFriend");
@@ -40,7 +39,7 @@ internal sealed class FriendBook(Call call)
     /// <summary>Who asked him.</summary>
     public Bond[] Asking() => Read("other = @Me AND NOT isFriend AND time > @since");
 
-    public int CountFriends(long player) => call.Town.ExecuteScalar<int>(
+    public int CountFriends(long player) => call.Town.QueryFirst<int>(
         "SELECT COUNT(*) FROM friend WHERE player = @player AND isFriend", new { player });
 
     public void Ask(long from, long whom) => call.Town.Execute(

@@ -1,4 +1,3 @@
-using Dapper;
 using Server.Friends;
 using Server.Mail;
 using Server.Player;
@@ -36,7 +35,7 @@ internal static class Board
     private sealed record Line(long Id, long Player, long Type, string Msg, long Time, long Answers);
 
     public static long LastTime(Call call, long guild) =>
-        call.Town.ExecuteScalar<long?>("SELECT MAX(time) FROM line WHERE guild = @guild", new { guild }) ?? 0;
+        call.Town.QueryFirst<long?>("SELECT MAX(time) FROM line WHERE guild = @guild", new { guild }) ?? 0;
 
     [Operation("api/department/boardall")]
     public static RSGuildChatAllPacketBody Read(Call call, RQGuildChatAllPacketBody asked) =>

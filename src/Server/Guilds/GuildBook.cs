@@ -1,4 +1,3 @@
-using Dapper;
 using Server.Friends;
 using Server.Requests;
 using Server.Store;
@@ -19,7 +18,7 @@ internal sealed class GuildBook
     {
         this.call = call;
         people = new FriendBook(call);
-        if (!call.Town.ExecuteScalar<bool>("SELECT EXISTS (SELECT 1 FROM guild)"))
+        if (!call.Town.QueryFirst<bool>("SELECT EXISTS (SELECT 1 FROM guild)"))
             LetNeighboursFound();
     }
 
@@ -28,10 +27,10 @@ internal sealed class GuildBook
 
     public sealed record Member(long Player, long Guild, long IsWaiting, long Point, long Time);
 
-    public Guild? Find(long id) => call.Town.QuerySingleOrDefault<Guild>($"SELECT {FIELDS}, {STANDING} FROM guild WHERE id = @id", new { id });
+    public Guild? Find(long id) => call.Town.QueryFirst<Guild>($"SELECT {FIELDS}, {STANDING} FROM guild WHERE id = @id", new { id });
 
     public Guild? FindByName(string name) =>
-        call.Town.QuerySingleOrDefault<Guild>($"SELECT {FIELDS}, {STANDING} FROM guild WHERE folded = @folded", new { folded = Citizens.Fold(name) });
+        call.Town.QueryFirst<Guild>($"SELECT {FIELDS}, {STANDING} FROM guild WHERE folded = @folded", new { folded = Citizens.Fold(name) });
 
     /// <summary>Those with room, the liveliest first.</summary>
     public IEnumerable<Guild> FindWithRoom(int most, int count) => call.Town.Query<long>(
@@ -40,9 +39,9 @@ internal sealed class GuildBook
         ORDER BY TOTAL(point) DESC, COUNT(*) DESC LIMIT @count
         """, new { most, count }).Select(id => Find(id)!);
 
-    public bool IsLeader(long player) => call.Town.ExecuteScalar<bool>("SELECT EXISTS (SELECT 1 FROM guild WHERE leader = @player)", new { player });
+    public bool IsLeader(long player) => call.Town.QueryFirst<bool>("SELECT EXISTS (SELECT 1 FROM guild WHERE leader = @player)", new { player });
 
-    public Member? FindMember(long player) => call.Town.QuerySingleOrDefault<Member>(
+    public Member? FindMember(long player) => call.Town.QueryFirst<Member>(
         "SELECT player, guild, isWaiting, point, time FROM member WHERE player = @player", new { player });
 
     public Member[] Members(long guild) =>
@@ -50,7 +49,7 @@ internal sealed class GuildBook
 
     public long Found(string name, int badge, long leader, string memo, int joinLv, short joinType, short language)
     {
-        long id = call.Town.ExecuteScalar<long>(
+        long id = call.Town.QueryFirst<long>(
             """
             INSERT INTO guild (name, folded, badge, leader, memo, notice, joinLv, joinType, language)
             VALUES (@name, @folded, @badge, @leader, @memo, '', @joinLv, @joinType, @language) RETURNING id

@@ -1,6 +1,6 @@
-using Dapper;
 using Server.Player;
 using Server.Requests;
+using Server.Store;
 
 namespace Server.Guilds;
 

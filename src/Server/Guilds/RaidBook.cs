@@ -1,7 +1,7 @@
-using Dapper;
 using Server.Events;
 using Server.Friends;
 using Server.Requests;
+using Server.Store;
 
 namespace Server.Guilds;
 
@@ -68,7 +68,7 @@ internal sealed class RaidBook(Call call)
         int kind = Kind;
         RaidStageTable[] stages = [.. call.Tables.Rows<RaidStageTable>().Where(row => row.bossId == kind)];
         long end = Season(call.Now).End;
-        long id = call.Town.ExecuteScalar<long>(
+        long id = call.Town.QueryFirst<long>(
             """
             INSERT INTO boss (guild, season, kind, lv, stage, damage, summoner, created, expire)
             VALUES (@Guild, @end, @kind, @index, @stage, 0, @Key, @Now, @expire) RETURNING id

@@ -1,6 +1,6 @@
-using Dapper;
-using Server.Requests;
 using Letter = Shared.Packets.Mail;
+using Server.Requests;
+using Server.Store;
 
 namespace Server.Mail;
 
@@ -18,7 +18,7 @@ internal static class MailBook
 
     extension(Call call)
     {
-        public int CountLetters() => call.Town.ExecuteScalar<int>($"SELECT COUNT(*) {MINE}", new { call.Citizen.Key, call.Now });
+        public int CountLetters() => call.Town.QueryFirst<int>($"SELECT COUNT(*) {MINE}", new { call.Citizen.Key, call.Now });
 
         /// <param name="known">How many letters come before the page.</param>
         public Letter[] ReadLetters(bool byEnd, int known) => call.Read(
@@ -52,7 +52,7 @@ internal static class MailBook
             new Letter
             {
                 type = INVITATION, title = TEXT_INVITATION, sender = call.Citizen.Key, content = $"{guild}",
-                quantity = call.Town.ExecuteScalar<int>("SELECT badge FROM guild WHERE id = @guild", new { guild }),
+                quantity = call.Town.QueryFirst<int>("SELECT badge FROM guild WHERE id = @guild", new { guild }),
             }, player, days);
 
         public void WriteTo(long player, string message, int days) =>

@@ -3,7 +3,7 @@ using Server.Contents;
 namespace Server.Player;
 
 /// <summary>Something that a new player owns.</summary>
-public struct StartGift : IWorldRow
+public sealed class StartGift : IWorldRow
 {
     public static string File => "start.csv";
 

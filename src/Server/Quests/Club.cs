@@ -1,5 +1,4 @@
 using System.Net.Mail;
-using Dapper;
 using Server.Passes;
 using Server.Player;
 using Server.Requests;

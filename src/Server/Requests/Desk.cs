@@ -94,7 +94,7 @@ internal sealed class Desk : IDisposable
 
     /// <summary>
     /// Lets somebody in and forgets him. Code is slow the first time that it runs, and whoever comes first would wait for it;
-    /// now he still looks at the title.
+    /// now he still looks at the title. He needn't wait for the copy of the day either.
     /// </summary>
     private void Rehearse()
     {
@@ -108,6 +108,7 @@ internal sealed class Desk : IDisposable
                 version = World.Version, timeZone = "UTC",
             });
             database.Undo();
+            database.CopyWhenDue();
         }
         catch (Exception error)
         {

@@ -5,10 +5,8 @@ namespace Server.Requests;
 /// <summary>A kind of request, with the method that answers it.</summary>
 internal abstract class Operation(OperationAttribute rules)
 {
-    private static readonly Dictionary<string, Operation> All = typeof(Operation).Assembly.GetTypes()
-        .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
-        .Where(method => method.IsDefined(typeof(OperationAttribute)))
-        .Select(Make).ToDictionary(operation => operation.Path);
+    private static readonly Dictionary<string, Operation> All =
+        Marked.With<OperationAttribute>().Select(Make).ToDictionary(operation => operation.Path);
 
     public string Path => rules.Path;
     public bool IsUnique => rules.IsUnique;

@@ -5,8 +5,7 @@ namespace Server.Requests;
 /// request says; it gives the body of the reply, or nothing. A <see cref="Refusal"/> undoes all that it did.
 /// </summary>
 /// <param name="path">As the game sends it.</param>
-[AttributeUsage(AttributeTargets.Method)]
-public sealed class OperationAttribute(string path) : Attribute
+public sealed class OperationAttribute(string path) : MarkAttribute
 {
     public string Path { get; } = path;
 

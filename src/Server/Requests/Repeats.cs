@@ -1,5 +1,5 @@
-using Dapper;
 using Microsoft.Data.Sqlite;
+using Server.Store;
 
 namespace Server.Requests;
 
@@ -10,7 +10,7 @@ namespace Server.Requests;
 internal sealed class Repeats(SqliteConnection town)
 {
     /// <param name="isUnique">Whether a request that says the same is the same, even when it was put anew.</param>
-    public byte[]? Find(PacketBase envelope, byte[] print, bool isUnique) => town.QuerySingleOrDefault<byte[]>(
+    public byte[]? Find(PacketBase envelope, byte[] print, bool isUnique) => town.QueryFirst<byte[]>(
         "SELECT reply FROM answer WHERE player = @userKey AND print = @print AND (@isUnique OR no = @no)",
         new { envelope.userKey, envelope.no, print, isUnique });
 
@@ -19,5 +19,5 @@ internal sealed class Repeats(SqliteConnection town)
         new { envelope.userKey, envelope.no, print, reply });
 
     /// <summary>All changes ever made over this connection.</summary>
-    public int CountChanges() => town.ExecuteScalar<int>("SELECT total_changes()");
+    public int CountChanges() => town.QueryFirst<int>("SELECT total_changes()");
 }

@@ -1,22 +1,17 @@
-using System.Reflection;
-
 namespace Server.Requests;
 
 /// <summary>
 /// Marks a static method that fills its feature's part of a reply about everything, such as that of the login or the
 /// lobby. It takes a <see cref="Call"/> and the reply.
 /// </summary>
-[AttributeUsage(AttributeTargets.Method)]
-public sealed class TellsAttribute : Attribute;
+public sealed class TellsAttribute : MarkAttribute;
 
 /// <summary>Lets all features fill a reply.</summary>
 internal static class Everything<T> where T : PacketBody, new()
 {
     private static readonly Action<Call, T>[] Tellers =
     [
-        .. typeof(TellsAttribute).Assembly.GetTypes()
-            .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
-            .Where(method => method.IsDefined(typeof(TellsAttribute)) && method.GetParameters()[1].ParameterType == typeof(T))
+        .. Marked.With<TellsAttribute>().Where(method => method.GetParameters()[1].ParameterType == typeof(T))
             .Select(method => method.CreateDelegate<Action<Call, T>>()),
     ];
 

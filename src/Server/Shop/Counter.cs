@@ -1,8 +1,8 @@
-using Dapper;
 using Server.Events;
 using Server.Mail;
 using Server.Player;
 using Server.Requests;
+using Server.Store;
 
 namespace Server.Shop;
 

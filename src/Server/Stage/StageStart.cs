@@ -33,6 +33,9 @@ internal static class StageStart
         if (stage is ChallengeStageTable && !ChallengeBook.IsNext(call, asked.stageId))
             throw new Refusal(ChallengeBook.NOT_NOW);
         RaidBook.Boss? boss = stage is RaidStageTable ? Raids.Check(call, asked.bossKey, asked.stageId) : null;
+        // Whoever came along last is there again next time. The day's stages lend their own helpers.
+        if (stage is not SpecialStageTable && asked.buddies is [var helper, ..] && call.Belongings.helpers.ContainsKey(helper))
+            call.Citizen.Get<Profile>().buddy = helper;
         // The main road and the hard one are always open: the town may have lost a day that the player remembers.
         if (!isResumed)
         {
@@ -55,6 +58,7 @@ internal static class StageStart
             questDailyExpires = [call.Midnight],
         };
     }
+
     private static void TakeHeart(Call call)
     {
         call.CountHearts();

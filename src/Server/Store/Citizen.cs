@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Reflection;
 using System.Text.Json;
 
@@ -9,12 +10,10 @@ public sealed class Citizen
     /// <summary>The stage before the first one: none is won.</summary>
     public const short NO_STAGE = GameTables.FIRST_STAGE - 1;
 
-    private static readonly JsonSerializerOptions Json = new() { IncludeFields = true };
+    private readonly JsonElement stored;
+    private readonly Dictionary<string, object> sections = [];
 
-    private readonly Dictionary<string, JsonElement> stored;
-    private readonly Dictionary<string, (object Section, Func<object> MakeFirst)> sections = [];
-
-    internal Citizen(ReadOnlyMemory<byte> state) => stored = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(state.Span, Json)!;
+    internal Citizen(ReadOnlyMemory<byte> state) => stored = JsonElement.Parse(state.Span);
 
     public required long Key { get; init; }
 
@@ -36,24 +35,43 @@ public sealed class Citizen
     /// <summary>A section to read and to change. What is changed in it is stored with the request.</summary>
     public T Get<T>() where T : class, new()
     {
-        if (sections.TryGetValue(NameOf<T>.Value, out var read))
-            return (T)read.Section;
-        T section = stored.TryGetValue(NameOf<T>.Value, out JsonElement known) ? known.Deserialize<T>(Json)! : new T();
-        sections[NameOf<T>.Value] = (section, () => new T());
+        if (sections.TryGetValue(NameOf<T>.Value, out object? read))
+            return (T)read;
+        T section = stored.TryGetProperty(NameOf<T>.Value, out JsonElement known) ? (T)SectionText.Read(known, typeof(T))! : new T();
+        sections[NameOf<T>.Value] = section;
         return section;
     }
 
     internal byte[] Write()
     {
-        Dictionary<string, JsonElement> all = new(stored);
-        foreach (var (name, (section, makeFirst)) in sections)
+        ArrayBufferWriter<byte> state = new();
+        using Utf8JsonWriter writer = new(state);
+        writer.WriteStartObject();
+        foreach (JsonProperty known in stored.EnumerateObject())
         {
-            JsonElement now = JsonSerializer.SerializeToElement(section, Json);
-            // Who only looks at a section that was never used leaves no trace.
-            if (stored.ContainsKey(name) || !JsonElement.DeepEquals(now, JsonSerializer.SerializeToElement(makeFirst(), Json)))
-                all[name] = now;
+            if (sections.TryGetValue(known.Name, out object? section))
+                Write(writer, known.Name, SectionText.Write(section));
+            else
+                known.WriteTo(writer);
         }
-        return JsonSerializer.SerializeToUtf8Bytes(all, Json);
+        foreach (var (name, section) in sections)
+        {
+            if (stored.TryGetProperty(name, out _))
+                continue;
+            byte[] text = SectionText.Write(section);
+            // Who only looks at a section that was never used leaves no trace.
+            if (!text.AsSpan().SequenceEqual(SectionText.Write(Activator.CreateInstance(section.GetType())!)))
+                Write(writer, name, text);
+        }
+        writer.WriteEndObject();
+        writer.Flush();
+        return state.WrittenSpan.ToArray();
+    }
+
+    private static void Write(Utf8JsonWriter writer, string name, byte[] section)
+    {
+        writer.WritePropertyName(name);
+        writer.WriteRawValue(section, skipInputValidation: true);
     }
 
     private static class NameOf<T>

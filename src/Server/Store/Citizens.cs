@@ -1,4 +1,3 @@
-using Dapper;
 using Microsoft.Data.Sqlite;
 
 namespace Server.Store;
@@ -14,10 +13,10 @@ public sealed class Citizens(SqliteConnection town)
     private static readonly byte[] NothingKnown = "{}"u8.ToArray();
 
     public Citizen? Find(long key) =>
-        town.QuerySingleOrDefault<Row>($"SELECT {FIELDS} FROM player WHERE key = @key", new { key })?.ToCitizen();
+        town.QueryFirst<Row>($"SELECT {FIELDS} FROM player WHERE key = @key", new { key })?.ToCitizen();
 
     /// <summary>In whatever letter case.</summary>
-    public Citizen? FindByName(string name) => town.QuerySingleOrDefault<Row>(
+    public Citizen? FindByName(string name) => town.QueryFirst<Row>(
         $"SELECT {FIELDS} FROM player WHERE folded = @folded", new { folded = Fold(name) })?.ToCitizen();
 
     /// <summary>The keys of players with a name who were here lately, the last one first.</summary>
@@ -27,7 +26,7 @@ public sealed class Citizens(SqliteConnection town)
     public Citizen Add(long now)
     {
         Row row = new(Key: 0, "", Citizen.NO_STAGE, Citizen.NO_STAGE, now, Changes: 0, NothingKnown);
-        long key = town.ExecuteScalar<long>(
+        long key = town.QueryFirst<long>(
             "INSERT INTO player (name, finalStage, hardStage, visit, changes, state) VALUES (@Name, @FinalStage, @HardStage, @Visit, @Changes, @State) RETURNING key",
             row);
         return (row with { Key = key }).ToCitizen();
@@ -40,7 +39,7 @@ public sealed class Citizens(SqliteConnection town)
     }
 
     /// <summary>Whether somebody else has the name.</summary>
-    public bool IsTaken(string name, long by) => town.ExecuteScalar<bool>(
+    public bool IsTaken(string name, long by) => town.QueryFirst<bool>(
         "SELECT EXISTS (SELECT 1 FROM player WHERE folded = @folded AND key != @by)", new { folded = Fold(name), by });
 
     /// <summary>Stores what is new about a player; false when nothing is.</summary>

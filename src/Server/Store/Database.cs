@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Dapper;
 using Microsoft.Data.Sqlite;
 
 namespace Server.Store;
@@ -144,7 +143,7 @@ internal sealed class Database : IDisposable
         try
         {
             using SqliteConnection town = ConnectFile(file);
-            return town.ExecuteScalar<string>("PRAGMA quick_check(1)") == "ok";
+            return town.QueryFirst<string>("PRAGMA quick_check(1)") == "ok";
         }
         catch (SqliteException broken) when (Copies.IsBroken(broken))
         {

@@ -1,4 +1,3 @@
-using Dapper;
 using Microsoft.Data.Sqlite;
 
 namespace Server.Store;
@@ -12,12 +11,13 @@ internal static class Scripts
     public static int Newest { get; } =
         typeof(Scripts).Assembly.GetManifestResourceNames().Where(name => name.EndsWith(ENDING)).Max(name => int.Parse(name[..^ENDING.Length]));
 
-    public static int FormOf(SqliteConnection town) => town.ExecuteScalar<int>("PRAGMA user_version");
+    public static int FormOf(SqliteConnection town) => town.QueryFirst<int>("PRAGMA user_version");
 
     public static void RunMissing(SqliteConnection town)
     {
-        for (int number = FormOf(town) + 1; number <= Newest; number++)
-            town.Execute($"BEGIN IMMEDIATE; {Read(number)} PRAGMA user_version = {number}; COMMIT;");
+        int form = FormOf(town);
+        if (form < Newest)
+            town.Execute($"BEGIN IMMEDIATE; {string.Concat(Enumerable.Range(form + 1, Newest - form).Select(Read))} PRAGMA user_version = {Newest}; COMMIT;");
     }
 
     private static string Read(int number)

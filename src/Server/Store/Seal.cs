@@ -1,7 +1,6 @@
 using System.Buffers.Text;
 using System.Security.Cryptography;
 using System.Text;
-using Dapper;
 using Microsoft.Data.Sqlite;
 
 namespace Server.Store;
@@ -19,7 +18,7 @@ public sealed class Seal
         town.Execute(
             "INSERT INTO world (name, value) VALUES (@NAME, @made) ON CONFLICT DO NOTHING",
             new { NAME, made = RandomNumberGenerator.GetBytes(LENGTH) });
-        secret = town.QuerySingle<byte[]>("SELECT value FROM world WHERE name = @NAME", new { NAME });
+        secret = town.QueryFirst<byte[]>("SELECT value FROM world WHERE name = @NAME", new { NAME })!;
     }
 
     public string On(string text) => Base64Url.EncodeToString(HMACSHA256.HashData(secret, Encoding.UTF8.GetBytes(text)));

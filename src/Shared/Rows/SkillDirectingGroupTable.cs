@@ -5,7 +5,7 @@ public struct SkillDirectingGroupTable
 {
     public int index;
     [RefersTo<SkillDirectingTable>] public int[]? directingGroup;
-    [RefersTo<EffectTable>] public int operationEffect;
+    [RefersTo<SkillDirectingTable>] public int operationEffect;
     [RefersTo<SoundData>] public int targetingSound;
     [RefersTo<SoundData>] public int operationSound;
 }

@@ -4,17 +4,39 @@ namespace Shared.Tables;
 public partial class GameTables
 {
     /// <summary>The quests of each bingo card.</summary>
-    public readonly Dictionary<int, List<QuestBaseTable>> mDayBingoQuest = [];
+    public Dictionary<int, List<QuestBaseTable>> mDayBingoQuest
+    {
+        get => field ??= Group(Rows<QuestBaseTable>().OrderBy(row => row.index), row => (int)row.group);
+        private set;
+    }
 
     /// <summary>The lines of each bingo card, sorted by the box that waits at their end.</summary>
-    public readonly Dictionary<int, List<EventBingoRewardTable>> mDayBingoReward = [];
+    public Dictionary<int, List<EventBingoRewardTable>> mDayBingoReward
+    {
+        get => field ??= Group(Rows<EventBingoRewardTable>().OrderBy(row => row.rewardBox, StringComparer.InvariantCulture), row => (int)row.group);
+        private set;
+    }
 
-    public readonly List<EventWaffleTable> mWaffleAddRewardTabls = [];
-    public readonly List<EventWaffleGachaTable> mWaffleGachaRewardTabls = [];
-    public readonly List<EventNightShiftTable> mLightShiftAddRewardTabls = [];
+    public List<EventWaffleTable> mWaffleAddRewardTabls
+    {
+        get => field ??= [.. Rows<EventWaffleTable>().OrderBy(row => row.index)];
+        private set;
+    }
+
+    public List<EventWaffleGachaTable> mWaffleGachaRewardTabls
+    {
+        get => field ??= [.. Rows<EventWaffleGachaTable>().OrderBy(row => row.index)];
+        private set;
+    }
+
+    public List<EventNightShiftTable> mLightShiftAddRewardTabls
+    {
+        get => field ??= [.. Rows<EventNightShiftTable>().OrderBy(row => row.index)];
+        private set;
+    }
 
     /// <summary>The number of the last bingo card.</summary>
-    public int mMaxBingoDay { get; set; }
+    public int mMaxBingoDay => Math.Max(0, mDayBingoQuest.Keys.DefaultIfEmpty().Max());
 
     public void WrapEventTables()
     {
@@ -24,22 +46,10 @@ public partial class GameTables
         WrappingNightShift();
     }
 
-    public void WrappingBingoQuest()
-    {
-        Group(mDayBingoQuest, Rows<QuestBaseTable>().OrderBy(row => row.index), row => row.group);
-        mMaxBingoDay = Math.Max(0, mDayBingoQuest.Keys.DefaultIfEmpty().Max());
-    }
-
-    public void WrappingBingoReward() =>
-        Group(mDayBingoReward, Rows<EventBingoRewardTable>().OrderBy(row => row.rewardBox, StringComparer.InvariantCulture), row => row.group);
-
-    public void WrappingWaffle()
-    {
-        Refill(mWaffleAddRewardTabls, Rows<EventWaffleTable>().OrderBy(row => row.index));
-        Refill(mWaffleGachaRewardTabls, Rows<EventWaffleGachaTable>().OrderBy(row => row.index));
-    }
-
-    public void WrappingNightShift() => Refill(mLightShiftAddRewardTabls, Rows<EventNightShiftTable>().OrderBy(row => row.index));
+    public void WrappingBingoQuest() => mDayBingoQuest = null!;
+    public void WrappingBingoReward() => mDayBingoReward = null!;
+    public void WrappingWaffle() => (mWaffleAddRewardTabls, mWaffleGachaRewardTabls) = (null!, null!);
+    public void WrappingNightShift() => mLightShiftAddRewardTabls = null!;
 
     public List<QuestBaseTable>? GetBingoQuestTable(int group) => mDayBingoQuest.GetValueOrDefault(group);
     public List<EventBingoRewardTable>? GetBingoRewardTable(int group) => mDayBingoReward.GetValueOrDefault(group);

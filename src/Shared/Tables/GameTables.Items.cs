@@ -7,25 +7,24 @@ public partial class GameTables
     private const int LAST_HELPER_DRAW = 1;
     private const int OPEN_ENDED_YEARS = 100;
 
-    public readonly Dictionary<ItemType, List<ItemTable>> ItemTypeTable = [];
+    public Dictionary<ItemType, List<ItemTable>> ItemTypeTable
+    {
+        get => field ??= Group(Rows<ItemTable>().Select(Overlay), row => row.invenType);
+        private set;
+    }
 
     /// <summary>Items that give endless hearts for a time.</summary>
-    public readonly List<int> heartPeriodIdxIndexList = [];
+    public List<int> heartPeriodIdxIndexList
+    {
+        get => field ??= [.. Rows<ItemTable>().Where(row => row.effect == 1).Select(row => row.index)];
+        private set;
+    }
 
     /// <summary>The lots of each draw.</summary>
-    public readonly Dictionary<int, List<GachaTable>> GachaTypeTable = [];
+    public Dictionary<int, List<GachaTable>> GachaTypeTable { get => field ??= SortDraws(); private set; }
 
-    public void ItemTableWrapping()
-    {
-        Group(ItemTypeTable, Rows<ItemTable>().Select(Overlay), row => row.invenType);
-        Refill(heartPeriodIdxIndexList, Rows<ItemTable>().Where(row => row.effect == 1).Select(row => row.index));
-    }
-
-    public void GachaTableWrapping()
-    {
-        long openEnd = DateTimeOffset.FromUnixTimeSeconds(ServerTime).AddYears(OPEN_ENDED_YEARS).ToUnixTimeSeconds();
-        Group(GachaTypeTable, Rows<GachaTable>().Select(row => Overlay(row, openEnd)).Where(row => row.probability >= 1), row => row.type);
-    }
+    public void ItemTableWrapping() => (ItemTypeTable, heartPeriodIdxIndexList) = (null!, null!);
+    public void GachaTableWrapping() => GachaTypeTable = null!;
 
     public List<ItemTable>? GetItemListOfType(ItemType type) => ItemTypeTable.GetValueOrDefault(type);
     public int GetItemListCountOfType(ItemType type) => GetItemListOfType(type)?.Count ?? 0;
@@ -56,6 +55,12 @@ public partial class GameTables
                 chances.Add(row);
         }
         return chances;
+    }
+
+    private Dictionary<int, List<GachaTable>> SortDraws()
+    {
+        long openEnd = DateTimeOffset.FromUnixTimeSeconds(ServerTime).AddYears(OPEN_ENDED_YEARS).ToUnixTimeSeconds();
+        return Group(Rows<GachaTable>().Select(row => Overlay(row, openEnd)).Where(row => row.probability >= 1), row => (int)row.type);
     }
 
     private ItemTable Overlay(ItemTable row)

@@ -4,47 +4,29 @@ namespace Shared.Tables;
 public partial class GameTables
 {
     /// <summary>The plain piece of each colour.</summary>
-    public readonly Dictionary<BlockColor, int> mBlockColors = [];
-    public readonly Dictionary<BlockMatchType, List<BlockMatchData>> mBlockMatchs = [];
+    public Dictionary<BlockColor, int> mBlockColors { get => field ??= FindPlainBlocks(); private set; }
+
+    public Dictionary<BlockMatchType, List<BlockMatchData>> mBlockMatchs
+    {
+        get => field ??= Group(Rows<BlockMatchData>(), rule => rule.type);
+        private set;
+    }
 
     /// <summary>The pieces that each match rule can make.</summary>
-    public readonly Dictionary<int, List<BlockData>> mBlockRecipes = [];
+    public Dictionary<int, List<BlockData>> mBlockRecipes { get => field ??= Group(Rows<BlockData>().Where(IsMade), row => row.matching); private set; }
 
     /// <summary>Obstacles by the colour that breaks them, then by their base id.</summary>
-    public readonly Dictionary<BlockColor, Dictionary<int, int>> mBlockObstacleNearColors = [];
+    public Dictionary<BlockColor, Dictionary<int, int>> mBlockObstacleNearColors { get => field ??= FindColoredObstacles(); private set; }
 
-    private readonly Dictionary<(int, int), BlockMixhintData> mixhints = [];
+    private Dictionary<(int, int), BlockMixhintData> Mixhints { get => field ??= FindMixhints(); set; }
 
     private static readonly Vector4 OneCell = new(0, 1, 0, 1);
 
-    /// <summary>Sorts pieces and match rules for the board. Tests call it after they have set their own rows.</summary>
+    /// <summary>To be called after pieces or match rules were changed.</summary>
     public void WrapPuzzleTable()
     {
-        mBlockColors.Clear();
-        mBlockMatchs.Clear();
-        mBlockRecipes.Clear();
-        mBlockObstacleNearColors.Clear();
-        mixhints.Clear();
-        foreach (BlockMixhintData row in Rows<BlockMixhintData>())
-            mixhints.TryAdd((row.mixA, row.mixB), row);
-        foreach (BlockMatchData rule in Rows<BlockMatchData>())
-            ListOf(mBlockMatchs, rule.type).Add(rule);
-        foreach (BlockData row in Rows<BlockData>())
-        {
-            if (row.type == BlockType.Normal)
-            {
-                mBlockColors.TryAdd(row.color, row.index);
-                continue;
-            }
-            if (row.matching >= 1 && row.recipe is { Length: > 0 })
-                ListOf(mBlockRecipes, row.matching).Add(row);
-            if (row.type == BlockType.Obstacle && row.nearExplodeMatch != BlockColor.None)
-            {
-                if (!mBlockObstacleNearColors.TryGetValue(row.nearExplodeMatch, out var blocks))
-                    mBlockObstacleNearColors[row.nearExplodeMatch] = blocks = [];
-                blocks[row.baseID] = row.index;
-            }
-        }
+        (mBlockColors, mBlockMatchs, mBlockRecipes) = (null!, null!, null!);
+        (mBlockObstacleNearColors, Mixhints) = (null!, null!);
     }
 
     public BlockData? GetBlockData(int index) => FindNullableData<BlockData>(index);
@@ -110,7 +92,7 @@ public partial class GameTables
 
     /// <summary>How much the hint likes the swap of a piece onto its neighbour. The order of the two counts.</summary>
     public BlockMixhintData? GetMixhintData(int mixA, int mixB) =>
-        mixhints.TryGetValue((mixA, mixB), out BlockMixhintData row) ? row : null;
+        Mixhints.TryGetValue((mixA, mixB), out BlockMixhintData row) ? row : null;
 
     /// <summary>Whether a blast reaches its own cell only.</summary>
     public bool IsSelfExplodeRange(int explodeRangeIndex)
@@ -123,6 +105,41 @@ public partial class GameTables
             ([], [var only]) => only == Vector2.Zero,
             _ => false,
         };
+    }
+
+    private static bool IsMade(BlockData row) => row.type != BlockType.Normal && row.matching >= 1 && row.recipe is { Length: > 0 };
+
+    private Dictionary<BlockColor, int> FindPlainBlocks()
+    {
+        Dictionary<BlockColor, int> plain = [];
+        foreach (BlockData row in Rows<BlockData>())
+        {
+            if (row.type == BlockType.Normal)
+                plain.TryAdd(row.color, row.index);
+        }
+        return plain;
+    }
+
+    private Dictionary<BlockColor, Dictionary<int, int>> FindColoredObstacles()
+    {
+        Dictionary<BlockColor, Dictionary<int, int>> obstacles = [];
+        foreach (BlockData row in Rows<BlockData>())
+        {
+            if (row.type != BlockType.Obstacle || row.nearExplodeMatch == BlockColor.None)
+                continue;
+            if (!obstacles.TryGetValue(row.nearExplodeMatch, out var blocks))
+                obstacles[row.nearExplodeMatch] = blocks = [];
+            blocks[row.baseID] = row.index;
+        }
+        return obstacles;
+    }
+
+    private Dictionary<(int, int), BlockMixhintData> FindMixhints()
+    {
+        Dictionary<(int, int), BlockMixhintData> hints = [];
+        foreach (BlockMixhintData row in Rows<BlockMixhintData>())
+            hints.TryAdd((row.mixA, row.mixB), row);
+        return hints;
     }
 
     private static bool IsQualified(in BlockMatchData rule, int[] counts)

@@ -6,18 +6,28 @@ public partial class GameTables
     private const int DAYS_OF_WEEK = 7;
 
     /// <summary>The gifts of each day by calendar, week and day of the week, from 1.</summary>
-    public readonly Dictionary<int, Dictionary<int, Dictionary<int, AttendanceTable>>> mAttendanceTable = [];
-    public readonly List<AttendancePresentTable> mPresentWrappingTable = [];
+    public Dictionary<int, Dictionary<int, Dictionary<int, AttendanceTable>>> mAttendanceTable { get => field ??= SortGifts(); private set; }
+
+    public List<AttendancePresentTable> mPresentWrappingTable
+    {
+        get => field ??= [.. Rows<AttendancePresentTable>().OrderBy(row => row.index)];
+        private set;
+    }
 
     /// <summary>The steps of the pass of each month.</summary>
-    public readonly Dictionary<int, List<PlayPassTable>> mPlayPassTable = [];
+    public Dictionary<int, List<PlayPassTable>> mPlayPassTable { get => field ??= Group(Rows<PlayPassTable>(), row => (int)row.month); private set; }
 
-    public readonly Dictionary<int, QuestTable> mMissions = [];
-    public readonly Dictionary<int, QuestTable> mAchievements = [];
-    public readonly Dictionary<QuestSubType, List<QuestTable>> mAchievementDic = [];
+    public Dictionary<int, QuestTable> mMissions { get => field ??= FindQuests(isForOnce: false); private set; }
+    public Dictionary<int, QuestTable> mAchievements { get => field ??= FindQuests(isForOnce: true); private set; }
+
+    public Dictionary<QuestSubType, List<QuestTable>> mAchievementDic
+    {
+        get => field ??= Group(mAchievements.Values.OrderBy(row => row.index), row => row.subType);
+        private set;
+    }
 
     /// <summary>The last stage that a quest asks for.</summary>
-    public int mLastAchievementStageClear;
+    public int mLastAchievementStageClear => mAchievementDic.GetValueOrDefault(QuestSubType.StageClear)?.Max(row => row.target) ?? 0;
 
     public void WrapAttendanceTables()
     {
@@ -26,31 +36,10 @@ public partial class GameTables
         SetPlayPassTable();
     }
 
-    public void SetAttendanceTable()
-    {
-        mAttendanceTable.Clear();
-        foreach (AttendanceTable row in Rows<AttendanceTable>())
-        {
-            if (!mAttendanceTable.TryGetValue(row.attendanceNum, out var weeks))
-                mAttendanceTable[row.attendanceNum] = weeks = [];
-            TableOf(weeks, row.week).TryAdd(DayOfWeek(row.day), row);
-        }
-    }
-
-    public void AttendancePresentTableWrapping() =>
-        Refill(mPresentWrappingTable, Rows<AttendancePresentTable>().OrderBy(row => row.index));
-
-    public void SetPlayPassTable() => Group(mPlayPassTable, Rows<PlayPassTable>(), row => row.month);
-
-    public void WrapperQuestTable()
-    {
-        mMissions.Clear();
-        mAchievements.Clear();
-        foreach (QuestTable row in Rows<QuestTable>())
-            (row.type == QuestType.Once ? mAchievements : mMissions)[row.index] = row;
-        Group(mAchievementDic, mAchievements.Values.OrderBy(row => row.index), row => row.subType);
-        mLastAchievementStageClear = mAchievementDic.GetValueOrDefault(QuestSubType.StageClear)?.Max(row => row.target) ?? 0;
-    }
+    public void SetAttendanceTable() => mAttendanceTable = null!;
+    public void AttendancePresentTableWrapping() => mPresentWrappingTable = null!;
+    public void SetPlayPassTable() => mPlayPassTable = null!;
+    public void WrapperQuestTable() => (mMissions, mAchievements, mAchievementDic) = (null!, null!, null!);
 
     public Dictionary<int, AttendanceTable>? GetDicAttendanceWeek(int attendance, int week) =>
         mAttendanceTable.GetValueOrDefault(attendance)?.GetValueOrDefault(week);
@@ -100,6 +89,29 @@ public partial class GameTables
             : mAchievementDic.GetValueOrDefault(questSubType);
 
     public int GetLastAchievementStageClear() => mLastAchievementStageClear;
+
+    private Dictionary<int, Dictionary<int, Dictionary<int, AttendanceTable>>> SortGifts()
+    {
+        Dictionary<int, Dictionary<int, Dictionary<int, AttendanceTable>>> calendars = [];
+        foreach (AttendanceTable row in Rows<AttendanceTable>())
+        {
+            if (!calendars.TryGetValue(row.attendanceNum, out var weeks))
+                calendars[row.attendanceNum] = weeks = [];
+            TableOf(weeks, row.week).TryAdd(DayOfWeek(row.day), row);
+        }
+        return calendars;
+    }
+
+    private Dictionary<int, QuestTable> FindQuests(bool isForOnce)
+    {
+        Dictionary<int, QuestTable> quests = [];
+        foreach (QuestTable row in Rows<QuestTable>())
+        {
+            if (row.type == QuestType.Once == isForOnce)
+                quests[row.index] = row;
+        }
+        return quests;
+    }
 
     /// <summary>From 1 to 7, whatever week the day is in.</summary>
     private static int DayOfWeek(int day) => day % DAYS_OF_WEEK is not 0 and var left ? left : DAYS_OF_WEEK;

@@ -7,18 +7,16 @@ public partial class GameTables
     private const string NO_PRODUCT = "0";
 
     /// <summary>What each tab offers, in the order in which it shows.</summary>
-    public readonly Dictionary<int, List<ShopWrppingTable>> ShopOfTapTable = [];
+    public Dictionary<int, List<ShopWrppingTable>> ShopOfTapTable { get => field ??= LayOutShop(); private set; }
 
     /// <summary>What is sold for real money.</summary>
-    public readonly List<ShopTable> mInAppPurchaseList = [];
-
-    public void ShopTableWrapping()
+    public List<ShopTable> mInAppPurchaseList
     {
-        var offered = Rows<ShopTable>().Select(Overlay).Where(row => row.onSale >= 1).ToList();
-        Group(ShopOfTapTable, offered.Select(row => new ShopWrppingTable { mTable = row }), offer => offer.mTable.tab);
-        Refill(mInAppPurchaseList, offered.Where(row => row.moneyType == (int)GoodsType.Cash && HasProduct(row.productId_i) && HasProduct(row.productId_g)));
-        ShopTableSortingAll();
+        get => field ??= [.. Offered().Where(row => row.moneyType == (int)GoodsType.Cash && HasProduct(row.productId_i) && HasProduct(row.productId_g))];
+        private set;
     }
+
+    public void ShopTableWrapping() => (ShopOfTapTable, mInAppPurchaseList) = (null!, null!);
 
     /// <summary>Tells an offer how often it was bought.</summary>
     public void ShopTableWrapping(ShopLimit limit) => GetShopWrappingTable(limit.productId)?.mLimit = limit;
@@ -64,6 +62,16 @@ public partial class GameTables
         ShopOfTapTable.GetValueOrDefault((int)shopTabTable);
 
     private static bool HasProduct(string? id) => id != NO_PRODUCT;
+
+    private IEnumerable<ShopTable> Offered() => Rows<ShopTable>().Select(Overlay).Where(row => row.onSale >= 1);
+
+    private Dictionary<int, List<ShopWrppingTable>> LayOutShop()
+    {
+        var tabs = Group(Offered().Select(row => new ShopWrppingTable { mTable = row }), offer => (int)offer.mTable.tab);
+        foreach (var offers in tabs.Values)
+            offers.Sort(ShopWrppingTableSorting);
+        return tabs;
+    }
 
     private ShopTable Overlay(ShopTable row)
     {

@@ -4,11 +4,13 @@ namespace Shared.Tables;
 public partial class GameTables
 {
     /// <summary>Skills with their targets read.</summary>
-    public readonly Dictionary<int, SkillWappingTable> mSkillTable = [];
+    public Dictionary<int, SkillWappingTable> mSkillTable { get => field ??= ReadTargets(); private set; }
 
-    public void WrapperSkillTable()
+    public void WrapperSkillTable() => mSkillTable = null!;
+
+    private Dictionary<int, SkillWappingTable> ReadTargets()
     {
-        mSkillTable.Clear();
+        Dictionary<int, SkillWappingTable> skills = [];
         foreach (SkillTable row in Rows<SkillTable>())
         {
             int[]? targets = row.targetSubType switch
@@ -17,8 +19,9 @@ public partial class GameTables
                 SkillTargetSubType.BlockMainType => EnumParser<BlockType>(row.targetValue),
                 _ => intParser(row.targetValue),
             };
-            mSkillTable[row.index] = new SkillWappingTable { table = row, targetId = targets };
+            skills[row.index] = new SkillWappingTable { table = row, targetId = targets };
         }
+        return skills;
     }
 
     public SkillWappingTable? GetSkillWappingTable(int index) =>

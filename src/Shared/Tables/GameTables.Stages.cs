@@ -4,15 +4,22 @@ namespace Shared.Tables;
 public partial class GameTables
 {
     /// <summary>Up to which stage the game is open, by time.</summary>
-    public List<StageScheduleTable> mNormalMaxStageSchedualeList = [];
+    public List<StageScheduleTable> mNormalMaxStageSchedualeList
+    {
+        get => field ??= [.. Rows<StageScheduleTable>().OrderBy(row => row.openTime)];
+        private set;
+    }
 
     /// <summary>What the places of the challenge ranking earn, the first place first.</summary>
-    public List<ChallengeRankingRward> mRankingRwardList = [];
+    public List<ChallengeRankingRward> mRankingRwardList
+    {
+        get => field ??= [.. Rows<ChallengeRankingRward>().OrderBy(row => row.index)];
+        private set;
+    }
 
-    public void StageTableWrapping() => mRankingRwardList = [.. Rows<ChallengeRankingRward>().OrderBy(row => row.index)];
+    public void StageTableWrapping() => mRankingRwardList = null!;
 
-    public void NormalMaxStageSchedualeWrapping() =>
-        mNormalMaxStageSchedualeList = [.. Rows<StageScheduleTable>().OrderBy(row => row.openTime)];
+    public void NormalMaxStageSchedualeWrapping() => mNormalMaxStageSchedualeList = null!;
 
     public List<ChallengeRankingRward> GetRankingReardList() => mRankingRwardList;
 

@@ -4,22 +4,28 @@ namespace Shared.Tables;
 public partial class GameTables
 {
     /// <summary>The lines of each scene, in their order.</summary>
-    public readonly Dictionary<int, List<StoryTable>> StoryGroupTable = [];
+    public Dictionary<int, List<StoryTable>> StoryGroupTable
+    {
+        get => field ??= Group(Rows<StoryTable>().OrderBy(row => row.index), row => row.group);
+        private set;
+    }
 
     /// <summary>Tours that play as a stage starts, in the order of the stages.</summary>
-    public readonly List<TutorialTable> mStageStartTutorial = [];
+    public List<TutorialTable> mStageStartTutorial
+    {
+        get => field ??= [.. Rows<TutorialTable>().Where(row => row.tutorialStart >= 1).OrderBy(row => row.tutorialStart)];
+        private set;
+    }
 
     /// <summary>Tours that play after a stage, in the order of the stages.</summary>
-    public readonly List<TutorialTable> mStageEndTutorial = [];
-
-    public void StroyWrapping() => Group(StoryGroupTable, Rows<StoryTable>().OrderBy(row => row.index), row => row.group);
-
-    public void WrappingStageStartTutorial()
+    public List<TutorialTable> mStageEndTutorial
     {
-        Refill(mStageStartTutorial, Rows<TutorialTable>().Where(row => row.tutorialStart >= 1).OrderBy(row => row.tutorialStart));
-        Refill(mStageEndTutorial, Rows<TutorialTable>().Where(row => row is { tutorialStart: < 1, tutorialEnd: >= 1 })
-            .OrderBy(row => row.tutorialEnd));
+        get => field ??= [.. Rows<TutorialTable>().Where(row => row is { tutorialStart: < 1, tutorialEnd: >= 1 }).OrderBy(row => row.tutorialEnd)];
+        private set;
     }
+
+    public void StroyWrapping() => StoryGroupTable = null!;
+    public void WrappingStageStartTutorial() => (mStageStartTutorial, mStageEndTutorial) = (null!, null!);
 
     public Dictionary<int, List<StoryTable>> GetStoryGroupTable() => StoryGroupTable;
     public List<StoryTable>? GetStoryGroupTable(int index) => StoryGroupTable.GetValueOrDefault(index);

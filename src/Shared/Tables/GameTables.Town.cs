@@ -4,31 +4,32 @@ namespace Shared.Tables;
 public partial class GameTables
 {
     /// <summary>Furniture, with the server's word on what is for sale.</summary>
-    public readonly Dictionary<int, FloorTable> mFloorTable = [];
+    public Dictionary<int, FloorTable> mFloorTable
+    {
+        get => field ??= Rows<FloorTable>().ToDictionary(row => row.index, Overlay);
+        private set;
+    }
 
     /// <summary>What repairs cost, by floor and step.</summary>
-    public readonly Dictionary<int, Dictionary<int, StarCostTable>> mStarCostTable = [];
+    public Dictionary<int, Dictionary<int, StarCostTable>> mStarCostTable
+    {
+        get => field ??= SortSteps(Rows<StarCostTable>(), row => (row.floor, row.step));
+        private set;
+    }
 
     /// <summary>Repairs, by theme and step.</summary>
-    public readonly Dictionary<int, Dictionary<int, FloorStepTable>> mFloorStepTable = [];
+    public Dictionary<int, Dictionary<int, FloorStepTable>> mFloorStepTable
+    {
+        get => field ??= SortSteps(Rows<FloorStepTable>(), row => (row.theme, row.index - row.theme));
+        private set;
+    }
 
     public Dictionary<int, SubMissionTable>? mSubMissionTable => FindTable<SubMissionTable>();
 
     /// <summary>The highest floor that has repairs.</summary>
     public int MaxFloor => mStarCostTable.Count == 0 ? 0 : mStarCostTable.Keys.Max();
 
-    public void WrapTownTables()
-    {
-        mFloorTable.Clear();
-        foreach (FloorTable row in Rows<FloorTable>())
-            mFloorTable[row.index] = Overlay(row);
-        mStarCostTable.Clear();
-        foreach (StarCostTable row in Rows<StarCostTable>())
-            TableOf(mStarCostTable, row.floor)[row.step] = row;
-        mFloorStepTable.Clear();
-        foreach (FloorStepTable row in Rows<FloorStepTable>())
-            TableOf(mFloorStepTable, row.theme)[row.index - row.theme] = row;
-    }
+    public void WrapTownTables() => (mFloorTable, mStarCostTable, mFloorStepTable) = (null!, null!, null!);
 
     public List<FloorTable> GetAllFloor() => [.. mFloorTable.Values];
 
@@ -43,6 +44,17 @@ public partial class GameTables
 
     public bool GetSubMissionTable(int subMissionID, out SubMissionTable? subMissionTable) =>
         FindData(subMissionID, out subMissionTable);
+
+    private static Dictionary<int, Dictionary<int, T>> SortSteps<T>(IEnumerable<T> rows, Func<T, (int Place, int Step)> placeOf)
+    {
+        Dictionary<int, Dictionary<int, T>> places = [];
+        foreach (T row in rows)
+        {
+            var (place, step) = placeOf(row);
+            TableOf(places, place)[step] = row;
+        }
+        return places;
+    }
 
     private FloorTable Overlay(FloorTable row)
     {

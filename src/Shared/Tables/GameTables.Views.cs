@@ -1,21 +1,16 @@
 namespace Shared.Tables;
 
-// Lists and groups of rows. Each is emptied before it is filled, so that nothing of an older table stays.
+// What follows from tables is worked out when it is first asked for, so that a start needn't wait for it. After a change
+// of the tables, or of what the server says about them, the methods called "wrapping" have it worked out anew.
 public partial class GameTables
 {
-    protected static void Refill<T>(List<T> list, IEnumerable<T> rows)
-    {
-        list.Clear();
-        list.AddRange(rows);
-    }
-
     /// <summary>Sorts rows into lists; each keeps their order.</summary>
-    protected static void Group<TKey, T>(Dictionary<TKey, List<T>> lists, IEnumerable<T> rows, Func<T, TKey> keyOf)
-        where TKey : notnull
+    protected static Dictionary<TKey, List<T>> Group<TKey, T>(IEnumerable<T> rows, Func<T, TKey> keyOf) where TKey : notnull
     {
-        lists.Clear();
+        Dictionary<TKey, List<T>> lists = [];
         foreach (T row in rows)
             ListOf(lists, keyOf(row)).Add(row);
+        return lists;
     }
 
     protected static List<T> ListOf<TKey, T>(Dictionary<TKey, List<T>> lists, TKey key) where TKey : notnull

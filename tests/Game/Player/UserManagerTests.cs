@@ -34,6 +34,17 @@ public sealed class UserManagerTests : AppTest
     }
 
     [Fact]
+    public void TheStarsOfADayAreThoseOfItsStages()
+    {
+        User.SetServerTime(100);
+        User.SetSpecialMissionStage(expire: 200, [new SpecialMission { id = 13001, grade = 1 }], [new SpecialMission { id = 13002 }]);
+        Assert.Equal((1, 0), (User.GetSpecialGradeData(13001), User.GetSpecialGradeData(13002)));
+        User.SetServerTime(201);
+        User.SetSpecialGradeData(13002, 3);
+        Assert.Equal((0, 3), (User.GetSpecialGradeData(13001), User.GetSpecialGradeData(13002)));
+    }
+
+    [Fact]
     public void StagesKeepTheirBestGrade()
     {
         foreach (short grade in (short[])[2, 3, 1])

@@ -23,4 +23,18 @@ public class HelperOrderTests : AppTest
 
         Assert.Equal(expected, string.Join(' ', helpers.Select(helper => helper.mName)));
     }
+
+    [Fact]
+    public void EveryStageHasHelpersWhomItSuitsBest()
+    {
+        Game.Tools.LoadedGame.Prepare();
+        Character[] all = [.. GameTableManager.Instance.Rows<CharacterTable>().Select(row => new Character { mIndex = row.index, mLevel = 1 })];
+        StageBlocks blocks = new();
+        foreach (StageMapTable map in GameTableManager.Instance.Rows<StageMapTable>())
+        {
+            blocks.Read(map);
+            int suited = all.Count(helper => new CharacterWrapping(helper, blocks, map).IsRecoomend);
+            Assert.True(suited > 0 && suited < all.Length / 2, $"{suited} in stage {map.index}");
+        }
+    }
 }

@@ -36,6 +36,20 @@ public sealed class TourPartTests : AppTest
         Assert.Single(answers);
     }
 
+    [Fact]
+    public void PicturesOfPagesAreDrawnInTheirSize()
+    {
+        var pictures = GameTableManager.Instance.FindTable<TutorialPageTable>()!.Values.SelectMany(page => page.fileName ?? []).Distinct();
+
+        Assert.All(pictures, name =>
+        {
+            SpriteInfo picture = app.Assets.Sprite(name)!;
+            Assert.InRange(picture.Size.X, 60, 800);
+            Assert.InRange(Math.Max(picture.Size.X, picture.Size.Y), 300, 800);
+            Assert.True(picture.Rect.Width >= 0.7f * picture.Size.X, "It would be blurred.");
+        });
+    }
+
     [Theory]
     [InlineData("piece_red", 0.6f, "piece_red")]
     [InlineData("piece_red piece_blue piece_green", 0.6f, "piece_blue")]

@@ -23,4 +23,16 @@ public class FirstStageTests : TownTest
         Assert.Equal(new StageCleared { stageId = STAGE, grade = 2 }, Assert.Single(lobby.clearedStages));
         Assert.Empty(clock.Problems);
     }
+
+    [Theory]
+    [InlineData(190, 190)]
+    [InlineData(210, 100)]
+    public void RemembersWhoCameAlong(short helper, short remembered)
+    {
+        Visitor fern = new Visitor(world).SignIn();
+
+        fern.Ask<RSStageStartPacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = STAGE, buddies = [helper] });
+
+        Assert.Equal(remembered, fern.SignIn().Known.buddy);
+    }
 }

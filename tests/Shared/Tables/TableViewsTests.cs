@@ -14,8 +14,7 @@ public class TableViewsTests
         string[] folders = ["tables", "texts"];
         string content = global::Content.ContentPlaces.Find().Sources;
         tables.Load(name => folders.Select(folder => Path.Combine(content, folder, name)).Where(File.Exists).Select(File.OpenText).FirstOrDefault());
-        // The build makes the stages, and a server its own settings.
-        Assert.Equal([], Views().Where(view => view.Count == 0 && !view.Name.EndsWith("ConfigData")).Select(view => view.Name));
+        Assert.Equal([], Views().Where(view => view.Count == 0).Select(view => view.Name));
 
         tables.Terminate();
         tables.Load(_ => null);
@@ -92,7 +91,7 @@ public class TableViewsTests
     {
         tables.SetTable(new GachaTable { index = 1, itemId = 100, probability = 5 }, new GachaTable { index = 2, itemId = 110, probability = 5 });
         tables.GachaTableWrapping();
-        tables.SetGachaConfigData(new GachaConfigData { id = 100, eventProb = 9, begin = 10, end = 20 });
+        tables.SetGachaConfigData(new GachaConfigData { id = 100, probability = 5, eventProb = 9, begin = 10, end = 20 });
         EventMasterData luck = new() { param1 = 110, param2 = 10 };
 
         Assert.Equal([5, 5], Chances(now: 10, null));
@@ -146,9 +145,8 @@ public class TableViewsTests
 
     /// <summary>Everything that is worked out from tables.</summary>
     private IEnumerable<(string Name, int Count)> Views() => typeof(GameTables)
-        .GetFields(BindingFlags.Public | BindingFlags.Instance)
-        .Where(field => field.Name != nameof(GameTables.mTableMap))
-        .Select(field => (field.Name, field.GetValue(tables) as ICollection))
+        .GetProperties(BindingFlags.Public | BindingFlags.Instance)
+        .Select(view => (view.Name, view.GetValue(tables) as ICollection))
         .Where(view => view.Item2 != null)
         .Select(view => (view.Name, view.Item2!.Count));
 }

@@ -57,6 +57,9 @@ public sealed partial class UIWindowStageReady
 
     public void OnSelectItemCallBack(int characterIndex)
     {
+        // Whoever was paid for comes along.
+        if (isStarting)
+            return;
         if (characterIndex != User.GetBuddy())
             HelperChange(mCurrentSlot, (short)characterIndex);
         OnHelperClose();

@@ -154,8 +154,6 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
         bool isSeasonOver = mMode == StageModeType.Challenge && User.GetCurrentServerTimeLong() >= User.GetChallengeSeason();
         bool isDayOver = mMode == StageModeType.Special && mResultData.received is [var only]
             && GameTableManager.Instance.ContentsConf?.specialMissionExpireItem is [var expired, ..] && expired == only.itemId;
-        if (mMode == StageModeType.Special)
-            User.SetSpecialGradeData(mResultData.mStageId, mResultData.mGrade);
         if (LocalModeManager.IsLocal)
         {
             Explain(TEXT_OFFLINE);
