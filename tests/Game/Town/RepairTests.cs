@@ -9,7 +9,7 @@ public sealed class RepairTests : IDisposable
 {
     private const int STARS = 45;
 
-    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
+    private readonly World world = new(new TownClock().Town);
     private readonly string folder = Directory.CreateTempSubdirectory("repair-").FullName;
     private readonly Visit visit;
 
