@@ -18,7 +18,7 @@ public static class LookingRoundWays
         .Press<UIOptionPopup>("zone/change")
         .Press<UITimeZonePopup>("close")
         .Press<UIOptionPopup>("language/change")
-        .Press<UIOptionPopup>("languages/tw")
+        .Press<UIOptionPopup>($"languages/{walk.OtherLanguage}")
         .Press<UIWindowDialogCommon>("confirm")
         .See<UIWindowLobby>();
 

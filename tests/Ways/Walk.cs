@@ -36,6 +36,9 @@ public sealed class Walk : IDisposable
         world = new World(clock.Town);
     }
 
+    /// <summary>A language that isn't spoken on this walk.</summary>
+    public string OtherLanguage => language == "tw" ? "en" : "tw";
+
     /// <summary>The windows on the way so far.</summary>
     public IReadOnlyList<string> Passed => passed;
 
