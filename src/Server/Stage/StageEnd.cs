@@ -30,7 +30,8 @@ internal static class StageEnd
         if (!play.Is(asked.stageId, asked.mode) || call.Tables.GetStageTable(play.mode, play.stage) is not { } stage)
             throw new Refusal(ResponseError.STAGE_DONE);
         play.End();
-        if (stage is ChallengeStageTable && !ChallengeBook.IsNext(call, asked.stageId))
+        bool isLate = IsLate(call, stage, play.since);
+        if (!isLate && stage is ChallengeStageTable && !ChallengeBook.IsNext(call, asked.stageId))
             throw new Refusal(ChallengeBook.NOT_NOW);
         bool isWon = asked.result == WON && (stage is not (ChallengeStageTable or RaidStageTable) || IsPossible(call.Now - play.since, asked.moveCnt));
         RSStageEndPacketBody reply = new() { goldRate = 1, rewardMedal = NoteResult(call, stage, isWon) };
@@ -40,7 +41,9 @@ internal static class StageEnd
             return reply;
 
         Winnings winnings = new(call, stage);
-        if (stage is SpecialStageTable special)
+        if (isLate)
+            winnings.PayBack(asked.starScore);
+        else if (stage is SpecialStageTable special)
             PaySpecial(call, winnings, special, asked);
         else if (stage is ChallengeStageTable challenge)
         {
@@ -99,6 +102,14 @@ internal static class StageEnd
             return PlayPass.Of(call).Count(call, stage.Mode, id, isWon);
         return isWon && stage is ChallengeStageTable ? PlayPass.Of(call).Add(PlayPass.MOST_MEDALS) : (short)0;
     }
+
+    /// <summary>Whether the stage's day or season has ended while it was played.</summary>
+    private static bool IsLate(Call call, StageTableBase stage, long since) => stage switch
+    {
+        SpecialStageTable => !SpecialStages.IsToday(call, (short)stage.index),
+        ChallengeStageTable => Season.At(call, since).End <= call.Now,
+        _ => false,
+    };
 
     /// <summary>Where others are beaten, nobody is believed to move ten times a second.</summary>
     private static bool IsPossible(long seconds, short moves) => moves <= (seconds + 1) * 10;

@@ -57,6 +57,14 @@ internal sealed class Winnings(Call call, StageTableBase stage)
         Add((int)GoodsType.Gold, stage.gold);
     }
 
+    /// <summary>A win that comes too late to count gives back what it has cost.</summary>
+    public void PayBack(int score)
+    {
+        Grade = StagePay.Grade(stage.starScore, score);
+        if (call.Tables.ContentsConf!.specialMissionExpireItem is [var item, ..])
+            Add(item, 1);
+    }
+
     public void Add(int item, long count)
     {
         if (count <= 0)

@@ -1,4 +1,5 @@
 using Game.Tests.Account;
+using Game.Tools;
 using Server;
 using Server.Events;
 using Tests.Server;
@@ -17,7 +18,7 @@ public sealed class ResumedStageTests : IDisposable
     public ResumedStageTests()
     {
         clock.Now = DateTimeOffset.FromUnixTimeSeconds(Calendar.WeekOf(clock.Now.ToUnixTimeSeconds()).End - HOUR);
-        world = new World(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Time = clock, Log = clock.Problems.Add });
+        world = new World(clock.Town);
     }
 
     private static PuzzleStageManager Stage => PuzzleStageManager.Instance;
@@ -37,13 +38,8 @@ public sealed class ResumedStageTests : IDisposable
     {
         int score;
         int helper;
-        using (Visit visit = new(world, folder, () => Visit.RememberWins(20)))
+        using (Visit visit = PlayWithGuest())
         {
-            visit.GoToLobby();
-            visit.Lobby!.OnSpecialStage();
-            visit.WaitFor(() => StageGame.Open<UISpecialStageReady>() != null, "the guests");
-            visit.App.StepFor(0.5f);
-            StageGame.Open<UISpecialStageReady>()!.OnStageStart();
             score = Move(visit);
             helper = UserManager.Instance.GetHelper(StageModeType.Special, Stage.LastSelectedStage)!.mIndex;
         }
@@ -51,6 +47,23 @@ public sealed class ResumedStageTests : IDisposable
         next.WaitFor(() => StageGame.IsPlaying, "play goes on");
         Assert.Equal((StageModeType.Special, score), (Stage.LastStageType, Stage.CurrentScore.score));
         Assert.Equal(GameTableManager.GetNullableData<CharacterTable>(helper)!.Value.skill, SkillManager.Instance.GetSkillIndex());
+    }
+
+    [Fact]
+    public void AWinWithAGuestCountsAlthoughTheWindowClosesDuringTheFireworks()
+    {
+        short stage;
+        using (Visit visit = PlayWithGuest())
+        {
+            AutoPlayer player = new Node("player", visit.App.Root) { Kept = true }.Add<AutoPlayer>();
+            visit.WaitFor(() => Stage.CurrentPhaseBoard?.CurrentlyAwarding() == true, "the fireworks", seconds: 600);
+            player.Enabled = false;
+            stage = Stage.LastSelectedStage;
+            visit.App.Quitting.Raise();
+        }
+        using Visit next = Return();
+        next.WaitFor(() => StageGame.Open<UIWindowGameResult>() != null, "the result");
+        Assert.InRange(UserManager.Instance.GetSpecialGradeData(stage), 1, 3);
     }
 
     [Fact]
@@ -68,6 +81,17 @@ public sealed class ResumedStageTests : IDisposable
     {
         world.Dispose();
         Directory.Delete(folder, recursive: true);
+    }
+
+    private Visit PlayWithGuest()
+    {
+        Visit visit = new(world, folder, () => Visit.RememberWins(20));
+        visit.GoToLobby();
+        visit.Lobby!.OnSpecialStage();
+        visit.WaitFor(() => StageGame.Open<UISpecialStageReady>() != null, "the guests");
+        visit.App.StepFor(0.5f);
+        StageGame.Open<UISpecialStageReady>()!.OnStageStart();
+        return visit;
     }
 
     /// <summary>Makes a move in the next stage of the season; then the power goes.</summary>

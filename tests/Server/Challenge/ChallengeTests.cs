@@ -39,6 +39,19 @@ public class ChallengeTests : TownTest
         Assert.Equal(0, Lobby(fern).finalStep);
     }
 
+    [Fact]
+    public void AWinAfterTheSeasonOnlyGivesBackItsHeart()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        var season = Lobby(fern);
+        short stage = StageAt(season, 0);
+        clock.Now = DateTimeOffset.FromUnixTimeSeconds(season.season - 30);
+        fern.SignIn().Ask<PacketBody>("api/stage/start", Start(stage));
+        clock.Pass(60);
+        Assert.Equal([5], fern.Ask<RSStageEndPacketBody>("api/stage/end", End(stage)).received.Select(it => it.itemId));
+        Assert.Equal(0, Lobby(fern).finalStep);
+    }
+
     private RewardItem[] Play(Visitor visitor, short stage)
     {
         visitor.Ask<PacketBody>("api/stage/start", Start(stage));

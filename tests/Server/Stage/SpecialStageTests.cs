@@ -19,7 +19,10 @@ public class SpecialStageTests : TownTest
         // The same stars bring their gifts once a day.
         Assert.Equal([10], Win(fern, stage, score: 999_999).Select(it => it.itemId));
 
+        // A play that outlasts the day gives back its heart, and nothing else.
+        fern.Ask<PacketBody>("api/stage/start", Start(lobby.smToday[1].id));
         clock.Now = DateTimeOffset.FromUnixTimeSeconds(lobby.smExpire);
+        Assert.Equal([5], End(fern, lobby.smToday[1].id, score: 999_999).Select(it => it.itemId));
         var next = fern.Ask<RSSpecialMissionStagePacketBody>("api/specialmission/all");
         Assert.Equal(lobby.smTomorrow.Select(it => it.id), next.today.Select(it => it.id));
         Assert.All(next.today, it => Assert.Equal(0, it.grade));
@@ -28,9 +31,11 @@ public class SpecialStageTests : TownTest
     private static RewardItem[] Win(Visitor visitor, short stage, int score)
     {
         visitor.Ask<PacketBody>("api/stage/start", Start(stage));
-        return visitor.Ask<RSStageEndPacketBody>("api/stage/end",
-            new RQStageEndPacketBody { stageId = stage, mode = (short)StageModeType.Special, result = 1, starScore = score }).received;
+        return End(visitor, stage, score);
     }
+
+    private static RewardItem[] End(Visitor visitor, short stage, int score) => visitor.Ask<RSStageEndPacketBody>("api/stage/end",
+        new RQStageEndPacketBody { stageId = stage, mode = (short)StageModeType.Special, result = 1, starScore = score }).received;
 
     private static RQBStageStartPacketBody Start(short stage) => new() { stageId = stage, mode = (short)StageModeType.Special };
 }

@@ -47,6 +47,9 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
 
     public override bool HasBanner => true;
 
+    /// <summary>Whether the player is still to be left alone with his stars.</summary>
+    public bool IsCelebrating { get; private set; }
+
     private static UserManager User => UserManager.Instance;
     private static PuzzleStageManager Stage => PuzzleStageManager.Instance;
 
@@ -99,6 +102,7 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
         SoundManager.Instance.StopSound(mAudioInfo);
         mAudioInfo = null;
         mClearGrade?.Close();
+        IsCelebrating = false;
         base.Close();
     }
 
@@ -120,6 +124,8 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
             SetExplain();
             SetRewardItem();
             mNewBest.SetActiveSelf(mNewStar > 0 && !mResultData.mFirstClear);
+            IsCelebrating = true;
+            Run(Celebrate());
             Run(ScoreText());
         }
         mButtonPosTable?.Reposition();
