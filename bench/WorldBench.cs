@@ -11,6 +11,7 @@ public sealed class WorldBench : IBench
 
     /// <summary>Nobody who is new presses the button sooner.</summary>
     private const int MILLIS_AT_TITLE = 1500;
+    private const double WANTED_FIRST = 300;
     private const double WANTED_MILLIS = 100;
     private const double WANTED_WORK = 1;
 
@@ -25,8 +26,10 @@ public sealed class WorldBench : IBench
             Thread.Sleep(MILLIS_AT_TITLE);
             long start = Stopwatch.GetTimestamp();
             new Visitor(world).SignIn();
-            output.WriteLine($"the first login takes {(Process.GetCurrentProcess().TotalProcessorTime - before).TotalMilliseconds:f0} ms of work, "
-                + $"{Stopwatch.GetElapsedTime(start).TotalMilliseconds:f0} of them after a look at the title");
+            double wait = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            double first = (Process.GetCurrentProcess().TotalProcessorTime - before).TotalMilliseconds;
+            output.WriteLine($"the first login takes {first:f0} ms of work, {wait:f0} of them after a look at the title: "
+                + (first <= WANTED_FIRST ? "good" : $"ABOVE {WANTED_FIRST} ms"));
             Visitor[] players = [.. Enumerable.Range(0, GAMES).Select(i => new Visitor(world, $"device {i}").SignIn())];
             Play(players);
             TimeSpan work = Process.GetCurrentProcess().TotalProcessorTime;

@@ -12,7 +12,7 @@ public sealed class WorldTransport(World world) : IHttpTransport, IDisposable
     {
         WorldTransport transport = new(new World(new WorldOptions
         {
-            Content = app.Storage.Packaged, File = file, Log = problem => app.Post(() => Log.Warn(problem)),
+            Content = app.Storage.Packaged, File = file, Time = app.Device.Time, Log = problem => app.Post(() => Log.Warn(problem)),
         }));
         app.Http.Route(GameConfiguration.HOME, transport);
         return transport;

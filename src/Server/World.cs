@@ -17,12 +17,15 @@ public sealed class World : IDisposable
 
     public World(WorldOptions options)
     {
+        Time = options.Time;
         shelf = new ContentShelf(options.Content);
         desk = new Desk(options);
     }
 
     /// <summary>The version of the game that this world plays with.</summary>
     public static string Version { get; } = typeof(PacketBody).Assembly.GetName().Version!.ToString(fieldCount: 3);
+
+    public TimeProvider Time { get; }
 
     /// <param name="address">As the caller wrote it: he is told to go on asking there.</param>
     /// <param name="body">Null when something is only to be fetched.</param>

@@ -35,10 +35,7 @@ public abstract class TownTest : IDisposable
     }
 
     /// <summary>One more world on the same town, as another window of the game has it.</summary>
-    private protected World Open() => new(new WorldOptions
-    {
-        Content = ContentFolder.Find(), File = Town, Time = clock, Log = clock.Problems.Add, Events = Events,
-    });
+    private protected World Open() => new(clock.Town with { File = Town, Events = Events });
 
     /// <summary>A player as he is stored.</summary>
     private protected Citizen Find(Visitor visitor) => Find(visitor.Known.userKey);

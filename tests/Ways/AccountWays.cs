@@ -48,7 +48,7 @@ public static class AccountWays
         .See<UIWindowLobby>();
 
     [Way]
-    public static void DeletedAndUnpacked(Walk walk) => walk.Today().Come(won: 8)
+    public static void DeletedAndUnpacked(Walk walk) => walk.Come(won: 8)
         .Press<UIWindowLobby>("more")
         .Press<UIWindowLobby>("sheet/options")
         .Press<UIOptionPopup>("delete")

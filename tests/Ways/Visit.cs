@@ -14,6 +14,7 @@ public sealed class Visit : IDisposable
     {
         App.LogSink = (_, text) => log.Add(text);
         (App.Storage.Persistent, App.Storage.Cache) = (folder, folder);
+        App.Device.Time = world.Time;
         App.Http.Route(GameConfiguration.HOME, line = new Line(new WorldTransport(world)) { IsCut = isCut });
         // Only whoever tests the tours wants to be guided.
         TutorialManager.Instance.IsOff = true;

@@ -33,7 +33,7 @@ public sealed class Walk : IDisposable
     public Walk(string? pictures = null, (int Width, int Height) size = default, string? language = null)
     {
         (this.pictures, this.size, this.language) = (pictures, size, language);
-        world = new World(new WorldOptions { Content = ContentFolder.Find(), Time = clock, Log = clock.Problems.Add });
+        world = new World(clock.Town);
     }
 
     /// <summary>The windows on the way so far.</summary>
@@ -57,13 +57,6 @@ public sealed class Walk : IDisposable
                 LocailManager.Instance.ChangeLanguage(LocailManager.Instance.FromCode(language), isSetPrefs: true);
             prepare?.Invoke();
         });
-        return this;
-    }
-
-    /// <summary>The town's time is that of the machine, on which some things depend.</summary>
-    public Walk Today()
-    {
-        clock.Now = TimeProvider.System.GetUtcNow();
         return this;
     }
 

@@ -23,9 +23,12 @@ public sealed class Device
         set => country = value;
     }
 
+    /// <summary>The machine's own clock, which the player may have set wrong.</summary>
+    public TimeProvider Time { get; set; } = TimeProvider.System;
+
     public TimeZoneInfo Zone
     {
-        get => zone ?? TimeZoneInfo.Local;
+        get => zone ?? Time.LocalTimeZone;
         set => zone = value;
     }
 

@@ -19,7 +19,7 @@ internal sealed unsafe class VlcFilm : IFilm
     private const int MILLIS_BETWEEN_LOOKS = 2;
 
     /// <summary>Only a film that got stuck takes so long.</summary>
-    private static readonly TimeSpan LongestLeap = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan LongestHalting = TimeSpan.FromSeconds(30);
 
     private readonly Lock gate = new();
     private readonly FrameClock clock = new();
@@ -38,6 +38,9 @@ internal sealed unsafe class VlcFilm : IFilm
     private float length;
     private float? sought;
     private bool isSeekable;
+
+    /// <summary>Whether it was halted before it had a frame, so that all it shows is from the place where it stands.</summary>
+    private bool beganHalted;
     private bool hasNewFrame;
 
     /// <param name="library">None when there is none.</param>
@@ -116,7 +119,10 @@ internal sealed unsafe class VlcFilm : IFilm
         set
         {
             lock (gate)
+            {
                 clock.Halted = value;
+                beganHalted &= value;
+            }
             Tell(it => Halt(it, value));
         }
     }
@@ -198,17 +204,15 @@ internal sealed unsafe class VlcFilm : IFilm
                 return;
             to = sought.Value;
             sought = null;
-            isHalted = clock.Halted;
+            isHalted = beganHalted = clock.Halted;
         }
         if (!isHalted)
         {
             player.Time = (long)(to * 1000);
             return;
         }
-        // It would go on showing the old place. If it ran for a moment, nobody could tell the old frames from the new
-        // ones, which on a busy machine may take long to come.
-        PlayFrom(player, to);
-        SpinWait.SpinUntil(HasArrived, LongestLeap);
+        // It would go on showing the old place, and if it ran for a moment, it might be at its end before it halts.
+        PlayFrom(player, to, isHalted: true);
         Halt(player, true);
     }
 
@@ -219,26 +223,21 @@ internal sealed unsafe class VlcFilm : IFilm
     private void Halt(MediaPlayer player, bool halted)
     {
         VLCState wanted = halted ? VLCState.Paused : VLCState.Playing;
-        for (long start = Stopwatch.GetTimestamp(); player.State != wanted && IsRunning && Stopwatch.GetElapsedTime(start) < LongestLeap;)
+        for (long start = Stopwatch.GetTimestamp(); player.State != wanted && IsRunning && Stopwatch.GetElapsedTime(start) < LongestHalting;)
         {
             player.SetPause(halted);
             Thread.Sleep(MILLIS_BETWEEN_LOOKS);
         }
     }
 
-    private bool HasArrived()
-    {
-        lock (gate)
-            return !clock.IsLeaping || sought != null || !IsRunning;
-    }
+    private void Restart(MediaPlayer player) => PlayFrom(player, 0, isHalted: false);
 
-    private void Restart(MediaPlayer player) => PlayFrom(player, 0);
-
-    private void PlayFrom(MediaPlayer player, float seconds)
+    private void PlayFrom(MediaPlayer player, float seconds, bool isHalted)
     {
         player.Stop();
         Note(clock.OnBegunAnew);
         media!.AddOption(string.Create(CultureInfo.InvariantCulture, $":start-time={seconds:f3}"));
+        media.AddOption(isHalted ? ":start-paused" : ":no-start-paused");
         player.Play();
     }
 
@@ -286,7 +285,7 @@ internal sealed unsafe class VlcFilm : IFilm
         lock (gate)
         {
             // It is told to halt, but on a busy machine it may take its time.
-            if (clock.Halted && !clock.IsLeaping)
+            if (clock.Halted && !clock.IsLeaping && !beganHalted)
                 return;
             byte* next = written;
             written = shown;

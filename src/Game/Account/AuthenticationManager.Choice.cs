@@ -152,7 +152,7 @@ public sealed partial class AuthenticationManager
         // What was played here before there was an account may be ahead of it.
         LocalModeManager.Instance.CheckFirstLocalInfo(isFirst: false, UserManager.Instance.ConvertStageIndex(rs.lv), rs.hardStage);
         isAsk = (isAsk || LocalModeManager.Instance.IsExistFirstLocalInfo) && !WebManager.Instance.IsSameWithFirstAccountFind();
-        if (rs.withdraw == 1 && UIUtils.GetUnixTime(rs.withdrawDate) > DateTime.UtcNow)
+        if (rs.withdraw == 1 && UIUtils.GetUnixTime(rs.withdrawDate) > App.Device.Time.GetUtcNow().UtcDateTime)
         {
             CheckFirstLoading(isCloseLoading: true);
             AskToRecover(rs, loginType, idToken, isConfirmedPlatform, isAsk);
@@ -188,7 +188,7 @@ public sealed partial class AuthenticationManager
         {
             if (answer != DialogButtonClickType.Confirm)
                 BreakOff(loginType);
-            else if (end <= DateTime.UtcNow)
+            else if (end <= App.Device.Time.GetUtcNow().UtcDateTime)
                 OnRecoverFail(loginType);
             else
                 WebManager.Instance.RequestUserRecover((LoginType)rs.loginType, rs.uid, OnRecovered);

@@ -40,7 +40,7 @@ public sealed class UIAccountRecoverPopup : UIClosableWindow
 
     private void CountDown()
     {
-        TimeSpan left = mEndTime - DateTime.UtcNow;
+        TimeSpan left = mEndTime - App.Device.Time.GetUtcNow().UtcDateTime;
         if (left < TimeSpan.Zero)
             left = TimeSpan.Zero;
         mLblDesc.SetText(UIUtils.StringFormat(TEXT_TIME_LEFT, left.Days, left.Hours, left.Minutes));

@@ -52,6 +52,7 @@ public sealed class SkillInfoGroup : Component
 {
     public Label mLevel = null!;
     public Label mDescription = null!;
+    public SkillChargingGroup mCharging = null!;
 
     /// <summary>How far it reaches, for skills that do.</summary>
     public Sprite? mBombRange;
@@ -60,9 +61,25 @@ public sealed class SkillInfoGroup : Component
     {
         mLevel.Text = $"{level}";
         mDescription.Text = skill.GetDescription(level - 1);
+        mCharging.SetInfo(skill, level);
         bool hasRange = skill.bombRangeImg.IsInOfRange(level - 1);
         mBombRange?.Node.Active = hasRange;
         if (hasRange)
             mBombRange.SetSprite(skill.bombRangeImg![level - 1]);
+    }
+}
+
+/// <summary>How many pieces charge a skill. Some levels bring nothing but a smaller number.</summary>
+public sealed class SkillChargingGroup : Component
+{
+    public Sprite mIcon = null!;
+    public Label mCount = null!;
+
+    public void SetInfo(in SkillTable skill, int level)
+    {
+        BlockData? charging = skill.GetChargingBlockData();
+        Node.Active = charging != null;
+        mIcon.SetSprite(charging?.icon);
+        mCount.Text = SkillExtensions.GetTableValueString(skill.chargingCount, level - 1);
     }
 }

@@ -66,7 +66,7 @@ public sealed partial class UIWindowInven : UIBaseWindow
             Bag.CharacterAllShow();
         if (mTabMoveSaving[1])
         {
-            LocalPrefs.SetStringFromKey(LocalPrefs.PREFS_AD_CHAR_PIECE_CHECK_DATE, TimeProvider.System.GetLocalNow().ToString("yyyy-MM-dd"));
+            LocalPrefs.SetStringFromKey(LocalPrefs.PREFS_AD_CHAR_PIECE_CHECK_DATE, App.Current.Device.Time.GetLocalNow().ToString("yyyy-MM-dd"));
             Bag.BadgeEventSend(show: false);
         }
         Bag.CheckInvenBadge();

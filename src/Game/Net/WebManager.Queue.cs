@@ -80,6 +80,8 @@ public sealed partial class WebManager
                 Log.Warn($"{request.url}: {outcome} {http.Status} {http.Error}");
         }
         UIIndicator.Instance.StopIndicator(isCheckPacket: true);
+        if (outcome == HttpOutcome.Unanswered)
+            Miss(request);
         if (outcome != HttpOutcome.Done)
             EndUnanswered(request);
         else if (!IsSessinExpire(request, data))
@@ -98,6 +100,8 @@ public sealed partial class WebManager
     {
         mInProcess = null;
         RequestCallBack(request, data);
+        if (data != null)
+            CatchUp();
     }
 
     private void RequestCallBack(WebRequestEvent request, byte[]? data)

@@ -48,7 +48,7 @@ public sealed partial class InventoryManager
 
     /// <summary>Whether an advert would bring pieces and the player hasn't looked there today.</summary>
     internal static bool IsPieceAdvertWaiting() => AdManager.Instance.GetRewardAdRemainCount(AdApiType.CHAR_PIECE) > 0
-        && LocalPrefs.GetStringFromKey(LocalPrefs.PREFS_AD_CHAR_PIECE_CHECK_DATE) != TimeProvider.System.GetLocalNow().ToString("yyyy-MM-dd");
+        && LocalPrefs.GetStringFromKey(LocalPrefs.PREFS_AD_CHAR_PIECE_CHECK_DATE) != App.Current.Device.Time.GetLocalNow().ToString("yyyy-MM-dd");
 
     private IEnumerable<Pieces> AllPieces => User.GetInventory(ItemType.CharacterPieces)?.Values.Cast<Pieces>() ?? [];
 }

@@ -102,6 +102,6 @@ public sealed partial class LocalModeManager
     private static void SetDeviceTime()
     {
         if (!UserManager.Instance.IsHaveUserkey())
-            UserManager.Instance.SetServerTime(TimeProvider.System.GetUtcNow().ToUnixTimeSeconds());
+            UserManager.Instance.SetServerTime(App.Current.Device.Time.GetUtcNow().ToUnixTimeSeconds());
     }
 }

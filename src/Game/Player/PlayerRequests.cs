@@ -70,7 +70,7 @@ public static class PlayerRequests
             web.Send<RSResourceDownloadLogBody>("api/resource/download", new RQResourceDownloadLogBody
             {
                 type = type,
-                time = TimeProvider.System.GetUtcNow().ToUnixTimeSeconds(),
+                time = device.Time.GetUtcNow().ToUnixTimeSeconds(),
                 size = (ulong)size,
                 duration = duration,
                 timeZone = device.Zone.Id,

@@ -43,11 +43,19 @@ public sealed partial class QuestManager : Singleton<QuestManager>, IPlayerServi
             action();
             return;
         }
-        WebManager.Instance.RequestQuestDaily(_ => WebManager.Instance.RequestQuestAll(reply =>
+        WebManager.Instance.RequestQuestDaily(today =>
+        {
+            if (today.success)
+                WebManager.Instance.RequestQuestAll(OnAll);
+            else
+                action();
+        });
+
+        void OnAll(RSCallBackData reply)
         {
             if (reply.success)
                 CreateQuestAll();
             action();
-        }));
+        }
     }
 }

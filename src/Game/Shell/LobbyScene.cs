@@ -72,7 +72,7 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
         {
             LocalModeManager.Instance.SetLocalMode();
         }
-        LobbyUIShow();
+        QuestManager.Instance.CheckDailyQuest(LobbyUIShow);
     });
 
     private static void LobbyUIShow()

@@ -44,6 +44,9 @@ public abstract partial class TutorialStepBase : UIBaseWindow
 
     protected bool IsThingNext => mStartIndex < Entries.Length && Entries[mStartIndex] == 0;
 
+    private static bool IsStageCelebrated =>
+        UIManager.Instance.FindUIWindow<UIWindowGameResult>(active: false) is { mIsClose: false, IsCelebrating: true };
+
     private int[] Entries => mTable.step ?? [];
 
     /// <param name="closeCallBack">Is given the tour's number once it has ended.</param>
@@ -53,8 +56,11 @@ public abstract partial class TutorialStepBase : UIBaseWindow
         (mStartIndex, mObjectArrayIndex) = (0, 0);
         words = null;
         HideObjects(but: null);
+        mSkip.SetActiveSelf(false);
         if (Entries.Length == 0 || (LocalModeManager.IsLocal && table.skipOffline == 1))
             Close();
+        else if (IsStageCelebrated)
+            Run(AfterCelebration());
         else
             RunNextStep();
     }
@@ -113,10 +119,12 @@ public abstract partial class TutorialStepBase : UIBaseWindow
         Close();
     }
 
-    /// <summary>Somebody touched what is closed: he wants to read on, or hasn't found the way.</summary>
+    /// <summary>Somebody touched what is closed: he wants to go on, or hasn't found the way.</summary>
     public void OnTouch()
     {
-        if (mShade.Spot != null)
+        if (mStartIndex == 0)
+            RunNextStep();
+        else if (mShade.Spot != null)
             mShade.CallAttention();
         else
             words?.OnTypeerSkip();
@@ -150,6 +158,13 @@ public abstract partial class TutorialStepBase : UIBaseWindow
 
     /// <summary>Goes on after some time, unless the tour has ended by then.</summary>
     protected void RunNextInvoke(float time, Clock clock = Clock.Game) => Run(Wake(time, clock));
+
+    private IEnumerator<Wait> AfterCelebration()
+    {
+        yield return Wait.Until(() => mStartIndex > 0 || !IsStageCelebrated);
+        if (mStartIndex == 0)
+            RunNextStep();
+    }
 
     private IEnumerator<Wait> Wake(float time, Clock clock)
     {

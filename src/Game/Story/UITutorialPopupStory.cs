@@ -6,6 +6,9 @@ public sealed class UITutorialPopupStory : Component
     private const short FILM = 1;
     private const float PICTURE_TIME = 0.5f;
 
+    /// <summary>A click that comes sooner was meant for what lay here before.</summary>
+    private const float LOOKING_TIME = 0.5f;
+
     [Required]
     public Sprite? mTexturex;
     [Required]
@@ -15,6 +18,7 @@ public sealed class UITutorialPopupStory : Component
     private TutorialPageTable? mTable;
     private Action<bool>? mEndCallback;
     private Routine? pictures;
+    private double shown;
 
     public int mPage { get; private set; }
 
@@ -23,6 +27,7 @@ public sealed class UITutorialPopupStory : Component
     {
         Clear();
         mPage = 0;
+        shown = App.Now(Clock.Ui);
         mEndCallback = endCallback;
         mTable = GameTableManager.GetNullableData<TutorialPageTable>(index);
         if (mTable is not { } page)
@@ -37,6 +42,8 @@ public sealed class UITutorialPopupStory : Component
 
     public void OnConfirmClick()
     {
+        if (App.Now(Clock.Ui) - shown < LOOKING_TIME)
+            return;
         Clear();
         Once.Call(ref mEndCallback, false);
     }

@@ -25,7 +25,7 @@ public static partial class CSVReader
     public static Dictionary<int, T>? ReadFromResource<T>(string file)
     {
         using TextReader? text = OpenPackaged(file);
-        return text == null ? null : CsvTable.ReadPackagedTable<T>(text, file, Log.Error);
+        return text == null ? null : (Dictionary<int, T>)CsvTable.ReadPackagedTable(typeof(T), text, file, Log.Error);
     }
 
     // A table that is missing is no error: a language may lack one, for example.

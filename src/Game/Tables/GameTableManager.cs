@@ -123,7 +123,7 @@ public sealed partial class GameTableManager : GameTables
     private bool TryMerge<T>(Dictionary<int, T>? rows)
     {
         if (rows != null)
-            Merge(rows);
+            Merge(typeof(T), rows);
         return rows != null;
     }
 }

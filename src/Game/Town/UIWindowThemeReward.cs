@@ -1,6 +1,6 @@
 namespace Game.Town;
 
-/// <summary>Introduces the helper who moves into a whole floor.</summary>
+/// <summary>Tells who wants to move into a whole floor. He is met as all helpers are, once this closes.</summary>
 [Window(30038)]
 public sealed class UIWindowThemeReward : UIClosableWindow
 {

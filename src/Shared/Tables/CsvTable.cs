@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Shared.Tables;
 
 /// <summary>
@@ -8,26 +10,30 @@ public static class CsvTable
 {
     /// <summary>The rows by their key; of two rows with one key the later stays.</summary>
     /// <param name="file">For messages.</param>
-    public static Dictionary<int, T> ReadTable<T>(TextReader text, string file, Action<string> complain)
+    public static Dictionary<int, T> ReadTable<T>(TextReader text, string file, Action<string> complain) =>
+        (Dictionary<int, T>)ReadTable(typeof(T), text, file, complain);
+
+    /// <inheritdoc cref="ReadTable{T}" />
+    public static IDictionary ReadTable(Type type, TextReader text, string file, Action<string> complain)
     {
-        Dictionary<int, T> table = [];
-        foreach (var (key, row) in ReadRows(typeof(T), text, file, complain, mayBeLonger: false))
-            table[key] = (T)row;
+        IDictionary table = MakeTable(type);
+        foreach (var (key, row) in ReadRows(type, text, file, complain, mayBeLonger: false))
+            table[key] = row;
         return table;
     }
 
     /// <summary>The rows of a table that came with the game. A row without a key ends it, further cells are passed over.</summary>
-    public static Dictionary<int, T> ReadPackagedTable<T>(TextReader text, string file, Action<string> complain)
+    public static IDictionary ReadPackagedTable(Type type, TextReader text, string file, Action<string> complain)
     {
-        Dictionary<int, T> table = [];
-        foreach (var (key, row) in ReadRows(typeof(T), text, file, complain, mayBeLonger: true))
+        IDictionary table = MakeTable(type);
+        foreach (var (key, row) in ReadRows(type, text, file, complain, mayBeLonger: true))
         {
             if (key == 0)
             {
                 complain($"Invalid TableIndex(0)!!! : {file}");
                 break;
             }
-            table[key] = (T)row;
+            table[key] = row;
         }
         return table;
     }
@@ -36,7 +42,7 @@ public static class CsvTable
     public static IEnumerable<(int key, T row)> ReadRows<T>(TextReader text, string file, Action<string> complain) =>
         ReadRows(typeof(T), text, file, complain, mayBeLonger: false).Select(it => (it.key, (T)it.row));
 
-    // One method for all types: each of them would else have to be compiled when the game starts.
+    // Here and above one method serves all types: each of them would else have to be compiled when the game starts.
     private static IEnumerable<(int key, object row)> ReadRows(
         Type type, TextReader text, string file, Action<string> complain, bool mayBeLonger)
     {
@@ -73,6 +79,9 @@ public static class CsvTable
             yield return (key, row);
         }
     }
+
+    private static IDictionary MakeTable(Type type) =>
+        (IDictionary)Activator.CreateInstance(typeof(Dictionary<,>).MakeGenericType(typeof(int), type))!;
 
     internal static void CheckColumn(FieldTypeActionData column, Action<string> complain)
     {

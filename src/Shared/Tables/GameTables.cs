@@ -39,15 +39,18 @@ public partial class GameTables
     }
 
     /// <summary>Adds rows to the table of their type. Of two rows with one key the earlier stays.</summary>
-    public void Merge<T>(Dictionary<int, T> rows)
+    public void Merge(Type type, IDictionary rows)
     {
-        if (FindTable<T>() is not { } table)
+        if (FindTable(type) is not IDictionary table)
         {
-            mTableMap[typeof(T)] = rows;
+            mTableMap[type] = rows;
             return;
         }
-        foreach (var (key, row) in rows)
-            table.TryAdd(key, row);
+        foreach (DictionaryEntry row in rows)
+        {
+            if (!table.Contains(row.Key))
+                table.Add(row.Key, row.Value);
+        }
     }
 
     /// <summary>Puts rows in place of a whole table, for tests and tools that bring their own.</summary>
@@ -86,7 +89,7 @@ public partial class GameTables
     private object? Read(TableFile file, Func<string, TextReader?> open)
     {
         using TextReader? text = open(file.Name);
-        return text == null ? null : file.Read(text, file.Name, isPackaged: false, Complain);
+        return text == null ? null : CsvTable.ReadTable(file.Row, text, file.Name, Complain);
     }
 
     protected void Add(TableFile file, string name, TextReader? text, bool isPackaged)
@@ -94,7 +97,7 @@ public partial class GameTables
         using (text)
         {
             if (text != null)
-                file.AddTo(this, text, name, isPackaged);
+                Merge(file.Row, isPackaged ? CsvTable.ReadPackagedTable(file.Row, text, name, Complain) : CsvTable.ReadTable(file.Row, text, name, Complain));
         }
     }
 }

@@ -6,7 +6,7 @@ namespace Game.Tests.Account;
 /// <summary>The road that every player goes, through the real windows and over the real wire.</summary>
 public sealed class MainRoadTests : IDisposable
 {
-    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
+    private readonly World world = new(new TownClock().Town);
     private readonly string folder = Directory.CreateTempSubdirectory("road-").FullName;
 
     [Fact]
@@ -116,7 +116,7 @@ public sealed class MainRoadTests : IDisposable
         visit.WaitFor(() => StageGame.Open<UIAccountRecoverPopup>() != null, "the way back");
         visit.App.StepFor(0.5f);
         UIAccountRecoverPopup popup = StageGame.Open<UIAccountRecoverPopup>()!;
-        Assert.Equal(("6", "23"), (popup.mDays!.Text, popup.mHours!.Text));
+        Assert.Equal(("7", "0"), (popup.mDays!.Text, popup.mHours!.Text));
         visit.Click(popup, "restore");
         visit.WaitFor(() => visit.Lobby != null, "the lobby");
         Assert.Equal(player, UserManager.Instance.GetUserKey());

@@ -7,7 +7,7 @@ namespace Game.Tests.Account;
 /// <summary>Platforms and the service that vouches for their players answer late, wrongly or never.</summary>
 public sealed class PlatformSignInTests : IDisposable
 {
-    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
+    private readonly World world = new(new TownClock().Town);
     private readonly string folder = Directory.CreateTempSubdirectory("platform-").FullName;
     private readonly Visit visit;
     private readonly Friend friend = new();

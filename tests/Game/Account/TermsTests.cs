@@ -6,7 +6,7 @@ namespace Game.Tests.Account;
 /// <summary>Some countries want a newcomer to agree before his account is made.</summary>
 public sealed class TermsTests : IDisposable
 {
-    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
+    private readonly World world = new(new TownClock().Town);
     private readonly string folder = Directory.CreateTempSubdirectory("terms-").FullName;
 
     public void Dispose()

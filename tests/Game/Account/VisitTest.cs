@@ -15,7 +15,7 @@ public abstract class VisitTest : IDisposable
     /// <param name="prepare">Changes what the computer remembers, before the game looks.</param>
     protected VisitTest(Action? prepare = null)
     {
-        world = new World(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Time = clock, Log = clock.Problems.Add, Events = Events });
+        world = new World(clock.Town with { Events = Events });
         visit = new Visit(world, folder, prepare);
         visit.GoToLobby();
     }

@@ -7,7 +7,7 @@ namespace Game.Tests.Lobby;
 /// <summary>What greets a player comes one after the other, and always ends in a lobby that takes touches.</summary>
 public sealed class GreetingTests : IDisposable
 {
-    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
+    private readonly World world = new(new TownClock().Town);
     private readonly string folder = Directory.CreateTempSubdirectory("greeting-").FullName;
 
     [Fact]

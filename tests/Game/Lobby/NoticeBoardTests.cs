@@ -7,7 +7,7 @@ namespace Game.Tests.Lobby;
 /// <summary>The board hangs up what the town tells, with pictures from the town.</summary>
 public sealed class NoticeBoardTests : IDisposable
 {
-    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
+    private readonly World world = new(new TownClock().Town);
     private readonly string folder = Directory.CreateTempSubdirectory("board-").FullName;
 
     [Fact]

@@ -7,7 +7,7 @@ namespace Game.Tests.Player;
 /// <summary>The player's record, the save on his computer and the town's books say the same, whatever happens to the line.</summary>
 public sealed class ReturnTests : IDisposable
 {
-    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
+    private readonly World world = new(new TownClock().Town);
     private readonly string folder = Directory.CreateTempSubdirectory("return-").FullName;
 
     private static UserManager User => UserManager.Instance;

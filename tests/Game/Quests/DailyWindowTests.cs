@@ -1,4 +1,5 @@
 using Game.Tests.Account;
+using Game.Tests.Stage;
 
 namespace Game.Tests.Quests;
 
@@ -49,6 +50,22 @@ public sealed class DailyWindowTests : VisitTest
     }
 
     [Fact]
+    public void AGiftWhoseAnswerWasLostIsThereWithTheNext()
+    {
+        const int WATCH_AN_ADVERT = 1002;
+        long coins = InventoryManager.Instance.GetGoodsQuantity(GoodsType.Gold);
+        bool? isGiven = null;
+        visit.LostAnswers = 2;
+        WebManager.Instance.RequestQuestReward([WATCH_AN_ADVERT], reply => isGiven = reply.success);
+        visit.WaitFor(() => isGiven != null, "the end of the waiting");
+        Assert.Equal((false, coins), (isGiven, InventoryManager.Instance.GetGoodsQuantity(GoodsType.Gold)));
+
+        WebManager.Instance.RequestShopLimit();
+        visit.WaitFor(() => InventoryManager.Instance.GetGoodsQuantity(GoodsType.Gold) > coins, "the gift");
+        visit.WaitFor(() => UserManager.Instance.GetTodayMission()?[QuestSubType.Advertisement][0].mQuestList[0].mCondition.mIsReward == true, "the task");
+    }
+
+    [Fact]
     public void TheStampOfTheDayComesDownOnce()
     {
         int answers = 0;
@@ -84,6 +101,19 @@ public sealed class DailyWindowTests : VisitTest
 
         static QuestCondition Today() => UserManager.Instance.GetTodayMission()!.Values.SelectMany(groups => groups)
             .SelectMany(group => group.mQuestList).Single(quest => quest.mCondition.mIndex == PLAY_A_STAGE).mCondition;
+    }
+
+    [Fact]
+    public void WhoeverStaysOverMidnightFindsNewTasksInTheLobby()
+    {
+        const int THURSDAY = 1020;
+        clock.Pass(TimeSpan.FromHours(13).TotalSeconds);
+        UserManager.Instance.SetServerTime(clock.Now.ToUnixTimeSeconds());
+        GameSceneManager.Instance.ChangeScene(GameSceneType.LobbyScene, force: true);
+        visit.App.StepFor(0.5f);
+        visit.WaitFor(() => StageGame.Open<UIWindowLobby>() != null, "the lobby");
+        Assert.Contains(UserManager.Instance.GetTodayMission()![QuestSubType.Destroy][0].mQuestList, quest => quest.mCondition.mIndex == THURSDAY);
+        Assert.True(StageGame.Open<UIWindowLobby>()!.mQuestBadge!.Active);
     }
 
     private void GiveUpAStage()

@@ -18,7 +18,7 @@ public sealed class ResumedStageTests : IDisposable
     public ResumedStageTests()
     {
         clock.Now = DateTimeOffset.FromUnixTimeSeconds(Calendar.WeekOf(clock.Now.ToUnixTimeSeconds()).End - HOUR);
-        world = new World(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Time = clock, Log = clock.Problems.Add });
+        world = new World(clock.Town);
     }
 
     private static PuzzleStageManager Stage => PuzzleStageManager.Instance;

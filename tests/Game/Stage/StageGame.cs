@@ -19,6 +19,7 @@ internal sealed class StageGame : IDisposable
         Errors = App.KeepErrors();
         if (home != null)
             App.Storage.Persistent = home;
+        App.Device.Time = new TownClock();
         world = WorldTransport.Open(App, home == null ? null : Path.Combine(home, "town.db"));
         GameSceneManager.Instance.Initialize();
         TutorialManager.Instance.IsOff = true;

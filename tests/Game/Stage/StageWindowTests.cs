@@ -6,7 +6,7 @@ namespace Game.Tests.Stage;
 /// <summary>From the choice of a helper to the end of a stage and on, through the real windows and with a real server.</summary>
 public sealed class StageWindowTests : IDisposable
 {
-    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
+    private readonly World world = new(new TownClock().Town);
     private readonly string folder = Directory.CreateTempSubdirectory("windows-").FullName;
     private readonly Visit visit;
 

@@ -9,7 +9,7 @@ namespace Game.Tests.Stage;
 /// <summary>Plays through the real windows with a real server behind them. What the player has is what the town's books say.</summary>
 public sealed class TownPlayTests : IDisposable
 {
-    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
+    private readonly World world = new(new TownClock().Town);
     private readonly string folder = Directory.CreateTempSubdirectory("play-").FullName;
 
     private static string Purse => string.Join(' ', ((GoodsType[])[GoodsType.Heart, GoodsType.Gold, GoodsType.Diamond])

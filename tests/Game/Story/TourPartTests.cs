@@ -60,6 +60,8 @@ public sealed class TourPartTests : AppTest
         GameTableManager.Instance.FindTable<TutorialPageTable>()![ROW] = new() { index = ROW, desc = 5110001, fileName = files.Split(' ') };
 
         page.SetStoryIndex(ROW, answers.Add);
+        // Meant for what lay here before.
+        page.OnConfirmClick();
         app.StepFor(after);
         Assert.Equal(shown, page.mTexturex!.Image);
 

@@ -51,6 +51,20 @@ public sealed class TourTests : VisitTest
     }
 
     [Fact]
+    public void TheFirstStarsAreSeenBeforeAnybodySpeaks()
+    {
+        ObeyUntil(() => PuzzleStageManager.Instance.IsPlayersTurn, "the first move");
+        visit.WinStage();
+        visit.WaitFor(() => Tours.mPlayingTutorialIndex == FIRST_STARS, "the way home");
+        UITourShade shade = UIManager.Instance.FindUIWindow<TutorialStep2>(active: true)!.mShade;
+        UIStageResult_ModeClear stars = StageGame.Open<UIWindowGameResult>()!.mClearGrade!;
+        Assert.False(stars.HasLanded);
+        visit.WaitFor(() => shade.Node.Active || stars.HasLanded, "the last star");
+        Assert.False(shade.Node.Active);
+        visit.WaitFor(() => shade.Node.Active, "what there is to say");
+    }
+
+    [Fact]
     public void WhoeverIsCutShortSeesItAgain()
     {
         Tours.AddCompleteIndex([FIRST_STAGE, FIRST_STARS]);

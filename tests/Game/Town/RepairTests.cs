@@ -9,7 +9,7 @@ public sealed class RepairTests : IDisposable
 {
     private const int STARS = 45;
 
-    private readonly World world = new(new WorldOptions { Content = Engine.Contents.ContentFolder.Find(), Log = _ => { } });
+    private readonly World world = new(new TownClock().Town);
     private readonly string folder = Directory.CreateTempSubdirectory("repair-").FullName;
     private readonly Visit visit;
 
@@ -51,7 +51,6 @@ public sealed class RepairTests : IDisposable
         Assert.False(Buy());
         // Another change makes the server forget the answer that was lost.
         Assert.True(Wait(done => WebManager.Instance.RequestFloorReward(1, reply => done(reply.success))));
-        Assert.False(Buy());
         visit.WaitFor(() => Town.mStep == 1, "the town as it is");
         Assert.True(Buy());
         visit.WaitFor(() => !Town.IsDirectingBuyStep, "the end of the work");

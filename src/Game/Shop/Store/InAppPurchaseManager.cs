@@ -175,14 +175,6 @@ public sealed class InAppPurchaseManager : Singleton<InAppPurchaseManager>, ISto
             return;
         if (mPurchaseList.Remove(purchase))
             Store.Confirm(purchase);
-        if (unanswered.Remove(purchase.Transaction) && !reply.success)
-            FetchGoods();
-    }
-
-    /// <summary>The server has handed something over, but nobody here was told.</summary>
-    private static void FetchGoods()
-    {
-        WebManager.Instance.RequestUserDetail(_ => UIEvent.Invoke<EventGoodsChange>());
-        WebManager.Instance.RequestMailList(index: -1, UserManager.Instance.MailSortType, callback: null);
+        unanswered.Remove(purchase.Transaction);
     }
 }

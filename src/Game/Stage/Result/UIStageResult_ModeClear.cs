@@ -9,6 +9,12 @@ public sealed class UIStageResult_ModeClear : Component
     public Animator? mStageModeResultGradeAni;
     public Label? mStageLabel;
 
+    private int won;
+    private int landed;
+
+    /// <summary>Whether all stars lie in their places.</summary>
+    public bool HasLanded => landed >= won;
+
     public void SetModeValue(StageModeType mode, short grade, short stageIndex)
     {
         UserManager user = UserManager.Instance;
@@ -21,8 +27,12 @@ public sealed class UIStageResult_ModeClear : Component
         };
         mStageLabel.SetText(number > 0 ? UIUtils.StringFormat(TEXT_STAGE, number) : "");
         mStageLabel?.Node.Parent?.Active = number > 0;
+        (won, landed) = (mStageModeResultGradeAni == null ? 0 : grade, 0);
         mStageModeResultGradeAni?.Set("star", grade);
     }
+
+    /// <summary>Called by the clips.</summary>
+    public void Land(int star) => landed = star;
 
     /// <summary>Called by the clips.</summary>
     public void PlaySound([SoundId] int sound) => SoundManager.Instance.PlaySound(sound);

@@ -8,6 +8,7 @@ public sealed partial class UIWindowGameResult
     private const float BEFORE_COUNTING = 0.1f;
     private const float BEFORE_NEW_FRIEND = 0.75f;
     private const float BEFORE_GOODS = 1.5f;
+    private const float JOY_TIME = 1;
     private const int TEXT_EPISODE = 1013013;
     private const int TEXT_EPISODE_READY = 1013014;
 
@@ -100,6 +101,13 @@ public sealed partial class UIWindowGameResult
             mStandardItems = new UIStandardItem?[mItemParents.Length];
         mStandardItems[slot] ??= UIUtils.CreateItem(mItemParents[slot]);
         mStandardItems[slot]?.SetItem(item, isShowShadow: true);
+    }
+
+    private IEnumerator<Wait> Celebrate()
+    {
+        yield return Wait.Until(() => mClearGrade is not { HasLanded: false });
+        yield return Wait.Seconds(JOY_TIME);
+        IsCelebrating = false;
     }
 
     private IEnumerator<Wait> ScoreText()

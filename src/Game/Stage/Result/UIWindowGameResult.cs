@@ -34,7 +34,7 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
     private UIGameReultData mResultData = new();
     private StageTableBase? mStageData;
     private AudioInfo? mAudioInfo;
-    private Node? friend;
+    private StoryCharacterBase? friend;
 
     private enum Slot
     {
@@ -46,6 +46,9 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
     }
 
     public override bool HasBanner => true;
+
+    /// <summary>Whether the player is still to be left alone with his stars.</summary>
+    public bool IsCelebrating { get; private set; }
 
     private static UserManager User => UserManager.Instance;
     private static PuzzleStageManager Stage => PuzzleStageManager.Instance;
@@ -99,6 +102,7 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
         SoundManager.Instance.StopSound(mAudioInfo);
         mAudioInfo = null;
         mClearGrade?.Close();
+        IsCelebrating = false;
         base.Close();
     }
 
@@ -120,6 +124,8 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
             SetExplain();
             SetRewardItem();
             mNewBest.SetActiveSelf(mNewStar > 0 && !mResultData.mFirstClear);
+            IsCelebrating = true;
+            Run(Celebrate());
             Run(ScoreText());
         }
         mButtonPosTable?.Reposition();
@@ -187,10 +193,10 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
 
     private void ShowFriend()
     {
-        friend?.Destroy();
+        friend.Live?.Node.Destroy();
         friend = mFriendPlace != null && User.GetHelper(mMode, mStageindex) is { } helper
-            ? UIUtils.GetStandingCharacter(helper.mIndex)
+            ? StoryCharacterBase.Create(helper.mIndex, mFriendPlace)
             : null;
-        friend?.SetParent(mFriendPlace);
+        friend?.SetEmotion(Emotion.Happy);
     }
 }

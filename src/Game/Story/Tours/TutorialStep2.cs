@@ -4,8 +4,6 @@ namespace Game.Story.Tours;
 [Window(50002)]
 public class TutorialStep2 : TutorialStepBase
 {
-    private const float LOOK_TIME = 1;
-
     public override bool IsAble => GameSceneManager.Instance.GetCurSceneType() == GameSceneType.StageScene;
 
     public void OnHome()
@@ -16,7 +14,8 @@ public class TutorialStep2 : TutorialStepBase
 
     protected override void PreRunNextStepAction()
     {
+        // Nobody has to touch anything before it begins.
         if (mStartIndex == 0)
-            RunNextInvoke(LOOK_TIME);
+            RunNextInvoke(0);
     }
 }

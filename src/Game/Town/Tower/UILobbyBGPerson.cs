@@ -23,6 +23,7 @@ public sealed class UILobbyBGPerson : Component
 
     private UIScrollItemLobbyTheme? floor;
     private bool isHappy;
+    private int said;
     private double nextBlink;
 
     public int mSubMissionID { get; private set; }
@@ -58,16 +59,10 @@ public sealed class UILobbyBGPerson : Component
     }
 
     /// <summary>Says one of the lines that belong to this floor, whole or in ruins.</summary>
-    public void OnClickCharacter()
-    {
-        if (floor == null || LobbyBGManager.Instance.GetFloorTable(floor.mIdx) is not { } furniture)
-            return;
-        int dialogue = floor.IsCleared
-            ? GetDialoggID(furniture.npcList, furniture.npcDialogue)
-            : GetDialoggID(furniture.npcFakeList, furniture.npcFakeDialogue);
-        if (GameTableManager.GetNullableData<FloorDialogTable>(dialogue) is { floorDialogueList: { Length: > 0 } lines })
-            floor.mParent.Speak(this, lines.GetRandomItem());
-    }
+    public void OnClickCharacter() => Say(Lines);
+
+    /// <summary>Has something else to say than the last time, since one repair often follows another.</summary>
+    public void Comment() => Say([.. Lines.Where(line => line != said)]);
 
     // Blinking is only for show, and nothing else waits for it.
     protected override bool Idle => true;
@@ -94,8 +89,29 @@ public sealed class UILobbyBGPerson : Component
 
     protected override void OnHidden() => isHappy = false;
 
+    private int[] Lines
+    {
+        get
+        {
+            if (floor == null || LobbyBGManager.Instance.GetFloorTable(floor.mIdx) is not { } furniture)
+                return [];
+            int dialogue = floor.IsCleared
+                ? GetDialoggID(furniture.npcList, furniture.npcDialogue)
+                : GetDialoggID(furniture.npcFakeList, furniture.npcFakeDialogue);
+            return GameTableManager.GetNullableData<FloorDialogTable>(dialogue)?.floorDialogueList ?? [];
+        }
+    }
+
     // Neighbours don't blink in step.
     private double FirstBlink => 1.7 + mCharacterID % 7 * 0.37;
+
+    private void Say(int[] lines)
+    {
+        if (lines.Length == 0)
+            return;
+        said = lines.GetRandomItem();
+        floor?.mParent.Speak(this, said);
+    }
 
     private void ShowFace() => mBody.Image = isHappy ? mLaughing : floor is { IsCleared: false } ? mWaiting : mRest;
 

@@ -52,7 +52,7 @@ public sealed partial class UIWindowLobbyBG
         if (floor.People.MinBy(person => Math.Abs(person.Node.Position.X - place)) is not { } neighbour)
             return;
         neighbour.Rejoice();
-        neighbour.OnClickCharacter();
+        neighbour.Comment();
     }
 
     public void OnClickSkip()
