@@ -12,7 +12,7 @@ public sealed class GoalSlotTests : AppTest
         LoadedGame.Prepare();
         UIStageGoal goal = app.Service<TemplateLibrary>().Get("parts/goal_slot")!.Create().Get<UIStageGoal>()!;
 
-        goal.SetInfo(new("piece_red", count));
+        UIStageGoal.Show([goal], [new("piece_red", count)]);
 
         Rect card = goal.Node.Get<Sprite>()!.Box;
         Rect words = goal.mLabelTabel!.Node.WidgetBounds(goal.Node);
