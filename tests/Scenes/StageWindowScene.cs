@@ -70,6 +70,7 @@ public sealed class ResultScene : StageWindowScene
         yield return Check("the first star has landed", () => window.Node.FindDeep("one")!.Active);
         yield return Wait(1.5f);
         yield return Check("the score is counted", () => window.mScoreText!.Text == "134,770");
+        yield return Check("the helper is glad", () => window.mFriendPlace!.Get<StoryFace>(Search.Below)?.mLook == "happy");
     }
 
     protected override void Open() => window = UIManager.Instance.OpenModalWindow<UIWindowGameResult>(new UIGameReultData

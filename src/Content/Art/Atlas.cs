@@ -8,7 +8,7 @@ namespace Content.Art;
 public sealed class Atlas(AtlasSource source)
 {
     /// <summary>To be raised when the same drawings are to give other pages.</summary>
-    private const string METHOD = "6";
+    private const string METHOD = "7";
 
     private const int PAGE_SIZE = 2048;
 
@@ -41,12 +41,16 @@ public sealed class Atlas(AtlasSource source)
             foreach (var (item, area) in page.Places)
                 infos.AddRange(looks[shared[item].Index].Select(same => Describe(same, shared[item].Item, name, area)));
         }
-        foreach (var (look, png) in AtOnce.Make([.. drawn.Index().Where(sprite => IsAlone(sprite.Item))],
-            alone => (alone, Pixels.ToPng(alone.Item.Picture))))
+        foreach (var (look, pngs) in AtOnce.Make([.. drawn.Index().Where(sprite => IsAlone(sprite.Item))],
+            alone => (alone, IsWide(alone.Item) ? Pixels.ToThirds(alone.Item.Picture) : [Pixels.ToPng(alone.Item.Picture)])))
         {
-            string name = AddPage(files, look.Item.Source.Name, png);
-            infos.AddRange(looks[look.Index].Select(same =>
-                Describe(same, look.Item, name, SKRectI.Create(look.Item.Picture.Info.Size))));
+            bool isWide = pngs.Length > 1;
+            string name = AddPage(files, look.Item.Source.Name, pngs[isWide ? 1 : 0]);
+            SpriteInfo[] same = [.. looks[look.Index].Select(same =>
+                Describe(same, look.Item, name, SKRectI.Create(look.Item.Picture.Info.Size)) with { IsWide = isWide })];
+            infos.AddRange(same);
+            foreach (int third in isWide ? (int[])[0, 2] : [])
+                files.Add(new PackedFile(AssetBundleManager.ASSET_ROOT + same[0].PageOfThird(third), pngs[third]));
         }
 
         foreach (DrawnSprite sprite in drawn)
@@ -70,6 +74,9 @@ public sealed class Atlas(AtlasSource source)
 
     private bool IsAlone(DrawnSprite sprite) =>
         source.HasOwnPages || sprite.Picture.Width * sprite.Picture.Height > LARGEST_SHARED;
+
+    /// <summary>Whether the middle third alone fills a narrow window.</summary>
+    private static bool IsWide(DrawnSprite sprite) => sprite.Size.X >= 3 * Screen.DESIGN_WIDTH;
 
     private static SpriteInfo Describe(SpriteSource name, DrawnSprite sprite, string page, SKRectI area) => new(
         name.Name, page, new PixelRect(area.Left, area.Top, area.Width, area.Height), sprite.Size, name.Border, sprite.Pivot);

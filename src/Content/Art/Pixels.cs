@@ -57,6 +57,15 @@ public static class Pixels
             .CopyTo(pixels.Slice(area.Bottom * width + area.Left - 1, rowLength));
     }
 
+    /// <summary>The left, middle and right third of a picture, which overlap a little.</summary>
+    public static byte[][] ToThirds(SKBitmap picture) => [.. Enumerable.Range(0, 3).Select(third =>
+    {
+        (int from, int to) = SpriteInfo.PixelsOfThird(picture.Width, third);
+        using SKBitmap part = new(picture.Info.WithSize(to - from, picture.Height));
+        Copy(picture, new SKRectI(from, 0, to, picture.Height), part, 0, 0);
+        return ToPng(part);
+    })];
+
     public static byte[] ToPng(SKBitmap picture)
     {
         using SKPixmap pixels = picture.PeekPixels();

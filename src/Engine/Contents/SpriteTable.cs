@@ -7,7 +7,7 @@ namespace Engine.Contents;
 /// <summary>The text form in which an atlas lists its sprites: a line for each, in the order of the record.</summary>
 public static class SpriteTable
 {
-    private const string HEADER = "name,page,x,y,w,h,width,height,left,top,right,bottom,pivotX,pivotY";
+    private const string HEADER = "name,page,x,y,w,h,width,height,left,top,right,bottom,pivotX,pivotY,wide";
 
     public static string Write(IEnumerable<SpriteInfo> sprites)
     {
@@ -17,7 +17,7 @@ public static class SpriteTable
             text.Append(CultureInfo.InvariantCulture,
                 $"{s.Name},{s.Page},{s.Rect.X},{s.Rect.Y},{s.Rect.Width},{s.Rect.Height},{s.Size.X},{s.Size.Y},");
             text.Append(CultureInfo.InvariantCulture,
-                $"{s.Border.Left},{s.Border.Top},{s.Border.Right},{s.Border.Bottom},{s.Pivot.X},{s.Pivot.Y}\n");
+                $"{s.Border.Left},{s.Border.Top},{s.Border.Right},{s.Border.Bottom},{s.Pivot.X},{s.Pivot.Y},{(s.IsWide ? 1 : 0)}\n");
         }
         return text.ToString();
     }
@@ -52,6 +52,6 @@ public static class SpriteTable
             new PixelRect((int)numbers[2], (int)numbers[3], (int)numbers[4], (int)numbers[5]),
             new Vector2(numbers[6], numbers[7]),
             new SpriteBorder(numbers[8], numbers[9], numbers[10], numbers[11]),
-            new Vector2(numbers[12], numbers[13]));
+            new Vector2(numbers[12], numbers[13])) { IsWide = numbers.Length > 14 && numbers[14] != 0 };
     }
 }

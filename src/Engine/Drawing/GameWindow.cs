@@ -31,6 +31,7 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly UnseenPictures unseen;
     private readonly bool hasVsync;
     private bool mustPaint = true;
+    private bool mustSettle;
     private bool painted;
     private long lastPainted;
     private double? placeChanged;
@@ -48,6 +49,7 @@ public sealed unsafe class GameWindow : IDisposable
         app.On(Phase.Pump, Pump);
         app.On(Phase.Draw, Draw);
         app.Assets.Trimming += Trim;
+        app.Pages.Settling += AskToSettle;
         app.Pages.Dropping += painter.Drop;
         app.Screen.Device = SDL_GetRendererName(renderer) ?? "";
         TakeSize();
@@ -170,6 +172,7 @@ public sealed unsafe class GameWindow : IDisposable
         if (placeChanged != null)
             RememberPlace();
         app.Assets.Trimming -= Trim;
+        app.Pages.Settling -= AskToSettle;
         app.Pages.Dropping -= painter.Drop;
         painter.Dispose();
         SDL_DestroyRenderer(renderer);
@@ -253,6 +256,8 @@ public sealed unsafe class GameWindow : IDisposable
             return;
         mustPaint = false;
         Paint(frame);
+        if (mustSettle && !app.Screen.IsHurried)
+            Settle();
         Present();
         painted = true;
     }
@@ -285,6 +290,17 @@ public sealed unsafe class GameWindow : IDisposable
     private void Trim()
     {
         painter.Trim();
+        app.Pages.AwaitOthers();
         app.Pages.ForgetExpected(page => !painter.Holds(page));
+    }
+
+    private void AskToSettle() => mustSettle = mustPaint = true;
+
+    private void Settle()
+    {
+        mustSettle = false;
+        painter.KeepShown(app.Pages.IsAwaited);
+        app.Pages.ForgetExpected(page => !painter.Holds(page));
+        PictureMemory.GiveBack();
     }
 }

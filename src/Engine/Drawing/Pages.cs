@@ -6,10 +6,15 @@ public sealed class Pages
     private readonly Assets assets = App.Current.Assets;
     private readonly Dictionary<string, Page> expected = [];
     private readonly List<Page> preparing = [];
+
+    /// <summary>Those that the present scene has asked for.</summary>
+    private readonly HashSet<Page> awaited = [];
     private Page? white;
 
     /// <summary>Asks whoever holds a copy of a page to let go of it.</summary>
     internal event Action<Page>? Dropping;
+
+    internal event Action? Settling;
 
     /// <summary>A plain white picture for rectangles of one colour.</summary>
     public Page White => white ??= Page.OfOneColor();
@@ -25,14 +30,28 @@ public sealed class Pages
     }
 
     /// <summary>
+    /// Tells that a new scene stands and will do so for a while. What only the last one showed is let go of, once the
+    /// new one has been drawn.
+    /// </summary>
+    public void Settle() => Settling?.Invoke();
+
+    /// <summary>
     /// Tells that a sprite may soon be drawn. Its page is unpacked aside, since that takes longer than a frame:
     /// the first explosion would make the game stumble.
     /// </summary>
     public void Expect(SpriteInfo? sprite)
     {
-        if (sprite == null || expected.ContainsKey(sprite.Page) || Find(sprite.Page) is not { } page)
+        if (sprite == null)
+            return;
+        if (expected.TryGetValue(sprite.Page, out Page? known))
+        {
+            awaited.Add(known);
+            return;
+        }
+        if (Find(sprite.Page) is not { } page)
             return;
         expected[sprite.Page] = page;
+        awaited.Add(page);
         page.Density = sprite.Rect.Width / sprite.Size.X;
         page.Prepare();
         preparing.Add(page);
@@ -51,6 +70,12 @@ public sealed class Pages
         }
         return null;
     }
+
+    /// <summary>Whether the present scene may soon draw it.</summary>
+    internal bool IsAwaited(Page page) => awaited.Contains(page);
+
+    /// <summary>From now on, another scene says what it will draw.</summary>
+    internal void AwaitOthers() => awaited.Clear();
 
     /// <summary>Pages that were let go of are unpacked anew when they are expected again.</summary>
     internal void ForgetExpected(Predicate<Page> isGone)

@@ -17,11 +17,19 @@ internal static partial class PictureMemory
     public static void ReturnAtOnce()
     {
         const int MMAP_THRESHOLD = -3;
+        Ask(() => SetOption(MMAP_THRESHOLD, LARGE));
+    }
+
+    /// <summary>Returns what smaller pictures have left behind. It takes some milliseconds.</summary>
+    public static void GiveBack() => Ask(() => ReturnFree(0));
+
+    private static void Ask(Func<int> question)
+    {
         if (!OperatingSystem.IsLinux())
             return;
         try
         {
-            _ = SetOption(MMAP_THRESHOLD, LARGE);
+            question();
         }
         catch (EntryPointNotFoundException)
         {
@@ -31,4 +39,7 @@ internal static partial class PictureMemory
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetOption(int option, int value);
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int ReturnFree(nuint rest);
 }

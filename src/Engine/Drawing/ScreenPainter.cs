@@ -73,22 +73,28 @@ internal sealed unsafe partial class ScreenPainter(SDL_Renderer* renderer) : IDi
     }
 
     /// <summary>Lets go of what hasn't been drawn lately.</summary>
-    public void Trim(bool onlyOwn = false)
-    {
-        foreach ((Page page, Texture texture) in textures)
-        {
-            if (frame - texture.LastUse < LATELY || (onlyOwn && !page.IsOwn))
-                continue;
-            SDL_DestroyTexture(texture.Handle);
-            textures.Remove(page);
-        }
-    }
+    public void Trim(bool onlyOwn = false) => DropUnused(LATELY, page => onlyOwn && !page.IsOwn);
+
+    /// <summary>Lets go of what isn't in the last picture.</summary>
+    /// <param name="isNeeded">What stays all the same.</param>
+    public void KeepShown(Predicate<Page> isNeeded) => DropUnused(1, isNeeded);
 
     public void Dispose()
     {
         foreach (Texture texture in textures.Values)
             SDL_DestroyTexture(texture.Handle);
         textures.Clear();
+    }
+
+    private void DropUnused(int frames, Predicate<Page> isNeeded)
+    {
+        foreach ((Page page, Texture texture) in textures)
+        {
+            if (frame - texture.LastUse < frames || isNeeded(page))
+                continue;
+            SDL_DestroyTexture(texture.Handle);
+            textures.Remove(page);
+        }
     }
 
     // Apart from the search, which would otherwise pay for the closure in every run of every picture.

@@ -23,6 +23,11 @@ internal static class SpriteShapes
 
     public static void Add(Mesh mesh, Page page, SpriteInfo sprite, Rect where, bool sliced, float borderScale = 1, bool middle = true)
     {
+        if (sprite.IsWide)
+        {
+            AddThirds(mesh, page, sprite, where);
+            return;
+        }
         Rect uv = Uv(page, sprite.Rect);
         if (!sliced)
         {
@@ -48,6 +53,29 @@ internal static class SpriteShapes
                     page, Rect.Between(new Vector2(x[column], y[row + 1]), new Vector2(x[column + 1], y[row])),
                     Rect.Between(new Vector2(u[column], v[row]), new Vector2(u[column + 1], v[row + 1])), Color.White);
             }
+        }
+    }
+
+    private static void AddThirds(Mesh mesh, Page middle, SpriteInfo sprite, Rect where)
+    {
+        Pages pages = App.Current.Pages;
+        bool isGrey = pages.Find(sprite.Page) != middle;
+        int width = sprite.Rect.Width;
+        for (int third = 0; third < 3; third++)
+        {
+            if (Page(App.Current, sprite with { Page = sprite.PageOfThird(third) }, isGrey) is not { } page)
+                continue;
+            (float left, float right) = (width * third / 3f, width * (third + 1) / 3f);
+            int first = SpriteInfo.PixelsOfThird(width, third).From;
+            Span<Vertex> quad = mesh.Quad(page);
+            quad[0] = Corner(left, where.Top, 0);
+            quad[1] = Corner(right, where.Top, 0);
+            quad[2] = Corner(right, where.Bottom, 1);
+            quad[3] = Corner(left, where.Bottom, 1);
+
+            // Neighbours share the very same edge; a rounding error would let the ground shine through.
+            Vertex Corner(float x, float y, float v) => new(
+                new Vector2(where.X + where.Width * x / width, y), Color.White, new Vector2((x - first) / page.Width, v));
         }
     }
 

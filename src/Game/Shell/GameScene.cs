@@ -29,6 +29,7 @@ public abstract class GameScene(GameSceneType type) : FsmState
         // All that was made while loading would else be looked through in the middle of play, which stops a picture or two.
         if (!App.Current.IsHeadless)
             GC.Collect();
+        App.Current.Pages.Settle();
     }
 
     public virtual IEnumerator<Wait> ExitScene()

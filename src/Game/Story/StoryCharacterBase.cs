@@ -21,6 +21,17 @@ public class StoryCharacterBase : Component
     private float? focus;
     private Tween? step;
 
+    /// <summary>Puts somebody there; null for those who are in no story.</summary>
+    public static StoryCharacterBase? Create(int charIndex, Node parent)
+    {
+        if (GameTableManager.GetNullableData<CharacterTable>(charIndex) is not { story: { Length: > 0 } figure } row)
+            return null;
+        Template? template = ResourcesManager.LoadCache<Template>($"{ResourceUtils.CHARACTER_STORY_DIR}/{figure}", bundle: true);
+        StoryCharacterBase? character = template?.Create(parent).Get<StoryCharacterBase>();
+        character?.SetCharacter(row.standPath);
+        return character;
+    }
+
     /// <param name="drawing">What the names of all his pictures begin with.</param>
     public void SetCharacter(string drawing) => mFace?.SetCharacter(drawing);
 

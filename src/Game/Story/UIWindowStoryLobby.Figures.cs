@@ -29,20 +29,10 @@ public sealed partial class UIWindowStoryLobby
         {
             RemoveCharacter(side);
             mCharacterIndex[side] = charIndex;
-            mStoryCharacter[side] = Create(charIndex, mCharParent[side]);
+            mStoryCharacter[side] = StoryCharacterBase.Create(charIndex, mCharParent[side]);
             mStoryCharacter[side]?.SetChacterDirection(dir);
         }
         mStoryCharacter[side]?.SetEmotion(emotion);
-    }
-
-    private static StoryCharacterBase? Create(int charIndex, Node parent)
-    {
-        if (GameTableManager.GetNullableData<CharacterTable>(charIndex) is not { story: { Length: > 0 } figure } row)
-            return null;
-        Template? template = ResourcesManager.LoadCache<Template>($"{ResourceUtils.CHARACTER_STORY_DIR}/{figure}", bundle: true);
-        StoryCharacterBase? character = template?.Create(parent).Get<StoryCharacterBase>();
-        character?.SetCharacter(row.standPath);
-        return character;
     }
 
     private void RemoveCharacters()

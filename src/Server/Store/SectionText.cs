@@ -28,6 +28,7 @@ internal static class SectionText
         JsonValueKind.Null => null,
         JsonValueKind.True or JsonValueKind.False => text.GetBoolean(),
         JsonValueKind.String => text.GetString(),
+        JsonValueKind.Number when Nullable.GetUnderlyingType(type) is { } number => Read(text, number),
         JsonValueKind.Number when type.IsEnum => Enum.ToObject(type, text.GetInt64()),
         JsonValueKind.Number => Convert.ChangeType(text.GetInt64(), type),
         JsonValueKind.Array => ReadList(text, type),
@@ -72,11 +73,11 @@ internal static class SectionText
 
     private static object ReadList(JsonElement text, Type type)
     {
-        Type element = type.GetGenericArguments()[0];
+        Type element = type.GetElementType() ?? type.GetGenericArguments()[0];
         var values = Array.CreateInstance(element, text.GetArrayLength());
         for (int i = 0; i < values.Length; i++)
             values.SetValue(Read(text[i], element), i);
-        return Activator.CreateInstance(type, values)!;
+        return type.IsArray ? values : Activator.CreateInstance(type, values)!;
     }
 
     private static IDictionary ReadDictionary(JsonElement text, Type type)

@@ -48,6 +48,36 @@ public class GameWindowTests
         Assert.True(app.StepUntil(() => CountUnpacked(app) == 0), "The same pictures lie there once more");
     }
 
+    /// <summary>What only the last scene showed makes room for the next.</summary>
+    [Fact]
+    public void KeepsNoPicturesOfTheLastScene()
+    {
+        using App app = new() { IsHeadless = false };
+        using GameWindow? window = GameWindow.OpenOffScreen(app, 540, 960);
+        Sprite last = Show("piece_red");
+        Assert.True(app.StepUntil(() => CountUnpacked(app) == 0), "The first picture is never taken");
+        int before = CountOnCard(app);
+
+        app.Assets.Trim();
+        last.Node.Destroy();
+        Show("icon_heart");
+        app.Step(2);
+        Assert.Equal(before + 1, CountOnCard(app));
+        app.Pages.Settle();
+        app.Step(2);
+
+        Assert.Equal(before, CountOnCard(app));
+
+        Sprite Show(string image)
+        {
+            Sprite sprite = new Node(image, app.Root).Add<Sprite>();
+            sprite.Image = image;
+            return sprite;
+        }
+    }
+
+    private static int CountOnCard(App app) => Census.From(app).Where(type => type.Key.Name == "Texture").Sum(type => type.Value);
+
     private static int CountUnpacked(App app) => Census.From(app).GetValueOrDefault(typeof(Task<SKBitmap>));
 
     [Theory]

@@ -14,7 +14,7 @@ public class SectionTextTests
         Everything section = new()
         {
             number = long.MinValue, small = -7, truth = true, text = "\"Bär\" <곰> \n", kind = QuestSubType.StageClear, list = [3, 1], words = ["b", "a"],
-            byNumber = { [-5] = new Everything { small = 2 } }, byKind = { [QuestSubType.StageClear] = [[1, 2], []] }, limit = new ShopLimit { count = 3 }, none = null,
+            byNumber = { [-5] = new Everything { small = 2 } }, byKind = { [QuestSubType.StageClear] = [[1, 2], []] }, limit = new ShopLimit { count = 3 }, none = null, choice = 4, steps = [5, 6],
         };
         string written = JsonSerializer.Serialize(section, Library);
 
@@ -49,6 +49,8 @@ public class SectionTextTests
         public Dictionary<QuestSubType, List<List<long>>> byKind = [];
         public ShopLimit limit;
         public Everything? none;
+        public int? choice;
+        public long[] steps = [];
     }
 
     private sealed class Fraction

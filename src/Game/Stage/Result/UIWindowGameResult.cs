@@ -34,7 +34,7 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
     private UIGameReultData mResultData = new();
     private StageTableBase? mStageData;
     private AudioInfo? mAudioInfo;
-    private Node? friend;
+    private StoryCharacterBase? friend;
 
     private enum Slot
     {
@@ -193,10 +193,10 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
 
     private void ShowFriend()
     {
-        friend?.Destroy();
+        friend.Live?.Node.Destroy();
         friend = mFriendPlace != null && User.GetHelper(mMode, mStageindex) is { } helper
-            ? UIUtils.GetStandingCharacter(helper.mIndex)
+            ? StoryCharacterBase.Create(helper.mIndex, mFriendPlace)
             : null;
-        friend?.SetParent(mFriendPlace);
+        friend?.SetEmotion(Emotion.Happy);
     }
 }
