@@ -7,8 +7,11 @@ public sealed class SoundClip : IAsset<SoundClip>
 {
     private const float LONGEST_KEPT = 15;
 
+    /// <summary>Samples that are decoded at once.</summary>
+    private const int PART = 4096;
+
     private readonly byte[] file;
-    private readonly Lazy<float[]> samples;
+    private readonly Lazy<short[]> samples;
 
     public string Name { get; }
 
@@ -28,7 +31,7 @@ public sealed class SoundClip : IAsset<SoundClip>
         Channels = reader.Channels;
         SampleRate = reader.SampleRate;
         this.file = file;
-        samples = new Lazy<float[]>(Decode);
+        samples = new Lazy<short[]>(Decode);
     }
 
     /// <summary>Null when the bytes hold no sound that can be read.</summary>
@@ -63,13 +66,20 @@ public sealed class SoundClip : IAsset<SoundClip>
 
     private VorbisReader OpenFile() => new(new MemoryStream(file, writable: false));
 
-    private float[] Decode()
+    /// <summary>As fine as on a disc, and half of what the decoder gives: a stage keeps more than a hundred clips.</summary>
+    private short[] Decode()
     {
         using var reader = OpenFile();
-        var samples = new float[reader.TotalSamples * Channels];
+        short[] samples = new short[reader.TotalSamples * Channels];
+        float[] part = new float[PART - PART % Channels];
         int filled = 0;
-        while (filled < samples.Length && reader.ReadSamples(samples.AsSpan(filled)) is var count and > 0)
+        while (filled < samples.Length && reader.ReadSamples(part) is var count and > 0)
+        {
+            count = Math.Min(count, samples.Length - filled);
+            for (int i = 0; i < count; i++)
+                samples[filled + i] = (short)MathF.Round(Math.Clamp(part[i], -1, 1) * short.MaxValue);
             filled += count;
+        }
         return samples;
     }
 }
