@@ -40,7 +40,7 @@ public static class Screenshot
         Screen screen = app.Screen;
         Vector2 window = screen.Window;
         if (width > 0 && height > 0)
-            screen.Resize(width, height);
+            Resize(app, new Vector2(width, height));
         try
         {
             Frame frame = app.Service<Frame>();
@@ -49,7 +49,7 @@ public static class Screenshot
         }
         finally
         {
-            screen.Resize(window.X, window.Y);
+            Resize(app, window);
         }
     }
 
@@ -60,6 +60,14 @@ public static class Screenshot
         frame.Update();
         Mesh part = frame.PartBelow(node);
         return Paint(app, part, part.Bounds(), Color.Clear);
+    }
+
+    private static void Resize(App app, Vector2 window)
+    {
+        if (app.Screen.Window == window)
+            return;
+        app.Screen.Resize(window.X, window.Y);
+        app.Service<Layouts>().Run();
     }
 
     private static SKBitmap Paint(App app, Mesh mesh, Rect part, Color ground)

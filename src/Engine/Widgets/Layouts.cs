@@ -21,7 +21,8 @@ internal sealed class Layouts
     public void Add(ILaidOut thing) => shown.Add(thing);
     public void Remove(ILaidOut thing) => shown.Remove(thing);
 
-    private void Run()
+    /// <summary>Also for whoever can't wait for the frame.</summary>
+    public void Run()
     {
         for (int pass = 0; pass < MOST_PASSES && LayoutStamp.Of(app) is var now && now != done; pass++)
         {

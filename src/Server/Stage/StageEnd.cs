@@ -119,11 +119,11 @@ internal static class StageEnd
         call.Tables.GetSubMissionTable(errand, out SubMissionTable? row);
         winnings.PayElsewhere(asked.starScore, asked.leftCnt, isFirst: !Errands.IsKnown(call, errand), recorded: 0, gifts: null, counts: null);
         short before = Errands.Note(call, errand, winnings.Grade);
-        // The table tells what all stars together bring.
         winnings.Add(row!.reward, ThanksFor(row, winnings.Grade) - ThanksFor(row, before));
     }
 
-    private static int ThanksFor(SubMissionTable errand, short stars) => stars > 0 ? errand.count?.ElementAtOrDefault(stars - 1) ?? 0 : 0;
+    /// <summary>What so many stars bring together: the window before the stage ticks off a gift for each.</summary>
+    private static int ThanksFor(SubMissionTable errand, short stars) => (errand.count ?? []).Take(stars).Sum();
 
     private static void PaySpecial(Call call, Winnings winnings, SpecialStageTable stage, RQStageEndPacketBody asked)
     {

@@ -37,6 +37,8 @@ public sealed class AnchorTests : AppTest
         using SkiaSharp.SKBitmap picture = Screenshot.Take(app);
         Assert.Equal(SkiaSharp.SKColors.Red, picture.GetPixel(1, 54));
         Assert.Equal(SkiaSharp.SKColors.Red, picture.GetPixel(190, 54));
+        using SkiaSharp.SKBitmap wider = Screenshot.Take(app, 400, 108);
+        Assert.Equal(SkiaSharp.SKColors.Red, wider.GetPixel(398, 54));
     }
 
     [Fact]

@@ -84,7 +84,7 @@ public class TextRoomTests : AppTest
         Assert.True(tight.Count == 0, string.Join("\n", tight));
     }
 
-    private static Node Show(string path)
+    internal static Node Show(string path)
     {
         Node node = App.Current.Assets.Load<Template>(path)!.Create(active: false);
         // A window stays as its template is, as no opener brings it data.

@@ -64,7 +64,7 @@ public class BuildingTests : TownTest
 
         long thanks = Run(fern, row, score: Tables.GetStageTable(StageModeType.Mission, row.stageId)!.starScore![0]);
         thanks += Run(fern, row, score: 999_999);
-        Assert.Equal(row.count![2], thanks);
+        Assert.Equal(row.count!.Sum(), thanks);
         Assert.Equal(3, fern.Ask<RSFloorSubMissionAllPack>("api/floor/submission/all").today[0].done);
         Assert.Equal(ResponseError.MISSION_TIME_OVER, fern.CodeOf("api/stage/start", Start(row)));
     }

@@ -168,13 +168,10 @@ public sealed partial class UIMissionContinuePopup : UIBasePopup
             where block != null
             select new UIWindowStageReady.GoalCondition(
                 Path.GetFileNameWithoutExtension(block.Value.icon),
-                Math.Max(0, goal.amount - score.GetCollectBlockAmount(goal.collect, goal.isBase)))];
-        for (int i = 0; i < mMissing.Length; i++)
-        {
-            mMissing[i].Node.Active = i < missing.Length;
-            if (i < missing.Length)
-                mMissing[i].SetInfo(missing[i]);
-        }
+                Math.Max(0, goal.amount - score.GetCollectBlockAmount(goal.collect, goal.isBase))),
+            .. Stage.GetScoreGoals().Where(goal => !goal.IsComplete(score))
+                .Select(goal => new UIWindowStageReady.GoalCondition(StageBlocks.SCORE_PICTURE, goal.score - score.score))];
+        UIStageGoal.Show(mMissing, missing);
         mMissingTable?.Reposition();
         int reason = Stage.Referee.Defeat switch
         {

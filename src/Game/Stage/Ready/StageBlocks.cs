@@ -6,8 +6,8 @@ namespace Game.Stage.Ready;
 /// <summary>What lies on the boards of a stage and what they ask for, as far as a player wants to know it beforehand.</summary>
 public sealed class StageBlocks
 {
+    public const string SCORE_PICTURE = "icon_trophy";
     private const string NOTHING_TO_SEE = "empty";
-    private const string SCORE_PICTURE = "icon_trophy";
 
     /// <summary>Every kind of piece on the boards.</summary>
     public List<int> Bases { get; } = [];

@@ -5,11 +5,6 @@ public sealed class UIStageReady_StageInfo : Component
 {
     private const int PAGES = 2;
 
-    /// <summary>So many goals have room in wide cards.</summary>
-    private const int WIDE = 3;
-    private const float WIDE_CARD = 266;
-    private const float NARROW_CARD = 210;
-
     /// <summary>One for each goal that there is room for.</summary>
     public UIStageGoal[] mGoals = [];
     public Table? mGoalTable;
@@ -34,16 +29,7 @@ public sealed class UIStageReady_StageInfo : Component
     {
         mColorBlockList = colors;
         mObstacleBlockList = obstacles;
-        UIWindowStageReady.GoalCondition[] shown = [.. goals];
-        for (int i = 0; i < mGoals.Length; i++)
-        {
-            mGoals[i].Node.Active = i < shown.Length;
-            if (i >= shown.Length)
-                continue;
-            mGoals[i].SetInfo(shown[i]);
-            if (mGoals[i].Node.Get<Widget>() is { } card)
-                card.Size = card.Size with { X = shown.Length > WIDE ? NARROW_CARD : WIDE_CARD };
-        }
+        UIStageGoal.Show(mGoals, [.. goals]);
         mGoalTable?.Reposition();
     }
 
