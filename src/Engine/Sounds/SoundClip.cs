@@ -10,7 +10,7 @@ public sealed class SoundClip : IAsset<SoundClip>
     /// <summary>Samples that are decoded at once.</summary>
     private const int PART = 4096;
 
-    private readonly byte[] file;
+    private readonly AssetFile file;
     private readonly Lazy<short[]> samples;
 
     public string Name { get; }
@@ -23,31 +23,29 @@ public sealed class SoundClip : IAsset<SoundClip>
     /// <summary>When it was last heard from its beginning.</summary>
     internal double StartedAt { get; set; } = double.NegativeInfinity;
 
-    private SoundClip(string name, byte[] file)
+    private SoundClip(AssetFile file)
     {
-        using var reader = new VorbisReader(new MemoryStream(file, writable: false));
-        Name = name;
+        this.file = file;
+        using VorbisReader reader = OpenFile();
+        Name = file.Name;
         Length = (float)reader.TotalTime.TotalSeconds;
         Channels = reader.Channels;
         SampleRate = reader.SampleRate;
-        this.file = file;
         samples = new Lazy<short[]>(Decode);
     }
 
     /// <summary>Null when the bytes hold no sound that can be read.</summary>
-    public static SoundClip? Read(string name, byte[] file)
+    public static SoundClip? Read(AssetFile file)
     {
         try
         {
-            return new SoundClip(name, file);
+            return new SoundClip(file);
         }
         catch (Exception error) when (error is InvalidDataException or ArgumentException or EndOfStreamException)
         {
             return null;
         }
     }
-
-    public static SoundClip? Read(AssetFile file) => Read(file.Name, file.Bytes);
 
     /// <summary>Decodes a short clip aside, so that it sounds at once when it is needed.</summary>
     public void Prepare()
@@ -64,7 +62,7 @@ public sealed class SoundClip : IAsset<SoundClip>
 
     private long ToSample(float seconds) => (long)(seconds * SampleRate) * Channels;
 
-    private VorbisReader OpenFile() => new(new MemoryStream(file, writable: false));
+    private VorbisReader OpenFile() => new(new MemoryStream(file.Bytes, writable: false));
 
     /// <summary>As fine as on a disc, and half of what the decoder gives: a stage keeps more than a hundred clips.</summary>
     private short[] Decode()
