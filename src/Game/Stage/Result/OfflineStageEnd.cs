@@ -11,16 +11,14 @@ internal static class OfflineStageEnd
     /// <summary>Settles the play, and notes it for the next login.</summary>
     public static UIGameReultData Settle(RQStageEndPacketBody report)
     {
-        bool isFirstClear = IsFirstClear(report);
         UIGameReultData record = Judge(report);
-        LocalModeManager.Instance.AddStageEndData(
-            (StageModeType)report.mode, report.stageId, EndOf(report, isFirstClear), record.mHartCount);
+        LocalModeManager.Instance.AddStageEndData((StageModeType)report.mode, report.stageId, EndOf(report), record.mHartCount);
         return record;
     }
 
     /// <summary>Notes the end while the server is told of it.</summary>
-    public static void KeepUntilAnswered(RQStageEndPacketBody report) => LocalModeManager.Instance.KeepUntilAnswered(
-        (StageModeType)report.mode, report.stageId, EndOf(report, IsFirstClear(report)));
+    public static void KeepUntilAnswered(RQStageEndPacketBody report) =>
+        LocalModeManager.Instance.KeepUntilAnswered((StageModeType)report.mode, report.stageId, EndOf(report));
 
     /// <summary>Says what the play is worth.</summary>
     public static UIGameReultData Judge(RQStageEndPacketBody report)
@@ -36,7 +34,7 @@ internal static class OfflineStageEnd
     private static bool IsFirstClear(RQStageEndPacketBody report) =>
         report.result == RESULT_WON && report.stageId > LocalModeManager.Instance.BestStage((StageModeType)report.mode);
 
-    private static StageEndData EndOf(RQStageEndPacketBody report, bool isFirstClear)
+    private static StageEndData EndOf(RQStageEndPacketBody report)
     {
         Character? helper = UserManager.Instance.GetHelper((StageModeType)report.mode, report.stageId);
         return new StageEndData
@@ -51,7 +49,7 @@ internal static class OfflineStageEnd
             skillUsedCnt = report.skillUsedCnt,
             matchCnt = report.matchCnt,
             starScore = report.starScore,
-            isFirstClear = isFirstClear,
+            isFirstClear = IsFirstClear(report),
         };
     }
 
