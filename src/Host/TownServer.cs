@@ -27,8 +27,10 @@ internal sealed class TownServer(ServeOptions options)
         });
         await using WebApplication app = builder.Build();
         app.Run(context => Answer(world, context));
-        Console.WriteLine($"The town is open. On each machine: ./play --server http://{Environment.MachineName.ToLowerInvariant()}:{options.Port}");
-        await app.RunAsync();
+        await app.StartAsync();
+        int port = new Uri(app.Urls.First()).Port;
+        Console.WriteLine($"The town is open. On each machine: ./play --server http://{Environment.MachineName.ToLowerInvariant()}:{port}");
+        await app.WaitForShutdownAsync();
     }
 
     private static async Task Answer(World world, HttpContext context)

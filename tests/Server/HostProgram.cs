@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using System.Net;
-using System.Net.Sockets;
 using Bench;
 using Server;
 
@@ -9,8 +7,6 @@ namespace Tests.Server;
 /// <summary>A town on this machine in a program of its own, as ./serve opens it.</summary>
 internal sealed class HostProgram : IDisposable
 {
-    private const int PATIENCE_MILLIS = 30_000;
-
     private static readonly HttpClient Net = new();
 
     private readonly Process process;
@@ -18,20 +14,13 @@ internal sealed class HostProgram : IDisposable
     /// <param name="folder">Keeps the town.</param>
     public HostProgram(string folder)
     {
-        int port = FreePort();
-        Home = $"http://127.0.0.1:{port}";
         string program = Path.Combine(AppContext.BaseDirectory, "..", "..", "Host", "debug", "PundlewickHost.dll");
         process = Process.Start(new ProcessStartInfo("dotnet",
-            [program, "--port", $"{port}", "--town", Path.Combine(folder, "town.db"), "--content", ContentFolder.Find()])
+            [program, "--port", "0", "--town", Path.Combine(folder, "town.db"), "--content", ContentFolder.Find()])
         {
             RedirectStandardOutput = true,
         })!;
-        for (long start = Stopwatch.GetTimestamp(); !IsOpen();)
-        {
-            if (Stopwatch.GetElapsedTime(start).TotalMilliseconds > PATIENCE_MILLIS)
-                throw new TimeoutException("The host doesn't answer.");
-            Thread.Sleep(10);
-        }
+        Home = $"http://127.0.0.1:{ReadPort()}";
     }
 
     public string Home { get; }
@@ -51,29 +40,20 @@ internal sealed class HostProgram : IDisposable
         process.Dispose();
     }
 
-    private bool IsOpen()
+    /// <summary>The system chose it, and the host tells it as soon as it is open.</summary>
+    private string ReadPort()
     {
-        try
+        while (process.StandardOutput.ReadLine() is { } line)
         {
-            Net.GetByteArrayAsync($"{Home}/develop").Wait();
-            return true;
+            if (line.StartsWith("The town is open", StringComparison.Ordinal))
+                return line[(line.LastIndexOf(':') + 1)..];
         }
-        catch (AggregateException)
-        {
-            return false;
-        }
+        throw new InvalidOperationException("The host ended before it was open.");
     }
 
     private static async Task<Reply> Post(Uri address, byte[] body)
     {
         using HttpResponseMessage reply = await Net.PostAsync(address, new ByteArrayContent(body)).ConfigureAwait(false);
         return new Reply((int)reply.StatusCode, await reply.Content.ReadAsByteArrayAsync().ConfigureAwait(false));
-    }
-
-    private static int FreePort()
-    {
-        using TcpListener listener = new(IPAddress.Loopback, port: 0);
-        listener.Start();
-        return ((IPEndPoint)listener.LocalEndpoint).Port;
     }
 }

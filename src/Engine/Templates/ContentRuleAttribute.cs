@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Engine.Templates;
@@ -10,17 +11,14 @@ namespace Engine.Templates;
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public abstract class ContentRuleAttribute : Attribute
 {
-    private static readonly List<(Type Mark, Func<Attribute, object, string?> Problem)> Rules = [];
+    private static readonly ConcurrentDictionary<Type, Func<Attribute, object, string?>> Rules = [];
 
     /// <summary>What is wrong with one value, or null. Lists are handed over value by value.</summary>
     protected abstract string? Problem(object value);
 
     /// <summary>Gives a rule to marks that know nothing of the engine.</summary>
-    public static void AddRule<T>(Func<T, object, string?> problem) where T : Attribute
-    {
-        if (!Rules.Exists(rule => rule.Mark == typeof(T)))
-            Rules.Add((typeof(T), (mark, value) => problem((T)mark, value)));
-    }
+    public static void AddRule<T>(Func<T, object, string?> problem) where T : Attribute =>
+        Rules.TryAdd(typeof(T), (mark, value) => problem((T)mark, value));
 
     public static IEnumerable<string> Problems(ICustomAttributeProvider member, object? value)
     {

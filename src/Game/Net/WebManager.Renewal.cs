@@ -7,8 +7,8 @@ public sealed partial class WebManager
     private const float LONGEST_LOGIN = 90;
 
     /// <summary>
-    /// Seconds after a login that failed in which stages are played without another try. Each may take long, and the
-    /// player would wait for it at the start and at the end of every stage.
+    /// Seconds after a login that failed in which there is no other try but for what the player wants to do. Each may take
+    /// long, and he would wait for it at the start and at the end of every stage.
     /// </summary>
     private const float PAUSE_AFTER_FAILURE = 60;
 

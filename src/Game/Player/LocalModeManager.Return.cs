@@ -154,6 +154,7 @@ public sealed partial class LocalModeManager
         IsLocalMode = false;
         IsTryingConnectOnline = false;
         IsExistFirstLocalInfo = false;
+        WebManager.Instance.OnToldAnew();
         if (UserKey != 0)
             DeleteTargetUserData(0);
     }

@@ -113,42 +113,32 @@ public sealed partial class PuzzleStageManager
         screen.SetScore(CurrentScore.score);
         screen.SetPhase(CurrentScroller!.CurrentPhaseNum);
         screen.SetSkillChargeCount(record.mSkillChargeCount);
+        // It is paid as if it had never been interrupted: by the moves that were left all in all.
+        LogManager.SetLogValue(record.figures);
+        mScoreAdd = record.scoreAdd;
     }
 
     private void StartGame()
     {
         if (CurrentScroller is not { } scroller)
             return;
-        ScoreEventCheck();
+        if (!CrashPuzzleDataManager.Instance.IsCrashContinueStatus())
+        {
+            ScoreEventCheck();
+            Figures.Initialize();
+            Figures.StageLimitAdd(CurrentStage.limitValue);
+        }
         scroller.StartPhase(OnPhaseShown);
         PlayStageMusic();
-        CountFromHere();
         QuestManager.Instance.BlockDataClear();
         QuestManager.Instance.LoadCrashQuestBlockDataFromCache();
         SkillManager.Instance.CreateSkills();
         CrashPuzzleDataManager.Instance.SaveCrashPuzzleStageData();
     }
 
-    /// <summary>An interrupted stage is paid as if it had never been: by the moves that were left all in all.</summary>
-    private void CountFromHere()
-    {
-        if (CrashPuzzleDataManager.Instance.Continued is { } record)
-        {
-            LogManager.SetLogValue(record.figures);
-            return;
-        }
-        Figures.Initialize();
-        Figures.StageLimitAdd(CurrentStage.limitValue);
-    }
-
     /// <summary>How much more the score counts in events: by the score event, and by an advert that was watched.</summary>
     private void ScoreEventCheck()
     {
-        if (CrashPuzzleDataManager.Instance.Continued is { } record)
-        {
-            mScoreAdd = record.scoreAdd;
-            return;
-        }
         mScoreAdd = 0;
         UserManager user = UserManager.Instance;
         if (user.IsShowEventNotice() && LastStageType != StageModeType.Challenge && user.IsOpenedEvent(LimitedEvent.SCORE) > 0)

@@ -57,6 +57,8 @@ internal static class SectionText
                 writer.WriteEndArray();
                 break;
             default:
+                if (Array.Exists(value.GetType().GetProperties(), property => property.CanWrite))
+                    throw new NotSupportedException($"Only the fields of a {value.GetType().Name} would be stored.");
                 writer.WriteStartObject();
                 foreach (FieldInfo field in value.GetType().GetFields(FIELDS))
                     WriteMember(writer, field.Name, field.GetValue(value));

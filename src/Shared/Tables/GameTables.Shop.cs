@@ -65,13 +65,9 @@ public partial class GameTables
 
     private IEnumerable<ShopTable> Offered() => Rows<ShopTable>().Select(Overlay).Where(row => row.onSale >= 1);
 
-    private Dictionary<int, List<ShopWrppingTable>> LayOutShop()
-    {
-        var tabs = Group(Offered().Select(row => new ShopWrppingTable { mTable = row }), offer => (int)offer.mTable.tab);
-        foreach (var offers in tabs.Values)
-            offers.Sort(ShopWrppingTableSorting);
-        return tabs;
-    }
+    private Dictionary<int, List<ShopWrppingTable>> LayOutShop() => Group(
+        Offered().Select(row => new ShopWrppingTable { mTable = row }).Order(Comparer<ShopWrppingTable>.Create(ShopWrppingTableSorting)),
+        offer => (int)offer.mTable.tab);
 
     private ShopTable Overlay(ShopTable row)
     {

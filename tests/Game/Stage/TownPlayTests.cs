@@ -103,6 +103,29 @@ public sealed class TownPlayTests : IDisposable
         Assert.Equal([RSCallBackData.NO_REPLY], ends);
     }
 
+    /// <summary>Whoever missed an answer is told everything anew, by one login. Nobody knocks forever at a closed door.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(int.MaxValue)]
+    public void WhatWasMissedIsAskedForOnce(int refusals)
+    {
+        using Visit visit = new(world, folder);
+        visit.GoToLobby();
+        visit.LostAnswers = 2;
+        int answers = 0;
+        WebManager.Instance.RequestUserAvatar(190, _ => answers++);
+        visit.WaitFor(() => answers == 1, "the end of the waiting");
+        DeafLine line = new(new WorldTransport(world), "api/account/login", refusals) { Says = ResponseError.NOT_ALLOWED_ACCESS };
+        visit.App.Http.Route(GameConfiguration.HOME, line);
+
+        UserManager.Instance.SetSessionId("lapsed");
+        WebManager.Instance.RequestUserMemo("Hello", _ => answers++);
+        visit.WaitFor(() => answers == 2, "the answer");
+        visit.App.StepFor(10);
+
+        Assert.Equal(1, line.Calls);
+    }
+
     public void Dispose()
     {
         world.Dispose();
@@ -114,13 +137,19 @@ public sealed class TownPlayTests : IDisposable
     {
         private int left = times;
 
+        /// <summary>How often it carried the request that is lost.</summary>
+        public int Calls { get; private set; }
+
         /// <summary>What it says in place of a lost reply; 0 for nothing.</summary>
         public ResponseError Says { get; init; }
 
         public async Task<HttpReply> Send(HttpCall call, IProgress<float> progress, CancellationToken abort)
         {
             HttpReply reply = await world.Send(call, progress, abort);
-            if (lost == "" || !call.Address.AbsolutePath.EndsWith(lost) || left-- <= 0)
+            if (lost == "" || !call.Address.AbsolutePath.EndsWith(lost))
+                return reply;
+            Calls++;
+            if (left-- <= 0)
                 return reply;
             return Says != 0 ? FakeServer.Reply(code: (int)Says) : throw new IOException("Nobody hears it.");
         }

@@ -30,7 +30,11 @@ public class SectionTextTests
     }
 
     [Fact]
-    public void WhatCannotBeKeptIsRefused() => Assert.Throws<NotSupportedException>(() => SectionText.Write(new Fraction()));
+    public void WhatCannotBeKeptIsRefused()
+    {
+        Assert.Throws<NotSupportedException>(() => SectionText.Write(new Fraction()));
+        Assert.Throws<NotSupportedException>(() => SectionText.Write(new Property()));
+    }
 
     private static Everything Read(string text) => (Everything)SectionText.Read(JsonElement.Parse(text), typeof(Everything))!;
 
@@ -56,5 +60,10 @@ public class SectionTextTests
     private sealed class Fraction
     {
         public double half = 0.5;
+    }
+
+    private sealed class Property
+    {
+        public int Count { get; set; }
     }
 }

@@ -11,10 +11,8 @@ internal static class OfflineStageEnd
     /// <summary>Settles the play, and notes it for the next login.</summary>
     public static UIGameReultData Settle(RQStageEndPacketBody report)
     {
-        bool isFirstClear = IsFirstClear(report);
         UIGameReultData record = Judge(report);
-        LocalModeManager.Instance.AddStageEndData(
-            (StageModeType)report.mode, report.stageId, EndOf(report, isFirstClear), record.mHartCount);
+        LocalModeManager.Instance.AddStageEndData((StageModeType)report.mode, report.stageId, EndOf(report), record.mHartCount);
         return record;
     }
 
@@ -23,7 +21,7 @@ internal static class OfflineStageEnd
     {
         StageModeType mode = (StageModeType)report.mode;
         if (mode is StageModeType.Normal or StageModeType.Hard or StageModeType.Mission)
-            LocalModeManager.Instance.KeepUntilAnswered(mode, report.stageId, EndOf(report, IsFirstClear(report)));
+            LocalModeManager.Instance.KeepUntilAnswered(mode, report.stageId, EndOf(report));
     }
 
     /// <summary>Says what the play is worth.</summary>
@@ -40,7 +38,7 @@ internal static class OfflineStageEnd
     private static bool IsFirstClear(RQStageEndPacketBody report) =>
         report.result == RESULT_WON && report.stageId > LocalModeManager.Instance.BestStage((StageModeType)report.mode);
 
-    private static StageEndData EndOf(RQStageEndPacketBody report, bool isFirstClear)
+    private static StageEndData EndOf(RQStageEndPacketBody report)
     {
         Character? helper = UserManager.Instance.GetHelper((StageModeType)report.mode, report.stageId);
         return new StageEndData
@@ -55,7 +53,7 @@ internal static class OfflineStageEnd
             skillUsedCnt = report.skillUsedCnt,
             matchCnt = report.matchCnt,
             starScore = report.starScore,
-            isFirstClear = isFirstClear,
+            isFirstClear = IsFirstClear(report),
         };
     }
 

@@ -231,11 +231,7 @@ public sealed class AssetBundleManagerTests : FolderTest
         (string?, int)? reply = null;
         manager.Run(manager.LoadBundleFromCacheOrDownload(name, hash, 0, (error, bundle) =>
             reply = (bundle == null ? null : Assets.Read<string>(bundle, $"Assets/Datas/{name}/a.txt", ""), error)));
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            app.Step();
-            return reply != null;
-        }, 10_000));
+        Assert.True(app.StepUntil(() => reply != null));
         return reply!.Value;
     }
 
