@@ -51,14 +51,17 @@ public class MatchResolutionTests
             R G G G
             G B O P
             """);
+        board.Board.GetTilePools()!.AddPool(1, nameof(ColorBlock));
+        Tile merging = AddGreen();
         board.Board.MoveOnto(board.At(0, 0)!, board.At(0, 1)!);
         board.App.StepUntil(board.Board.CurrentlyMatching);
-        Tile merging = board.At(2, 0)!;
         merging.Destroy(isExplosion: false, isScore: false);
-        Assert.Same(merging, board.Board.CreateTileFromIndex(2, 0, 'G', group: 0, usePool: true, playSpawn: false));
+        Assert.Same(merging, AddGreen());
 
         board.Settle();
 
         Assert.Equal("| . G .\nR B O P", board.Draw());
+
+        Tile AddGreen() => board.Board.CreateTileFromIndex(2, 0, 'G', group: 0, usePool: true, playSpawn: false)!;
     }
 }
