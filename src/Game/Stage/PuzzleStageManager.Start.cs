@@ -172,7 +172,7 @@ public sealed partial class PuzzleStageManager
             CurrentStageState = StageState.Paused;
         else
             Begin();
-        StartCountdown();
+        StartCountdown(CrashPuzzleDataManager.Instance.Continued?.secondLeft ?? 1);
         CrashPuzzleDataManager.Instance.TakeUpChance(isAtRest: false);
         board.OnStartGame();
         if (board.CurrentlyHandleInput())

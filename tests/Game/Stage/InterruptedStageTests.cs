@@ -12,6 +12,7 @@ public class InterruptedStageTests
 
     [Theory]
     [InlineData(10012, 110)]
+    [InlineData(10054, 110)]
     [InlineData(10060, 200)]
     [InlineData(10078, 130)]
     public async Task ItEndsAsItWouldHave(short stage, short helper)
@@ -70,15 +71,58 @@ public class InterruptedStageTests
         }
         using (StageGame game = new(seed: 77, home: home))
         {
-            game.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() is { mIsClose: false }, "the question");
-            game.App.Step(20);
-            UIWindowDialogCommon question = StageGame.Open<UIWindowDialogCommon>()!;
+            UIWindowDialogCommon question = Ask(game);
             question.mBGButton!.Get<TouchArea>()!.Click();
             question.OnKeyEscapeExcute();
             Assert.False(question.mIsClose);
             question.OnConfirmClick();
             game.WaitFor(() => StageGame.IsPlaying, "play goes on");
             Assert.Equal(board, Describe());
+        }
+        Directory.Delete(home, recursive: true);
+    }
+
+    [Fact]
+    public void AHeartIsNotPaidTwiceWhenThereWasNoBoardYet()
+    {
+        string home = Directory.CreateTempSubdirectory("home-").FullName;
+        long hearts;
+        using (StageGame killed = new StageGame(SEED, home: home).Enter())
+        {
+            killed.WaitFor(() => StageGame.Open<UIMissionAlarmPopup>() != null, "the goals are announced");
+            hearts = Hearts;
+        }
+        using (StageGame game = new(seed: 77, home: home))
+        {
+            Ask(game).OnConfirmClick();
+            game.WaitFor(() => StageGame.Open<UIMissionAlarmPopup>() != null, "the goals are announced again");
+            game.WaitFor(() => StageGame.IsPlaying, "play begins");
+            Assert.Equal(hearts, Hearts);
+        }
+        Directory.Delete(home, recursive: true);
+    }
+
+    [Fact]
+    public void AHammerThatNeverCameDownIsThereAgain()
+    {
+        string home = Directory.CreateTempSubdirectory("home-").FullName;
+        string shown;
+        int left;
+        using (StageGame killed = new StageGame(SEED, home: home).Enter())
+        {
+            killed.WaitFor(() => StageGame.IsPlaying, "play begins");
+            (shown, left) = (HammersShown, Hammers - 1);
+            Strike();
+            killed.WaitFor(() => Hammers == left, "it is paid for");
+        }
+        using (StageGame game = new(seed: 77, home: home))
+        {
+            Ask(game).OnConfirmClick();
+            game.WaitFor(() => StageGame.IsPlaying, "play goes on");
+            Assert.Equal((shown, left), (HammersShown, Hammers));
+            Strike();
+            game.WaitFor(() => StageGame.IsPlaying && StageGame.Stage.CurrentScore.score > 0, "it comes down");
+            Assert.Equal(($"{left}", left), (HammersShown, Hammers));
         }
         Directory.Delete(home, recursive: true);
     }
@@ -92,6 +136,33 @@ public class InterruptedStageTests
         game.WaitFor(() => StageGame.IsPlaying, "a stage");
         File.WriteAllText(FileOf(game), content);
         Assert.False(CrashPuzzleDataManager.Instance.LoadJsonCrashStageManager());
+    }
+
+    private static long Hearts => InventoryManager.Instance.GetGoodsQuantity(GoodsType.Heart);
+    private static int Hammers => InventoryManager.Instance.GeSpecialItemCount((int)GoodsType.ItemToyHammer);
+    private static string HammersShown => UIWindowStageScreen.Instance!.mStageHelper!.mSkillItem!.mAmount!.Text;
+
+    /// <summary>The lobby asks whether the stage is to go on.</summary>
+    private static UIWindowDialogCommon Ask(StageGame game)
+    {
+        game.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() is { mIsClose: false }, "the question");
+        game.App.Step(20);
+        return StageGame.Open<UIWindowDialogCommon>()!;
+    }
+
+    private static void Strike()
+    {
+        SkillManager.Instance.UseSkillItem();
+        Fire();
+    }
+
+    /// <summary>Uses what waits for a place at the best one.</summary>
+    private static void Fire()
+    {
+        if (StageGame.Stage.CurrentBoosterState is not { } aiming)
+            return;
+        aiming.OnInput(SkillAim.Find(StageGame.Stage.CurrentPhaseBoard!, aiming));
+        aiming.Fire();
     }
 
     /// <summary>Kills a stage after something was done in it, and goes on with it in another program.</summary>
@@ -137,11 +208,7 @@ public class InterruptedStageTests
         if (skills.IsUseSkillAbleIs())
         {
             skills.UseSkill();
-            if (stage.CurrentBoosterState is { } aiming)
-            {
-                aiming.OnInput(SkillAim.Find(stage.CurrentPhaseBoard!, aiming));
-                aiming.Fire();
-            }
+            Fire();
         }
         else
         {

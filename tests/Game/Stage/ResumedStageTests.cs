@@ -55,15 +55,34 @@ public sealed class ResumedStageTests : IDisposable
         short stage;
         using (Visit visit = PlayWithGuest())
         {
-            AutoPlayer player = new Node("player", visit.App.Root) { Kept = true }.Add<AutoPlayer>();
-            visit.WaitFor(() => Stage.CurrentPhaseBoard?.CurrentlyAwarding() == true, "the fireworks", seconds: 600);
-            player.Enabled = false;
+            PlayToTheFireworks(visit);
             stage = Stage.LastSelectedStage;
             visit.App.Quitting.Raise();
         }
         using Visit next = Return();
         next.WaitFor(() => StageGame.Open<UIWindowGameResult>() != null, "the result");
         Assert.InRange(UserManager.Instance.GetSpecialGradeData(stage), 1, 3);
+    }
+
+    [Fact]
+    public void AWonErrandCountsAlthoughThePowerGoesDuringTheFireworks()
+    {
+        int errand;
+        using (Visit visit = new(world, folder, () => Visit.RememberWins(20)))
+        {
+            visit.GoToLobby();
+            errand = LobbyBGManager.Instance.GetCurSubMissionId();
+            LobbyBGManager.Instance.OnClickSubMission(errand);
+            visit.WaitFor(() => StageGame.Open<UIWindowStageReady>() != null, "the stage of the errand");
+            visit.App.StepFor(0.5f);
+            StageGame.Open<UIWindowStageReady>()!.OnStageStart();
+            PlayToTheFireworks(visit);
+        }
+        using Visit next = new(world, folder);
+        next.GoToLobby();
+        // With all its stars it is done, and gone.
+        Assert.True(LobbyBGManager.Instance.GetSubMissionData(errand) is null or { done: > 0 });
+        Assert.Empty(clock.Problems);
     }
 
     [Fact]
@@ -81,6 +100,13 @@ public sealed class ResumedStageTests : IDisposable
     {
         world.Dispose();
         Directory.Delete(folder, recursive: true);
+    }
+
+    private static void PlayToTheFireworks(Visit visit)
+    {
+        AutoPlayer player = new Node("player", visit.App.Root) { Kept = true }.Add<AutoPlayer>();
+        visit.WaitFor(() => Stage.CurrentPhaseBoard?.CurrentlyAwarding() == true, "the fireworks", seconds: 600);
+        player.Enabled = false;
     }
 
     private Visit PlayWithGuest()

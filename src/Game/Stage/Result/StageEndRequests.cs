@@ -40,11 +40,12 @@ public static class StageEndRequests
 
         private void SendStageEnd(RQStageEndPacketBody report, Action<RSCallBackData>? callback)
         {
-            if (IsRoad(report))
-                OfflineStageEnd.KeepUntilAnswered(report);
+            OfflineStageEnd.KeepUntilAnswered(report);
             web.Ask<RSStageEndPacketBody>(END, report, reply =>
             {
-                LocalModeManager.Instance.OnEndAnswered();
+                // An errand that was left without an answer is settled by the next login.
+                if (reply.code != RSCallBackData.NO_REPLY || IsRoad(report))
+                    LocalModeManager.Instance.OnEndAnswered();
                 if (reply.code == RSCallBackData.NO_REPLY)
                 {
                     web.EndWithoutServer(report, callback);
