@@ -14,6 +14,8 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
     private const int TEXT_SEASON_OVER = 1019036;
     private const int TEXT_NO_CONNECTION = 100000094;
 
+    private static readonly AdApiType[] StageAdverts = [AdApiType.STAGE_BOOSTER, AdApiType.STAGE_SCORE];
+
     private StageCachingFile mStageCachingFile = new();
     private bool? m_isCrashContinue;
 
@@ -45,6 +47,7 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
             || stage is not { CurrentPhaseBoard: { } board, CurrentScroller: { } scroller })
             return;
         CrashPuzzleCache record = NoteChoice();
+        record.adverts = [];
         record.CurrentPhaseNum = scroller.CurrentPhaseNum;
         record.ContinueCount = stage.ContinueCount;
         record.ContinueRegenCount = stage.ContinueRegenCount;
@@ -67,7 +70,10 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
     public void KeepPaidStage()
     {
         mStageCachingFile.Reset();
-        if (!CheckCrashContinuePossbleMode(NoteChoice().mLastSelectStageMode))
+        CrashPuzzleCache record = NoteChoice();
+        if (CheckCrashContinuePossbleMode(record.mLastSelectStageMode))
+            record.adverts = StageAdverts.ToDictionary(kind => kind, kind => AdManager.Instance.GetAdRecord(kind)?.RewardCount ?? 0);
+        else
             mStageCachingFile.Reset();
         if (IsOn)
             Write();
@@ -174,6 +180,8 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
                 App.Current.Service<ResumedStage>().Chances = mStageCachingFile.boardChances;
                 chance = mStageCachingFile.chance;
             }
+            foreach ((AdApiType kind, int count) in record.adverts)
+                AdManager.Instance.GetAdRecord(kind)?.RewardCount = count;
             mStageCachingFile = new StageCachingFile();
             UIFade.FadeOut(enter, FADE_TIME, FADE_DELAY);
         });

@@ -83,12 +83,14 @@ public class InterruptedStageTests
     }
 
     [Fact]
-    public void AHeartIsNotPaidTwiceWhenThereWasNoBoardYet()
+    public void NothingIsPaidTwiceWhenThereWasNoBoardYet()
     {
         string home = Directory.CreateTempSubdirectory("home-").FullName;
         long hearts;
         using (StageGame killed = new StageGame(SEED, home: home).Enter())
         {
+            // An advert was watched for a special block.
+            AdManager.Instance.GetAdRecord(AdApiType.STAGE_BOOSTER)!.RewardCount = 1;
             killed.WaitFor(() => StageGame.Open<UIMissionAlarmPopup>() != null, "the goals are announced");
             hearts = Hearts;
         }
@@ -96,6 +98,7 @@ public class InterruptedStageTests
         {
             Ask(game).OnConfirmClick();
             game.WaitFor(() => StageGame.Open<UIMissionAlarmPopup>() != null, "the goals are announced again");
+            Assert.True(AdManager.Instance.GetAdRecord(AdApiType.STAGE_BOOSTER)!.HasReward());
             game.WaitFor(() => StageGame.IsPlaying, "play begins");
             Assert.Equal(hearts, Hearts);
         }

@@ -68,21 +68,26 @@ public sealed class ResumedStageTests : IDisposable
     public void AWonErrandCountsAlthoughThePowerGoesDuringTheFireworks()
     {
         int errand;
-        using (Visit visit = new(world, folder, () => Visit.RememberWins(20)))
-        {
-            visit.GoToLobby();
-            errand = LobbyBGManager.Instance.GetCurSubMissionId();
-            LobbyBGManager.Instance.OnClickSubMission(errand);
-            visit.WaitFor(() => StageGame.Open<UIWindowStageReady>() != null, "the stage of the errand");
-            visit.App.StepFor(0.5f);
-            StageGame.Open<UIWindowStageReady>()!.OnStageStart();
-            PlayToTheFireworks(visit);
-        }
+        using (Visit visit = WinErrand())
+            errand = LobbyBGManager.Instance.mLastSubMissionID;
         using Visit next = new(world, folder);
         next.GoToLobby();
-        // With all its stars it is done, and gone.
-        Assert.True(LobbyBGManager.Instance.GetSubMissionData(errand) is null or { done: > 0 });
+        Assert.True(HasStars(errand));
         Assert.Empty(clock.Problems);
+    }
+
+    [Fact]
+    public void AWonErrandCountsAlthoughThePlayerLeftItWithoutAnAnswer()
+    {
+        using Visit visit = WinErrand();
+        int errand = LobbyBGManager.Instance.mLastSubMissionID;
+        visit.IsCut = true;
+        visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() is { mIsClose: false }, "the question whether to try again", seconds: 600);
+        visit.App.StepFor(1);
+        visit.IsCut = false;
+        StageGame.Open<UIWindowDialogCommon>()!.OnClose();
+        visit.WaitFor(() => HasStars(errand), "its stars");
+        Assert.Empty(LocalModeManager.Instance.ListLocal);
     }
 
     [Fact]
@@ -100,6 +105,21 @@ public sealed class ResumedStageTests : IDisposable
     {
         world.Dispose();
         Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>With all its stars an errand is done, and gone.</summary>
+    private static bool HasStars(int errand) => LobbyBGManager.Instance.GetSubMissionData(errand) is null or { done: > 0 };
+
+    private Visit WinErrand()
+    {
+        Visit visit = new(world, folder, () => Visit.RememberWins(20));
+        visit.GoToLobby();
+        LobbyBGManager.Instance.OnClickSubMission(LobbyBGManager.Instance.GetCurSubMissionId());
+        visit.WaitFor(() => StageGame.Open<UIWindowStageReady>() != null, "the stage of the errand");
+        visit.App.StepFor(0.5f);
+        StageGame.Open<UIWindowStageReady>()!.OnStageStart();
+        PlayToTheFireworks(visit);
+        return visit;
     }
 
     private static void PlayToTheFireworks(Visit visit)

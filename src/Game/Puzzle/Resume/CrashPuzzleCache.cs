@@ -42,6 +42,9 @@ public sealed class CrashPuzzleCache
     public int nSkillCoolTime;
     public int mSkillChargeCount;
 
+    /// <summary>What adverts have brought into a stage that hasn't begun.</summary>
+    public Dictionary<AdApiType, int> adverts = [];
+
     /// <summary>A hammer was paid for that hasn't come down yet.</summary>
     public bool isHammerPaid;
 
@@ -60,6 +63,7 @@ public sealed class CrashPuzzleCache
         scoreAdd = 0;
         mBuddy = 0;
         nSkillCoolTime = mSkillChargeCount = 0;
+        adverts = [];
         isHammerPaid = false;
     }
 }

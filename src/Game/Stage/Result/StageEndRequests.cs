@@ -43,14 +43,12 @@ public static class StageEndRequests
             OfflineStageEnd.KeepUntilAnswered(report);
             web.Ask<RSStageEndPacketBody>(END, report, reply =>
             {
-                // An errand that was left without an answer is settled by the next login.
-                if (reply.code != RSCallBackData.NO_REPLY || IsRoad(report))
-                    LocalModeManager.Instance.OnEndAnswered();
                 if (reply.code == RSCallBackData.NO_REPLY)
                 {
                     web.EndWithoutServer(report, callback);
                     return;
                 }
+                LocalModeManager.Instance.OnEndAnswered();
                 UIGameReultData record = GetReultData(report);
                 WebManager.Tell(
                     reply, _ => callback?.Invoke(new RSCallBackData(reply.code, reply.code == 0, reply.code == 0 ? record : null)),
@@ -70,9 +68,12 @@ public static class StageEndRequests
             var dialog = UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonTwo, TEXT_NO_ANSWER, answer =>
             {
                 if (answer == DialogButtonClickType.Confirm)
+                {
                     web.SendStageEnd(report, callback);
-                else
-                    callback?.Invoke(new RSCallBackData(RSCallBackData.NO_REPLY, success: false));
+                    return;
+                }
+                LocalModeManager.Instance.TakeUpUnanswered();
+                callback?.Invoke(new RSCallBackData(RSCallBackData.NO_REPLY, success: false));
             });
             dialog?.SetComfirmBtnEventFreezeTime(FREEZE_TIME);
             dialog?.SetButtonLabel(0, TEXT_AGAIN);
