@@ -56,9 +56,12 @@ public sealed class SoundClip : IAsset<SoundClip>
 
     /// <summary>The samples from a place on, for whatever makes them audible.</summary>
     public SampleReader Open(float from, bool loop) =>
-        Length <= LONGEST_KEPT
+        Length <= LONGEST_KEPT || IsGone
             ? new SampleReader(new KeptSamples(samples), ToSample(from), loop)
             : new SampleReader(new DecodedSamples(OpenFile(), Channels), ToSample(from), loop);
+
+    /// <summary>Whether its source was closed, as when new content takes the place of the old. It is silent then.</summary>
+    private bool IsGone => file.Bytes.Length == 0;
 
     private long ToSample(float seconds) => (long)(seconds * SampleRate) * Channels;
 
@@ -67,6 +70,8 @@ public sealed class SoundClip : IAsset<SoundClip>
     /// <summary>As fine as on a disc, and half of what the decoder gives: a stage keeps more than a hundred clips.</summary>
     private short[] Decode()
     {
+        if (IsGone)
+            return [];
         using var reader = OpenFile();
         short[] samples = new short[reader.TotalSamples * Channels];
         float[] part = new float[PART - PART % Channels];
