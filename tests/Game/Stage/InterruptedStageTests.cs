@@ -46,15 +46,19 @@ public class InterruptedStageTests
     {
         const short STAGE = 10012;
         const short HELPER = 110;
+        List<string> turns = [];
         string end;
         using (StageGame whole = new(SEED, STAGE, HELPER))
-            end = PlayToTheEnd(whole, []);
+            end = PlayToTheEnd(whole, turns);
         Assert.StartsWith("True", end);
 
         using StageGame game = Resume(STAGE, HELPER, killed =>
-            killed.PlayUntil(() => StageGame.Stage.CurrentPhaseBoard?.CurrentlyAwarding() == true, "the fireworks"));
-        game.WaitFor(() => StageGame.Stage.HasResult, "the result");
-        Assert.True(StageGame.Stage.Referee.IsWon);
+        {
+            foreach (string _ in turns)
+                Move(killed);
+            killed.WaitFor(() => StageGame.Stage.CurrentPhaseBoard?.CurrentlyAwarding() == true, "the fireworks");
+        });
+        Assert.Equal(end, PlayToTheEnd(game, []));
     }
 
     [Fact]
