@@ -12,6 +12,7 @@ public sealed class PlayBench : IBench
 {
     private const short FIRST_STAGE = 10012;
     private const int STAGES = 8;
+    private const int FILLING = 2;
     private const float PATIENCE = 600;
 
     /// <summary>Milliseconds that a busy frame leaves free at 60 pictures a second.</summary>
@@ -35,18 +36,19 @@ public sealed class PlayBench : IBench
         tools.Add<PuzzleKickStart>().stageId = FIRST_STAGE;
 
         Figures figures = new(), begin = new();
-        // Pools and caches fill up in the first stage, but it mustn't stumble either.
-        PlayStage(app, begin);
+        // Pools and caches fill up in the first two stages, but these mustn't stumble either.
+        for (int i = 0; i < FILLING; i++)
+            PlayStage(app, begin);
         figures.LongestStop = begin.LongestStop;
         figures.FullCollections = begin.FullCollections;
         double first = Left();
-        for (int i = 1; i < STAGES; i++)
+        for (int i = FILLING; i < STAGES; i++)
             PlayStage(app, figures);
         double growth = Left() / first;
         output.WriteLine($"{figures.Bytes / 1024 / figures.Seconds:f0} KB used up in a second of play");
         output.WriteLine($"{figures.FullCollections} full collections, {figures.LongestStop:f1} ms the longest stop to tidy up, at most {LONGEST_STOP:f0}: "
             + (figures.LongestStop <= LONGEST_STOP ? "good" : "IT STUMBLES"));
-        output.WriteLine($"{growth:f2} times the memory after {STAGES} stages as after the first, at most {MOST_GROWTH}: "
+        output.WriteLine($"{growth:f2} times the memory after {STAGES} stages as after {FILLING}, at most {MOST_GROWTH}: "
             + (growth <= MOST_GROWTH ? "good" : "IT GROWS"));
     }
 

@@ -87,8 +87,9 @@ start() {
     shift
     cd "$OLDPWD"
     # Large pictures go back to the system as soon as they are done with, which saves a quarter of the memory. What
-    # each frame needs anew must not: asking for it again would take several times as long as drawing.
-    export MALLOC_MMAP_THRESHOLD_=1048576 MALLOC_TRIM_THRESHOLD_=16777216 DOTNET_GCgen0size=0x400000
+    # each frame needs anew must not: asking for it again would take several times as long as drawing. Threads share
+    # two stores, since none could use what lies free in that of another: that was forty megabytes.
+    export MALLOC_ARENA_MAX=2 MALLOC_MMAP_THRESHOLD_=1048576 MALLOC_TRIM_THRESHOLD_=16777216 DOTNET_GCgen0size=0x400000
     exec dotnet "$program" "$@"
 }
 

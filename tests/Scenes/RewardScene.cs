@@ -37,6 +37,12 @@ public sealed class RewardScene : VisualScene
             popup.OnConfirm();
         });
         yield return Check("whoever gave them hears it once", () => closed == 1);
+        yield return Wait(0.6f);
+        yield return Do("receive two things", () => UIUtils.ShowRewardPopup(Chest[2..4]));
+        yield return Wait(0.6f);
+        yield return Check("the window ends below them", () => RoomBelow(Shown<UIRewardTallPopUp>()!, last: 1) is > 0 and < 120);
+        yield return Do("say thanks for them", () => Shown<UIRewardTallPopUp>()!.OnConfirm());
+        yield return Wait(0.6f);
         yield return Do("receive a chest", () => UIUtils.ShowRewardPopup(Chest));
         yield return Wait(0.6f);
         yield return Check("everything is listed", () => Shown<UIRewardTallPopUp>()!.mRewardScroll!.GetItemCount == Chest.Length);
@@ -44,6 +50,10 @@ public sealed class RewardScene : VisualScene
         yield return Wait(0.6f);
         yield return Check("the rabbit among it hatches", () => Shown<UIWindowGachaResult>()?.GetInfoData() is UIWindowGachaResultData { mCharacterIdnex: RABBIT });
     }
+
+    /// <summary>Between the last thing and the button.</summary>
+    private static float RoomBelow(UIRewardTallPopUp popup, int last) =>
+        popup.mRewardScroll!.GetItemObject(last)!.WidgetBounds(popup.mWindow!).Bottom - popup.mButton!.WidgetBounds(popup.mWindow!).Top;
 
     private static T? Shown<T>() where T : UIBaseWindow => UIManager.Instance.FindUIWindow<T>(active: true);
 }

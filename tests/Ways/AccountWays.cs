@@ -3,7 +3,7 @@ namespace Ways;
 /// <summary>Ways into the tower, out of it and back.</summary>
 public static class AccountWays
 {
-    [RefersTo<TutorialTable>] private const int LAST_OF_FIRST_TOURS = 500004;
+    [RefersTo<TutorialTable>] private const int LAST_OF_FIRST_TOURS = 591100;
 
     [Way]
     public static void FirstStartToFirstWin(Walk walk) => walk.Open(() => (TutorialManager.Instance.IsOff, App.Current.Device.Country) = (false, "KR"))

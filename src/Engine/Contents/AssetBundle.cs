@@ -7,6 +7,7 @@ public sealed class AssetBundle : IAssetSource, IDisposable
 {
     private readonly ZipArchive archive;
     private readonly Dictionary<string, ZipArchiveEntry> entries = new(StringComparer.OrdinalIgnoreCase);
+    private bool isClosed;
 
     /// <summary>The bundle's own name: that of its file unless another is given.</summary>
     public string Name { get; }
@@ -50,11 +51,24 @@ public sealed class AssetBundle : IAssetSource, IDisposable
     {
         if (!entries.TryGetValue(name, out ZipArchiveEntry? entry))
             return null;
-        using Stream packed = entry.Open();
-        byte[] bytes = new byte[entry.Length];
-        packed.ReadExactly(bytes);
-        return bytes;
+        // Pictures are unpacked on other threads, and all entries share one stream.
+        lock (archive)
+        {
+            if (isClosed)
+                return null;
+            using Stream packed = entry.Open();
+            byte[] bytes = new byte[entry.Length];
+            packed.ReadExactly(bytes);
+            return bytes;
+        }
     }
 
-    public void Dispose() => archive.Dispose();
+    public void Dispose()
+    {
+        lock (archive)
+        {
+            isClosed = true;
+            archive.Dispose();
+        }
+    }
 }

@@ -115,7 +115,7 @@ public sealed class Assets : IDisposable
                 Log.Error($"\"{name}\" can't be had as {typeof(T).Name}: that type is no asset.");
                 return null;
             }
-            T? asset = read(new AssetFile(name, AssetMount.WithoutExtension(path), bytes));
+            T? asset = read(new AssetFile(name, AssetMount.WithoutExtension(path), bytes, source));
             if (asset == null)
                 Log.Error($"\"{name}\" is no {typeof(T).Name}.");
             return asset;

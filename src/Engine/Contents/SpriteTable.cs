@@ -52,6 +52,9 @@ public static class SpriteTable
             new PixelRect((int)numbers[2], (int)numbers[3], (int)numbers[4], (int)numbers[5]),
             new Vector2(numbers[6], numbers[7]),
             new SpriteBorder(numbers[8], numbers[9], numbers[10], numbers[11]),
-            new Vector2(numbers[12], numbers[13])) { IsWide = numbers.Length > 14 && numbers[14] != 0 };
+            new Vector2(numbers[12], numbers[13]))
+        {
+            IsWide = numbers.Length > 14 && numbers[14] != 0,
+        };
     }
 }

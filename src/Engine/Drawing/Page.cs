@@ -45,7 +45,6 @@ public sealed class Page : IAsset<Page>
     /// <summary>Grows whenever the pixels change.</summary>
     internal int Stamp { get; private set; } = 1;
 
-    /// <summary>The packed file is kept in memory, so that the picture can come back without waiting for the disk.</summary>
     public static Page? Read(AssetFile file)
     {
         using SKCodec? codec = SKCodec.Create(new SKMemoryStream(file.Bytes));

@@ -49,7 +49,7 @@ public sealed class SampleReader : IDisposable
 }
 
 /// <param name="samples">Decoded by whoever reads first: the card's thread has more time than a frame.</param>
-internal sealed class KeptSamples(Lazy<float[]> samples) : ISamples
+internal sealed class KeptSamples(Lazy<short[]> samples) : ISamples
 {
     private int next;
 
@@ -58,7 +58,9 @@ internal sealed class KeptSamples(Lazy<float[]> samples) : ISamples
     public int Read(Span<float> into)
     {
         int count = Math.Clamp(samples.Value.Length - next, 0, into.Length);
-        samples.Value.AsSpan(next, count).CopyTo(into);
+        ReadOnlySpan<short> kept = samples.Value.AsSpan(next, count);
+        for (int i = 0; i < count; i++)
+            into[i] = kept[i] * (1f / short.MaxValue);
         next += count;
         return count;
     }

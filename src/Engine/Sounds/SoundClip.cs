@@ -7,8 +7,11 @@ public sealed class SoundClip : IAsset<SoundClip>
 {
     private const float LONGEST_KEPT = 15;
 
-    private readonly byte[] file;
-    private readonly Lazy<float[]> samples;
+    /// <summary>Samples that are decoded at once.</summary>
+    private const int PART = 4096;
+
+    private readonly AssetFile file;
+    private readonly Lazy<short[]> samples;
 
     public string Name { get; }
 
@@ -20,31 +23,29 @@ public sealed class SoundClip : IAsset<SoundClip>
     /// <summary>When it was last heard from its beginning.</summary>
     internal double StartedAt { get; set; } = double.NegativeInfinity;
 
-    private SoundClip(string name, byte[] file)
+    private SoundClip(AssetFile file)
     {
-        using var reader = new VorbisReader(new MemoryStream(file, writable: false));
-        Name = name;
+        this.file = file;
+        using VorbisReader reader = OpenFile();
+        Name = file.Name;
         Length = (float)reader.TotalTime.TotalSeconds;
         Channels = reader.Channels;
         SampleRate = reader.SampleRate;
-        this.file = file;
-        samples = new Lazy<float[]>(Decode);
+        samples = new Lazy<short[]>(Decode);
     }
 
     /// <summary>Null when the bytes hold no sound that can be read.</summary>
-    public static SoundClip? Read(string name, byte[] file)
+    public static SoundClip? Read(AssetFile file)
     {
         try
         {
-            return new SoundClip(name, file);
+            return new SoundClip(file);
         }
         catch (Exception error) when (error is InvalidDataException or ArgumentException or EndOfStreamException)
         {
             return null;
         }
     }
-
-    public static SoundClip? Read(AssetFile file) => Read(file.Name, file.Bytes);
 
     /// <summary>Decodes a short clip aside, so that it sounds at once when it is needed.</summary>
     public void Prepare()
@@ -55,21 +56,33 @@ public sealed class SoundClip : IAsset<SoundClip>
 
     /// <summary>The samples from a place on, for whatever makes them audible.</summary>
     public SampleReader Open(float from, bool loop) =>
-        Length <= LONGEST_KEPT
+        Length <= LONGEST_KEPT || IsGone
             ? new SampleReader(new KeptSamples(samples), ToSample(from), loop)
             : new SampleReader(new DecodedSamples(OpenFile(), Channels), ToSample(from), loop);
 
+    /// <summary>Whether its source was closed, as when new content takes the place of the old. It is silent then.</summary>
+    private bool IsGone => file.Bytes.Length == 0;
+
     private long ToSample(float seconds) => (long)(seconds * SampleRate) * Channels;
 
-    private VorbisReader OpenFile() => new(new MemoryStream(file, writable: false));
+    private VorbisReader OpenFile() => new(new MemoryStream(file.Bytes, writable: false));
 
-    private float[] Decode()
+    /// <summary>As fine as on a disc, and half of what the decoder gives: a stage keeps more than a hundred clips.</summary>
+    private short[] Decode()
     {
+        if (IsGone)
+            return [];
         using var reader = OpenFile();
-        var samples = new float[reader.TotalSamples * Channels];
+        short[] samples = new short[reader.TotalSamples * Channels];
+        float[] part = new float[PART - PART % Channels];
         int filled = 0;
-        while (filled < samples.Length && reader.ReadSamples(samples.AsSpan(filled)) is var count and > 0)
+        while (filled < samples.Length && reader.ReadSamples(part) is var count and > 0)
+        {
+            count = Math.Min(count, samples.Length - filled);
+            for (int i = 0; i < count; i++)
+                samples[filled + i] = (short)MathF.Round(Math.Clamp(part[i], -1, 1) * short.MaxValue);
             filled += count;
+        }
         return samples;
     }
 }

@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using LibVLCSharp.Shared;
+using SDL;
 
 namespace Engine.Video;
 
@@ -46,7 +47,8 @@ public sealed class VlcDecoder(App app, string library = VlcDecoder.LIBRARY) : I
     private VlcFilm Add(IDisposable? source, Func<LibVLC, Media> open)
     {
         films.RemoveAll(film => film.Closed.IsCompleted);
-        bool isHeard = app.Sound.Output != null;
+        // The library looks for a card of its own, and where there is none it would look again for every scrap of sound.
+        bool isHeard = app.Sound.Output != null && SDL3.SDL_GetCurrentAudioDriver() != "dummy";
         VlcFilm film = new(loading ??= Task.Run(() => Load(isHeard)), source, open);
         films.Add(film);
         return film;

@@ -144,9 +144,10 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
         mStageNormalMode.Active = !isHard;
         mStageHardMode.Active = mStageChallengeMode.Active = isHard;
         mOptionGroup.Position = new Vector2(0, isHard ? OPTION_LIFT : 0);
-        int number = User.ConvertStageNum(stage);
-        mBestStageLabel.Text = UIUtils.StringFormat(TEXT_PLAY, number);
-        mHardStageLabel.Text = UIUtils.StringFormat(TEXT_HARD, number);
+        string hard = UIUtils.StringFormat(TEXT_HARD, User.ConvertStageNum(stage));
+        // A bare 1 after the last stage would look as if all were lost.
+        mBestStageLabel.Text = mode == StageModeType.Hard ? hard : UIUtils.StringFormat(TEXT_PLAY, User.ConvertStageNum(stage));
+        mHardStageLabel.Text = hard;
         mChallengeStageLabel.Text = UIUtils.StringFormat(TEXT_CHALLENGE_STEP, User.GetChallengeStage());
     }
 

@@ -31,6 +31,7 @@ public sealed partial class LocalModeManager
             UserManager.Instance.SetBestStageIndex(mode, stageId);
             UserManager.Instance.AddHearts(newHeart);
         }
+        Save.unanswered = null;
         AddPlay(EndOf(mode, stageId, end));
     }
 
@@ -47,6 +48,18 @@ public sealed partial class LocalModeManager
             return;
         Save.unanswered = null;
         WriteUserData();
+    }
+
+    /// <summary>Nobody waits for the answer any more. The next login tells that end, whether the server has heard of it or not.</summary>
+    public void TakeUpUnanswered()
+    {
+        if (Save.unanswered is not { endData: { } end } play)
+            return;
+        Save.unanswered = null;
+        AddPlay(play);
+        StageModeType mode = (StageModeType)play.mode;
+        if (end.result == WON && play.stageId > BestStage(mode))
+            UpdateBestStage(mode, play.stageId);
     }
 
     /// <summary>A continue was paid with an advert, and the server hasn't heard of it.</summary>
@@ -79,18 +92,6 @@ public sealed partial class LocalModeManager
 
     private static StageLocalData EndOf(StageModeType mode, short stageId, StageEndData end) =>
         new() { type = StageLocalData.END, mode = (short)mode, stageId = stageId, endData = end, time = ServerClock.Seconds };
-
-    /// <summary>The game went before the server answered: nobody here knows whether it has heard.</summary>
-    private void TakeUpUnanswered()
-    {
-        if (Save.unanswered is not { endData: { } end } play)
-            return;
-        Save.unanswered = null;
-        Save.mListLocal.Add(play);
-        StageModeType mode = (StageModeType)play.mode;
-        if (end.result == WON && play.stageId > BestStage(mode))
-            UpdateBestStage(mode, play.stageId);
-    }
 
     private void AddPlay(StageLocalData play)
     {

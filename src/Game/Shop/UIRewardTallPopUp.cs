@@ -7,8 +7,18 @@ public sealed class UIRewardTallPopUp : UIClosableWindow
     private const int CELL_WIDTH = 704;
     private const int CELL_HEIGHT = 166;
 
+    /// <summary>From the top of the frame to that of the list, and from the end of the list to that of the frame.</summary>
+    private const float ABOVE_LIST = 170;
+    private const float BELOW_LIST = 180;
+
     [Required]
     public UIListView? mRewardScroll;
+
+    /// <summary>The frame ends where the list does. The window stays in the middle.</summary>
+    public Node? mWindow;
+    public Widget? mFrame;
+    public Node? mButton;
+
     public Node? mRewardAllText;
     public Node? mReplaceText;
     public Node? mSendMaillExplainObject;
@@ -40,6 +50,7 @@ public sealed class UIRewardTallPopUp : UIClosableWindow
         mReplaceText?.SetActiveSelf(!received.mReciveAllItem && helpers.Any(helper => helper.replaced == 1));
         mRewardScroll?.Init(CELL_WIDTH, CELL_HEIGHT);
         mRewardScroll?.SetItemCount(mRewardDataList.Length, UIListView.ItemInitType.Reset);
+        LeaveRoom();
     }
 
     public void OnScrollUpdateItem(int i, Node row)
@@ -59,6 +70,16 @@ public sealed class UIRewardTallPopUp : UIClosableWindow
         UIEvent.Invoke<EventGoodsChange>();
         base.Close();
         Hatch();
+    }
+
+    private void LeaveRoom()
+    {
+        if (mRewardScroll?.mScrollView is not { Panel.Clip.Height: var room } || mWindow == null || mFrame == null || mButton == null)
+            return;
+        float used = Math.Min(room, mRewardScroll.GetContentsSize());
+        mFrame.Size = mFrame.Size with { Y = ABOVE_LIST + used + BELOW_LIST };
+        mButton.Position = new Vector2(0, mFrame.Node.Position.Y - mFrame.Size.Y);
+        mWindow.Position = new Vector2(0, (used - room) / 2);
     }
 
     private void Hatch()

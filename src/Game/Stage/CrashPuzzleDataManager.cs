@@ -14,6 +14,8 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
     private const int TEXT_SEASON_OVER = 1019036;
     private const int TEXT_NO_CONNECTION = 100000094;
 
+    private static readonly AdApiType[] StageAdverts = [AdApiType.STAGE_BOOSTER, AdApiType.STAGE_SCORE];
+
     private StageCachingFile mStageCachingFile = new();
     private bool? m_isCrashContinue;
 
@@ -44,26 +46,45 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
         if (IsPuttingBack || !CheckCrashContinuePossbleMode(stage.LastStageType)
             || stage is not { CurrentPhaseBoard: { } board, CurrentScroller: { } scroller })
             return;
-        CrashPuzzleCache record = mStageCachingFile.mCrashPuzzleCache;
-        User.GetLastSelectStage(out record.mLastSelectStageMode, out record.mLastSelectStage, out record.mLastSelectRaidBossKey);
-        record.mIsUseSkill = User.GetUseSkill();
-        record.mLastSelectSpecialDay = User.GetLastSelectStageDay();
-        record.mSeasonChallenge = User.GetChallengeSeason();
+        CrashPuzzleCache record = NoteChoice();
+        record.adverts = [];
         record.CurrentPhaseNum = scroller.CurrentPhaseNum;
         record.ContinueCount = stage.ContinueCount;
         record.ContinueRegenCount = stage.ContinueRegenCount;
         record.CurrentLimit = stage.CurrentLimit;
+        record.secondLeft = stage.SecondLeft;
         stage.CurrentScore.SaveCrashGameStateData(record.CurrentScore);
         record.mBlockConditionData = QuestManager.Instance.mBlockConditionData;
         record.figures = LogManager.GetLogValue();
         record.scoreAdd = stage.mScoreAdd;
-        record.mBuddy = User.GetBuddy();
         record.nSkillCoolTime = SkillManager.Instance.CurrentCharSkill?.GetCurrentSkillCooltime() ?? 0;
+        record.isHammerPaid = SkillManager.Instance.IsHammerPaid;
         record.mSkillChargeCount = stage.CurrentScreen?.GetSkillChargetCount() ?? 0;
         board.SaveLevelCache(mStageCachingFile.level);
         mStageCachingFile.chance = App.Current.Rng.State;
         mStageCachingFile.boardChances = [.. scroller.Chances];
-        mStageCachingFile.userKey = User.GetUserKey();
+        Write();
+    }
+
+    /// <summary>A stage was paid for. Whoever is cut off before its board lies there begins it anew, for nothing.</summary>
+    public void KeepPaidStage()
+    {
+        mStageCachingFile.Reset();
+        CrashPuzzleCache record = NoteChoice();
+        if (CheckCrashContinuePossbleMode(record.mLastSelectStageMode))
+            record.adverts = StageAdverts.ToDictionary(kind => kind, kind => AdManager.Instance.GetAdRecord(kind)?.RewardCount ?? 0);
+        else
+            mStageCachingFile.Reset();
+        if (IsOn)
+            Write();
+    }
+
+    /// <summary>A hammer was paid for. Should it never come down, the next one is free.</summary>
+    public void KeepPaidHammer()
+    {
+        if (!CheckCrashContinuePossbleMode(PuzzleStageManager.Instance.LastStageType))
+            return;
+        mStageCachingFile.mCrashPuzzleCache.isHammerPaid = true;
         Write();
     }
 
@@ -93,8 +114,7 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
     public bool CheckCrashContinueStatus()
     {
         CrashPuzzleCache record = mStageCachingFile.mCrashPuzzleCache;
-        if (!CheckCrashContinuePossbleMode(record.mLastSelectStageMode) || !mStageCachingFile.IsEqualUser(User.GetUserKey())
-            || mStageCachingFile.level.tiles.Count == 0)
+        if (!CheckCrashContinuePossbleMode(record.mLastSelectStageMode) || !mStageCachingFile.IsEqualUser(User.GetUserKey()))
             return false;
         return record.mLastSelectStageMode switch
         {
@@ -154,9 +174,14 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
                 return;
             }
             LogManager.SendOnce("GameRestore");
-            Continue(record, mStageCachingFile.level);
-            App.Current.Service<ResumedStage>().Chances = mStageCachingFile.boardChances;
-            chance = mStageCachingFile.chance;
+            if (mStageCachingFile.level.tiles.Count > 0)
+            {
+                Continue(record, mStageCachingFile.level);
+                App.Current.Service<ResumedStage>().Chances = mStageCachingFile.boardChances;
+                chance = mStageCachingFile.chance;
+            }
+            foreach ((AdApiType kind, int count) in record.adverts)
+                AdManager.Instance.GetAdRecord(kind)?.RewardCount = count;
             mStageCachingFile = new StageCachingFile();
             UIFade.FadeOut(enter, FADE_TIME, FADE_DELAY);
         });
@@ -189,6 +214,19 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
         chance = [];
         App.Current.Service<ResumedStage>().Level = null;
         App.Current.Service<ResumedStage>().Chances = [];
+    }
+
+    /// <summary>Which stage it is, and who comes along.</summary>
+    private CrashPuzzleCache NoteChoice()
+    {
+        CrashPuzzleCache record = mStageCachingFile.mCrashPuzzleCache;
+        User.GetLastSelectStage(out record.mLastSelectStageMode, out record.mLastSelectStage, out record.mLastSelectRaidBossKey);
+        record.mIsUseSkill = User.GetUseSkill();
+        record.mLastSelectSpecialDay = User.GetLastSelectStageDay();
+        record.mSeasonChallenge = User.GetChallengeSeason();
+        record.mBuddy = User.GetBuddy();
+        mStageCachingFile.userKey = User.GetUserKey();
+        return record;
     }
 
     private void Write()

@@ -97,6 +97,7 @@ public sealed partial class PuzzleStageManager
         switch (ruling)
         {
             case Ruling.Won:
+                KeepWonErrand();
                 EndGame(isEndStage: true);
                 StartEnd(Referee.EndsInAward
                     ? AwardRoutine()

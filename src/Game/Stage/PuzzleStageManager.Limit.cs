@@ -11,6 +11,9 @@ public sealed partial class PuzzleStageManager
     internal int mScoreAdd { get; private set; }
     private Routine? mCountdownRoutine;
 
+    /// <summary>What is left of the running second.</summary>
+    internal float SecondLeft { get; private set; }
+
     private bool IsTimeStage => CurrentStage.limitType == LimitType.Time;
 
     /// <summary>Moves or seconds were used up.</summary>
@@ -62,9 +65,10 @@ public sealed partial class PuzzleStageManager
     private void ShowLimit() => CurrentScreen?.SetLimit(CurrentLimit);
     private void ShowScore() => CurrentScreen?.SetScore(CurrentScore.score);
 
-    private void StartCountdown()
+    private void StartCountdown(float secondLeft = 1)
     {
         StopCountdown();
+        SecondLeft = secondLeft;
         if (IsTimeStage)
             mCountdownRoutine = Run(CountdownRoutine());
     }
@@ -78,15 +82,15 @@ public sealed partial class PuzzleStageManager
     /// <summary>Counts only while the player could play: windows and the way to the next board take no time.</summary>
     private IEnumerator<Wait> CountdownRoutine()
     {
-        float left = 1;
         while (CurrentLimit >= 1)
         {
             yield return Wait.Frame;
-            if (!StagePause.Instance.Any && CurrentStageState is (StageState.Started or StageState.Paused))
-                left -= App.Delta();
-            if (left > 0)
+            if (!StagePause.Instance.Any && !CrashPuzzleDataManager.Instance.IsPuttingBack
+                && CurrentStageState is (StageState.Started or StageState.Paused))
+                SecondLeft -= App.Delta();
+            if (SecondLeft > 0)
                 continue;
-            left += 1;
+            SecondLeft += 1;
             SetLimit(CurrentLimit - 1);
         }
         mCountdownRoutine = null;

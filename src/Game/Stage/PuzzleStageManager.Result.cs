@@ -40,7 +40,7 @@ public sealed partial class PuzzleStageManager
         StopCheckEndGame();
         EndGame(isEndStage: true);
         TutorialManager.Instance.TutorialStepStop();
-        CrashPuzzleDataManager.Instance.ClearCrashInGameStageData();
+        CrashPuzzleDataManager.Instance.Forget();
         ResetPlay();
         HasResult = false;
         StartEnd(RestartRoutine(() =>
@@ -87,15 +87,22 @@ public sealed partial class PuzzleStageManager
         if (HasResult || CurrentPhaseBoard == null || !Referee.IsWon || LastStageType is not (StageModeType.Normal or StageModeType.Hard))
             return;
         HasResult = true;
-        for (int turn = 1; Referee.EndsInAward; turn++)
-        {
-            Referee.AddBonus(turn);
-            Referee.SetLimit(CurrentLimit - 1, isAwarding: true);
-        }
         // There is no time left to wait for an answer: the next login tells the server.
-        int score = CurrentScore.score;
-        OfflineStageEnd.Settle(StageReport.OfEnd(LastStageType, LastSelectedStage, RESULT_WON, score, EventScoreOf(score), RaidBossKey));
+        OfflineStageEnd.Settle(ReportOfWin());
         CrashPuzzleDataManager.Instance.ClearCrashInGameStageData();
+    }
+
+    /// <summary>An errand that was cut off can't go on. A won one is settled by the next login, should the server not hear of it before.</summary>
+    private void KeepWonErrand()
+    {
+        if (LastStageType == StageModeType.Mission && !WebManager.IsForNobody)
+            OfflineStageEnd.KeepUntilAnswered(ReportOfWin());
+    }
+
+    private RQStageEndPacketBody ReportOfWin()
+    {
+        int score = Referee.FinalScore;
+        return StageReport.OfEnd(LastStageType, LastSelectedStage, RESULT_WON, score, EventScoreOf(score), RaidBossKey);
     }
 
     /// <summary>Out of moves or time. The fight against a boss is over then; any other stage may go on for a price.</summary>

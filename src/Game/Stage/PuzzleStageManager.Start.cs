@@ -128,12 +128,12 @@ public sealed partial class PuzzleStageManager
             Figures.Initialize();
             Figures.StageLimitAdd(CurrentStage.limitValue);
         }
-        scroller.StartPhase(OnPhaseShown);
         PlayStageMusic();
         QuestManager.Instance.BlockDataClear();
         QuestManager.Instance.LoadCrashQuestBlockDataFromCache();
         SkillManager.Instance.CreateSkills();
-        CrashPuzzleDataManager.Instance.SaveCrashPuzzleStageData();
+        // The board is kept from the player's turn on. Whoever is cut off before begins anew, with all gifts for the start.
+        scroller.StartPhase(OnPhaseShown);
     }
 
     /// <summary>How much more the score counts in events: by the score event, and by an advert that was watched.</summary>
@@ -172,7 +172,7 @@ public sealed partial class PuzzleStageManager
             CurrentStageState = StageState.Paused;
         else
             Begin();
-        StartCountdown();
+        StartCountdown(CrashPuzzleDataManager.Instance.Continued?.secondLeft ?? 1);
         CrashPuzzleDataManager.Instance.TakeUpChance(isAtRest: false);
         board.OnStartGame();
         if (board.CurrentlyHandleInput())

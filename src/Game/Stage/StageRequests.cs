@@ -101,7 +101,10 @@ public static class StageRequests
         PushManager.Instance.NoteVisit();
         InventoryManager.Instance.SetGoodsQuantity(GoodsType.Heart, granted.heart, questCheck: false);
         if (isPaid)
+        {
             QuestManager.Instance.UpdateGoodsQuest(-1, (int)GoodsType.Heart);
+            CrashPuzzleDataManager.Instance.KeepPaidStage();
+        }
         InventoryManager.Instance.SetGoodsQuantity(GoodsType.Gold, granted.gold);
         UserManager.Instance.SetHeartTime(granted.heartRT);
         UserManager.Instance.SetUserExp(granted.exp);
@@ -117,6 +120,8 @@ public static class StageRequests
             return new RSCallBackData(RSCallBackData.NO_REPLY, success: false);
         local.SetLocalMode();
         local.AddStageStart(mode, asked.stageId, asked.continuCrash > 0);
+        if (asked.continuCrash < 1)
+            CrashPuzzleDataManager.Instance.KeepPaidStage();
         return new RSCallBackData(code: 0, success: true);
     }
 }

@@ -202,7 +202,9 @@ public sealed partial class LobbyBGManager
     {
         if (!IsDirectingBuyStep)
             return false;
-        (int floor, bool isWhole) = (mFloorIDX_Reserved, mIsReservedAddFloor);
+        // No floor follows the last one, but who moves in there wants to be greeted as well.
+        bool isWhole = mIsReservedAddFloor || (mClearedStep == mMaxStep && mNewRewardThemeIDX >= 0);
+        int floor = mFloorIDX_Reserved;
         (mFloorIDX_Reserved, mClearedStep, mIsReservedAddFloor) = (-1, -1, false);
         SetStar(mStar_Reserved, isReserve: false);
         if (View is { Node.ActiveInTree: true } view)

@@ -35,8 +35,7 @@ public sealed class OfflinePlays
         {
             string print = Convert.ToBase64String(SHA256.HashData(PacketCodec.Write(record)));
             if (!counted.Add(print) || offline.counted.Contains(print)
-                || (StageModeType)record.mode is not (StageModeType.Normal or StageModeType.Hard)
-                || call.Tables.GetStageTable((StageModeType)record.mode, record.stageId) is not { } stage)
+                || !CanBe(record) || call.Tables.GetStageTable((StageModeType)record.mode, record.stageId) is not { } stage)
                 continue;
             // A record's time is only believed as far as it fits between the last one and now.
             call.Now = Math.Clamp(record.time, call.Now, now);
@@ -53,7 +52,7 @@ public sealed class OfflinePlays
             {
                 if (play.Is(record.stageId, record.mode))
                     Pay(call, stage, end);
-                else if (isNewcomer && end.result == WON)
+                else if (isNewcomer && end.result == WON && stage is not MissionStageTable)
                     Remember(call, stage, end);
             }
             isFirst = false;
@@ -62,13 +61,22 @@ public sealed class OfflinePlays
         call.Now = now;
     }
 
+    /// <summary>The two roads can be played without the town. Errands begin with it, but their end may not have reached it.</summary>
+    private static bool CanBe(StageLocalData record) => (StageModeType)record.mode is StageModeType.Normal or StageModeType.Hard
+        || ((StageModeType)record.mode is StageModeType.Mission && record.type == StageLocalData.END);
+
     private static void Pay(Call call, StageTableBase stage, StageEndData end)
     {
-        call.Citizen.Get<OpenPlay>().End();
+        OpenPlay play = call.Citizen.Get<OpenPlay>();
+        play.End();
         StageEnd.NoteResult(call, stage, end.result == WON);
         if (end.result != WON)
             return;
-        new Winnings(call, stage).PayRoad(end.starScore, end.leftCnt);
+        Winnings winnings = new(call, stage);
+        if (stage is MissionStageTable)
+            StageEnd.PayErrand(call, winnings, play.errand, end.starScore, end.leftCnt);
+        else
+            winnings.PayRoad(end.starScore, end.leftCnt);
         call.Report(QuestSubType.UseSkill, end.skillUsedCnt);
     }
 

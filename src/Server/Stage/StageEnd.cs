@@ -53,7 +53,7 @@ internal static class StageEnd
             call.Report(QuestSubType.challenge);
         }
         else if (stage is MissionStageTable)
-            PayErrand(call, winnings, play.errand, asked);
+            PayErrand(call, winnings, play.errand, asked.starScore, asked.leftCnt);
         else if (stage is RaidStageTable)
         {
             winnings.PayElsewhere(asked.starScore, asked.leftCnt, isFirst: false, recorded: 0, gifts: null, counts: null);
@@ -114,10 +114,10 @@ internal static class StageEnd
     /// <summary>Where others are beaten, nobody is believed to move ten times a second.</summary>
     private static bool IsPossible(long seconds, short moves) => moves <= (seconds + 1) * 10;
 
-    private static void PayErrand(Call call, Winnings winnings, int errand, RQStageEndPacketBody asked)
+    public static void PayErrand(Call call, Winnings winnings, int errand, int score, short movesLeft)
     {
         call.Tables.GetSubMissionTable(errand, out SubMissionTable? row);
-        winnings.PayElsewhere(asked.starScore, asked.leftCnt, isFirst: !Errands.IsKnown(call, errand), recorded: 0, gifts: null, counts: null);
+        winnings.PayElsewhere(score, movesLeft, isFirst: !Errands.IsKnown(call, errand), recorded: 0, gifts: null, counts: null);
         short before = Errands.Note(call, errand, winnings.Grade);
         winnings.Add(row!.reward, ThanksFor(row, winnings.Grade) - ThanksFor(row, before));
     }

@@ -133,6 +133,24 @@ public sealed class AssetsTests : FolderTest
         Assert.Equal(2, log.Count);
     }
 
+    [Fact]
+    public void ABundleIsReadOnSeveralThreadsAtOnce()
+    {
+        string file = Path.Combine(folder, "bundle");
+        byte[][] contents = [.. Enumerable.Range(0, 200).Select(i => Enumerable.Repeat((byte)i, 50_000).ToArray())];
+        using (ZipArchive archive = ZipFile.Open(file, ZipArchiveMode.Create))
+        {
+            foreach ((int i, byte[] content) in contents.Index())
+            {
+                using Stream entry = archive.CreateEntry($"{i}", CompressionLevel.NoCompression).Open();
+                entry.Write(content);
+            }
+        }
+        using AssetBundle bundle = AssetBundle.Open(file)!;
+
+        Parallel.For(0, contents.Length, i => Assert.Equal(contents[i], bundle.Read($"{i}")));
+    }
+
     private AssetFolder PicturesIn(string name, params string[] files)
     {
         using SKBitmap picture = new(2, 2);

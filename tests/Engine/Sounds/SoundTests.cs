@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine.Tests.Sounds;
 
 /// <summary>Sounds keep their time, heard or not.</summary>
@@ -107,6 +109,28 @@ public sealed class SoundTests : AppTest
         Assert.InRange(end.Length, second / 2 - 4, second / 2 + 4);
         Assert.Equal(end, across[..end.Length]);
         Assert.Equal(beginning[..(second / 2)], across[end.Length..(end.Length + second / 2)]);
+    }
+
+    /// <summary>New content may take the place of the old while somebody still wants to play it.</summary>
+    [Theory]
+    [InlineData("sounds/ui/click")]
+    [InlineData("sounds/bgm/lobby")]
+    public void WhatWasClosedIsSilent(string name)
+    {
+        SoundClip gone = Load();
+        GC.Collect();
+        using SampleReader reader = gone.Open(0, loop: true);
+        Assert.Equal(0, reader.Read(new float[100]));
+
+        // Apart, so that nothing else holds the bytes.
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        SoundClip Load() => SoundClip.Read(new AssetFile(name, name, app.Assets.Load<byte[]>(name)!, new ClosedSource()))!;
+    }
+
+    private sealed class ClosedSource : IAssetSource
+    {
+        public IReadOnlyList<string> Names => [];
+        public byte[]? Read(string name) => null;
     }
 
     private sealed class Recorder : ISoundOutput, IVoice

@@ -12,6 +12,7 @@ public class InterruptedStageTests
 
     [Theory]
     [InlineData(10012, 110)]
+    [InlineData(10054, 110)]
     [InlineData(10060, 200)]
     [InlineData(10078, 130)]
     public async Task ItEndsAsItWouldHave(short stage, short helper)
@@ -45,15 +46,19 @@ public class InterruptedStageTests
     {
         const short STAGE = 10012;
         const short HELPER = 110;
+        List<string> turns = [];
         string end;
         using (StageGame whole = new(SEED, STAGE, HELPER))
-            end = PlayToTheEnd(whole, []);
+            end = PlayToTheEnd(whole, turns);
         Assert.StartsWith("True", end);
 
         using StageGame game = Resume(STAGE, HELPER, killed =>
-            killed.PlayUntil(() => StageGame.Stage.CurrentPhaseBoard?.CurrentlyAwarding() == true, "the fireworks"));
-        game.WaitFor(() => StageGame.Stage.HasResult, "the result");
-        Assert.True(StageGame.Stage.Referee.IsWon);
+        {
+            foreach (string _ in turns)
+                Move(killed);
+            killed.WaitFor(() => StageGame.Stage.CurrentPhaseBoard?.CurrentlyAwarding() == true, "the fireworks");
+        });
+        Assert.Equal(end, PlayToTheEnd(game, []));
     }
 
     [Fact]
@@ -70,15 +75,61 @@ public class InterruptedStageTests
         }
         using (StageGame game = new(seed: 77, home: home))
         {
-            game.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() is { mIsClose: false }, "the question");
-            game.App.Step(20);
-            UIWindowDialogCommon question = StageGame.Open<UIWindowDialogCommon>()!;
+            UIWindowDialogCommon question = Ask(game);
             question.mBGButton!.Get<TouchArea>()!.Click();
             question.OnKeyEscapeExcute();
             Assert.False(question.mIsClose);
             question.OnConfirmClick();
             game.WaitFor(() => StageGame.IsPlaying, "play goes on");
             Assert.Equal(board, Describe());
+        }
+        Directory.Delete(home, recursive: true);
+    }
+
+    [Fact]
+    public void NothingIsPaidTwiceWhenThereWasNoBoardYet()
+    {
+        string home = Directory.CreateTempSubdirectory("home-").FullName;
+        long hearts;
+        using (StageGame killed = new StageGame(SEED, home: home).Enter())
+        {
+            // An advert was watched for a special block.
+            AdManager.Instance.GetAdRecord(AdApiType.STAGE_BOOSTER)!.RewardCount = 1;
+            killed.WaitFor(() => StageGame.Open<UIMissionAlarmPopup>() != null, "the goals are announced");
+            hearts = Hearts;
+        }
+        using (StageGame game = new(seed: 77, home: home))
+        {
+            Ask(game).OnConfirmClick();
+            game.WaitFor(() => StageGame.Open<UIMissionAlarmPopup>() != null, "the goals are announced again");
+            Assert.True(AdManager.Instance.GetAdRecord(AdApiType.STAGE_BOOSTER)!.HasReward());
+            game.WaitFor(() => StageGame.IsPlaying, "play begins");
+            Assert.Equal(hearts, Hearts);
+        }
+        Directory.Delete(home, recursive: true);
+    }
+
+    [Fact]
+    public void AHammerThatNeverCameDownIsThereAgain()
+    {
+        string home = Directory.CreateTempSubdirectory("home-").FullName;
+        string shown;
+        int left;
+        using (StageGame killed = new StageGame(SEED, home: home).Enter())
+        {
+            killed.WaitFor(() => StageGame.IsPlaying, "play begins");
+            (shown, left) = (HammersShown, Hammers - 1);
+            Strike();
+            killed.WaitFor(() => Hammers == left, "it is paid for");
+        }
+        using (StageGame game = new(seed: 77, home: home))
+        {
+            Ask(game).OnConfirmClick();
+            game.WaitFor(() => StageGame.IsPlaying, "play goes on");
+            Assert.Equal((shown, left), (HammersShown, Hammers));
+            Strike();
+            game.WaitFor(() => StageGame.IsPlaying && StageGame.Stage.CurrentScore.score > 0, "it comes down");
+            Assert.Equal(($"{left}", left), (HammersShown, Hammers));
         }
         Directory.Delete(home, recursive: true);
     }
@@ -92,6 +143,33 @@ public class InterruptedStageTests
         game.WaitFor(() => StageGame.IsPlaying, "a stage");
         File.WriteAllText(FileOf(game), content);
         Assert.False(CrashPuzzleDataManager.Instance.LoadJsonCrashStageManager());
+    }
+
+    private static long Hearts => InventoryManager.Instance.GetGoodsQuantity(GoodsType.Heart);
+    private static int Hammers => InventoryManager.Instance.GeSpecialItemCount((int)GoodsType.ItemToyHammer);
+    private static string HammersShown => UIWindowStageScreen.Instance!.mStageHelper!.mSkillItem!.mAmount!.Text;
+
+    /// <summary>The lobby asks whether the stage is to go on.</summary>
+    private static UIWindowDialogCommon Ask(StageGame game)
+    {
+        game.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() is { mIsClose: false }, "the question");
+        game.App.Step(20);
+        return StageGame.Open<UIWindowDialogCommon>()!;
+    }
+
+    private static void Strike()
+    {
+        SkillManager.Instance.UseSkillItem();
+        Fire();
+    }
+
+    /// <summary>Uses what waits for a place at the best one.</summary>
+    private static void Fire()
+    {
+        if (StageGame.Stage.CurrentBoosterState is not { } aiming)
+            return;
+        aiming.OnInput(SkillAim.Find(StageGame.Stage.CurrentPhaseBoard!, aiming));
+        aiming.Fire();
     }
 
     /// <summary>Kills a stage after something was done in it, and goes on with it in another program.</summary>
@@ -137,11 +215,7 @@ public class InterruptedStageTests
         if (skills.IsUseSkillAbleIs())
         {
             skills.UseSkill();
-            if (stage.CurrentBoosterState is { } aiming)
-            {
-                aiming.OnInput(SkillAim.Find(stage.CurrentPhaseBoard!, aiming));
-                aiming.Fire();
-            }
+            Fire();
         }
         else
         {

@@ -55,15 +55,39 @@ public sealed class ResumedStageTests : IDisposable
         short stage;
         using (Visit visit = PlayWithGuest())
         {
-            AutoPlayer player = new Node("player", visit.App.Root) { Kept = true }.Add<AutoPlayer>();
-            visit.WaitFor(() => Stage.CurrentPhaseBoard?.CurrentlyAwarding() == true, "the fireworks", seconds: 600);
-            player.Enabled = false;
+            PlayToTheFireworks(visit);
             stage = Stage.LastSelectedStage;
             visit.App.Quitting.Raise();
         }
         using Visit next = Return();
         next.WaitFor(() => StageGame.Open<UIWindowGameResult>() != null, "the result");
         Assert.InRange(UserManager.Instance.GetSpecialGradeData(stage), 1, 3);
+    }
+
+    [Fact]
+    public void AWonErrandCountsAlthoughThePowerGoesDuringTheFireworks()
+    {
+        int errand;
+        using (Visit visit = WinErrand())
+            errand = LobbyBGManager.Instance.mLastSubMissionID;
+        using Visit next = new(world, folder);
+        next.GoToLobby();
+        Assert.True(HasStars(errand));
+        Assert.Empty(clock.Problems);
+    }
+
+    [Fact]
+    public void AWonErrandCountsAlthoughThePlayerLeftItWithoutAnAnswer()
+    {
+        using Visit visit = WinErrand();
+        int errand = LobbyBGManager.Instance.mLastSubMissionID;
+        visit.IsCut = true;
+        visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() is { mIsClose: false }, "the question whether to try again", seconds: 600);
+        visit.App.StepFor(1);
+        visit.IsCut = false;
+        StageGame.Open<UIWindowDialogCommon>()!.OnClose();
+        visit.WaitFor(() => HasStars(errand), "its stars");
+        Assert.Empty(LocalModeManager.Instance.ListLocal);
     }
 
     [Fact]
@@ -81,6 +105,28 @@ public sealed class ResumedStageTests : IDisposable
     {
         world.Dispose();
         Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>With all its stars an errand is done, and gone.</summary>
+    private static bool HasStars(int errand) => LobbyBGManager.Instance.GetSubMissionData(errand) is null or { done: > 0 };
+
+    private Visit WinErrand()
+    {
+        Visit visit = new(world, folder, () => Visit.RememberWins(20));
+        visit.GoToLobby();
+        LobbyBGManager.Instance.OnClickSubMission(LobbyBGManager.Instance.GetCurSubMissionId());
+        visit.WaitFor(() => StageGame.Open<UIWindowStageReady>() != null, "the stage of the errand");
+        visit.App.StepFor(0.5f);
+        StageGame.Open<UIWindowStageReady>()!.OnStageStart();
+        PlayToTheFireworks(visit);
+        return visit;
+    }
+
+    private static void PlayToTheFireworks(Visit visit)
+    {
+        AutoPlayer player = new Node("player", visit.App.Root) { Kept = true }.Add<AutoPlayer>();
+        visit.WaitFor(() => Stage.CurrentPhaseBoard?.CurrentlyAwarding() == true, "the fireworks", seconds: 600);
+        player.Enabled = false;
     }
 
     private Visit PlayWithGuest()

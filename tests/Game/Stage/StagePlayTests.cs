@@ -83,7 +83,7 @@ public class StagePlayTests
         game.App.Quitting.Raise();
 
         Assert.True(UserManager.Instance.IsClearStageNormal(10001));
-        Assert.True(left > 0 && StageGame.Stage.CurrentScore.score > score, "the moves left over are paid");
+        Assert.True(left > 0 && LocalModeManager.Instance.ListLocal[^1].endData!.starScore > score, "the moves left over are paid");
         Assert.False(CrashPuzzleDataManager.Instance.LoadJsonCrashStageManager(), "it is won only once");
     }
 

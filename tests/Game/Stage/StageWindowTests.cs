@@ -31,6 +31,29 @@ public sealed class StageWindowTests : IDisposable
         Assert.Null(StageGame.Open<UIWindowGameResult>());
     }
 
+    /// <summary>Whoever has read that an advert brings a booster looks for it.</summary>
+    [Fact]
+    public void BoostersAreOfferedFromTheStageThatExplainsThem()
+    {
+        const int PAGE = 500110;
+        visit.GoToLobby();
+        short stage = (short)GameTableManager.GetNullableData<TutorialTable>(PAGE)!.Value.tutorialStart;
+        Assert.False(IsOffered(won: stage - 2));
+        Assert.True(IsOffered(won: stage - 1));
+
+        bool IsOffered(int won)
+        {
+            UserManager.Instance.SetBestStageIndex(StageModeType.Normal, (short)won);
+            UIWindowLobby.mInst!.OnStageEnter();
+            visit.App.StepFor(0.5f);
+            UIWindowStageReady ready = StageGame.Open<UIWindowStageReady>()!;
+            bool isOffered = ready.mStart.mAdToggle!.Node.ActiveInTree;
+            ready.Close();
+            visit.App.StepFor(0.5f);
+            return isOffered;
+        }
+    }
+
     [Fact]
     public void StartingOverFromThePauseCostsAnotherHeart()
     {

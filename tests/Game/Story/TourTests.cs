@@ -39,6 +39,9 @@ public sealed class TourTests : VisitTest
 
         // What was spent in the lesson was only lent.
         Assert.Equal((2, 0, won), (Town.mCurMaxFloor, Town.mStep, Town.mStar));
+        // A new floor wants to be looked at first.
+        visit.App.StepFor(1.5f);
+        Assert.False(Tours.IsTutorialPlay());
         ObeyUntil(() => Tours.IsCompleteStep(GARDEN) && visit.Lobby != null, "what is said about it");
         Assert.Equal([FIRST_STAGE, FIRST_PAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR, GARDEN], seen);
 
@@ -235,6 +238,7 @@ public sealed class TourTests : VisitTest
     private void ObeyUntil(Func<bool> isDone, string what)
     {
         int lost = 0;
+        (string Said, float Height) bubble = default;
         for (int i = 0; !isDone(); i++)
         {
             Assert.True(i < 300, $"{what}: {UIManager.Instance.GetTopUI()?.Node.Name}, tour {Tours.mPlayingTutorialIndex}");
@@ -246,6 +250,13 @@ public sealed class TourTests : VisitTest
                 Assert.NotEqual(true, UIManager.Instance.FindUIWindow<TutorialStep14>(active: true)?.mSkip?.Active);
             lost = UIManager.Instance.GetTopUI() is TutorialStepBase { mShade.Spot: { Target: null } } ? lost + 1 : 0;
             Assert.True(lost < 8, $"{what}: what the tour points at isn't there");
+            if (UIManager.Instance.GetTopUI() is TutorialStepBase { mShade.mWords: [{ ActiveInTree: true } words, ..] })
+            {
+                // Nobody's eyes should have to follow what they read.
+                string said = words.Get<UITutorialStory>()!.mLabel!.Text;
+                Assert.True(said != bubble.Said || Math.Abs(bubble.Height - words.Position.Y) < 50, $"the bubble jumps: {said}");
+                bubble = (said, words.Position.Y);
+            }
             Hand.Obey();
         }
     }

@@ -82,6 +82,21 @@ public sealed class RepairWindowTests : TownWindowTest
         Assert.Null(Shown<UIWindowMapTheme>());
     }
 
+    /// <summary>Nothing can follow on top of the tower, but its last floor is no less of a feast.</summary>
+    [Fact]
+    public void TheLastFloorIsAFeastToo()
+    {
+        Open(Town.MaxFloor, steps: 9);
+        Press(TapSign().mObjScreenUseAbleBtn);
+        Press(WaitFor<UIWindowThemeComplete>(seconds: 60), "hooray");
+        UIWindowThemeReward helper = WaitFor<UIWindowThemeReward>();
+        Assert.Equal("Tuppence", helper.mLabelRewardName.Text);
+        Press(helper, "hello");
+        Assert.True(View.mObjWaitUpdate.ActiveInTree);
+        Assert.False(View.mBtnExpandFloor.ActiveInTree);
+        Assert.True(View.mBtnFloorReward.ActiveInTree);
+    }
+
     private UIWindowMapDeco TapSign()
     {
         Press(View.mBuyObj.Node);

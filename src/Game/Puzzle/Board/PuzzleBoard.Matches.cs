@@ -173,6 +173,7 @@ public sealed partial class PuzzleBoard
             MatchSeq slide = new()
             {
                 matchObject = tile,
+                age = tile.Age,
                 matchX = match.centerX,
                 matchY = match.centerY,
                 matchBlock = match.matchBlock,
@@ -211,8 +212,8 @@ public sealed partial class PuzzleBoard
     /// <summary>Removes a tile that has arrived; the last of its match leaves the special block.</summary>
     private Tile? OnCompleteSpecialMatchSequnce(MatchSeq matchData)
     {
-        if (!matchData.matchObject.IsBlockDestroyed())
-            matchData.matchObject!.Destroy(isExplosion: true, isScore: false);
+        if (matchData.matchObject is { } tile && tile.Age == matchData.age && !tile.IsBlockDestroyed())
+            tile.Destroy(isExplosion: true, isScore: false);
         return matchData.isLastTile
             ? CreateTileFromIndex(
                 matchData.matchX, matchData.matchY, matchData.matchBlock, group: 0, usePool: true, playSpawn: true)

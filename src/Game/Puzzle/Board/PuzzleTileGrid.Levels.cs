@@ -31,6 +31,8 @@ public sealed partial class PuzzleTileGrid
                 }
             }
         }
+        // No level begins without a move.
+        WaitWhileLevelRegen.Excute(CurrentBoard, null);
         CompleteLoad();
         CreateTileSpawnersFromLevel();
         return true;
@@ -142,7 +144,6 @@ public sealed partial class PuzzleTileGrid
 
     private void CompleteLoad()
     {
-        WaitWhileLevelRegen.Excute(CurrentBoard, null);
         // A spawner of goal items needs the posts as much as an item that is there from the start.
         if (currentLevel!.spawners.Exists(spawner => spawner is AssignmentLevelSpawner assignment && assignment.IsGoalCollectBlock()))
             currentLevel.existGoalCollectBlock = true;

@@ -34,6 +34,9 @@ public sealed class Referee
 
     public bool IsLimitOut => Limit < 1;
 
+    /// <summary>The score with all that the fireworks still bring.</summary>
+    public int FinalScore => Score.score + (EndsInAward ? Enumerable.Range(1, Limit).Sum(BonusOf) : 0);
+
     /// <summary>Whether the board in play has all that it asks for.</summary>
     public bool IsGoalsComplete => boards?.GetCurPhaseBoard() is { } board && Score.CheckCollectGoalsComplete(board.CurrentLevel);
 
@@ -114,7 +117,7 @@ public sealed class Referee
     /// <param name="turn">Which one of them, from 1.</param>
     public int AddBonus(int turn)
     {
-        int bonus = PuzzleCoreExtensions.CalcStageClearBonusScore(GameTableManager.Instance.SystemConf, turn);
+        int bonus = BonusOf(turn);
         AddScore(bonus);
         return bonus;
     }
@@ -146,4 +149,6 @@ public sealed class Referee
 
     /// <summary>The board has a move, or another board comes.</summary>
     public void OnMoveSeen() => ReshufflesInARow = 0;
+
+    private static int BonusOf(int turn) => PuzzleCoreExtensions.CalcStageClearBonusScore(GameTableManager.Instance.SystemConf, turn);
 }

@@ -15,4 +15,7 @@ public sealed class MatchSeq
     public int matchY;
     public int matchBlock;
     public Tile? matchObject;
+
+    /// <summary>The tile's age. One that was burst on its way may be there again as a new piece.</summary>
+    public int age;
 }

@@ -23,6 +23,9 @@ public sealed class CrashPuzzleCache
 
     /// <summary>Moves or seconds left.</summary>
     public int CurrentLimit;
+
+    /// <summary>What is left of the running second, where seconds are counted.</summary>
+    public float secondLeft = 1;
     public GameState CurrentScore = new();
 
     /// <summary>The quests' own counters, not a copy.</summary>
@@ -39,6 +42,12 @@ public sealed class CrashPuzzleCache
     public int nSkillCoolTime;
     public int mSkillChargeCount;
 
+    /// <summary>What adverts have brought into a stage that hasn't begun.</summary>
+    public Dictionary<AdApiType, int> adverts = [];
+
+    /// <summary>A hammer was paid for that hasn't come down yet.</summary>
+    public bool isHammerPaid;
+
     /// <summary>Forgets the stage. Raid boss and day stay until the next save writes both anew.</summary>
     public void Reset()
     {
@@ -47,11 +56,14 @@ public sealed class CrashPuzzleCache
         mLastSelectStage = 0;
         mChallengeWeek = finalStage = mSeasonChallenge = 0;
         CurrentPhaseNum = ContinueCount = ContinueRegenCount = CurrentLimit = 0;
+        secondLeft = 1;
         CurrentScore = new GameState();
         mBlockConditionData = null;
         figures = new LogValue();
         scoreAdd = 0;
         mBuddy = 0;
         nSkillCoolTime = mSkillChargeCount = 0;
+        adverts = [];
+        isHammerPaid = false;
     }
 }

@@ -92,9 +92,8 @@ public sealed class ClimbBlockSpawner(PuzzleBoard puzzleBoard) : DynamicBlockSpa
 
     private void OnLevelWasLoad(Level level)
     {
-        bool isPause = isRestored
-            && CurrentBoard.CurrentTurnAccumulNumber - mLastSpawnTurnNumber < mLevelSpawner.spawnTurnCount;
-        if (!isPause && ClimbBlocks.Count == 0)
+        // A stored stage has its climbers, or had none for a reason: it was won, or the next wave comes with a move.
+        if (!isRestored && ClimbBlocks.Count == 0)
             CreateTilesWasRearranged();
     }
 

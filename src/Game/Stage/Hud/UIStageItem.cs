@@ -66,7 +66,8 @@ public sealed class UIStageItem : Component
         Own(UIEvent.AddEvent<EventLocalMode>(_ => SkillItemCountRefresh()), forLife: true);
     }
 
-    private static int GetItemAmount() => InventoryManager.Instance.GeSpecialItemCount(HAMMER);
+    private static int GetItemAmount() =>
+        InventoryManager.Instance.GeSpecialItemCount(HAMMER) + (SkillManager.Instance.IsHammerPaid ? 1 : 0);
 
     private void Flash(string parameter)
     {

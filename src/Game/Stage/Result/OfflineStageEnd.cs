@@ -16,9 +16,13 @@ internal static class OfflineStageEnd
         return record;
     }
 
-    /// <summary>Notes the end while the server is told of it.</summary>
-    public static void KeepUntilAnswered(RQStageEndPacketBody report) =>
-        LocalModeManager.Instance.KeepUntilAnswered((StageModeType)report.mode, report.stageId, EndOf(report));
+    /// <summary>Notes the end until the server has answered to it. Only roads and errands can be settled later.</summary>
+    public static void KeepUntilAnswered(RQStageEndPacketBody report)
+    {
+        StageModeType mode = (StageModeType)report.mode;
+        if (mode is StageModeType.Normal or StageModeType.Hard or StageModeType.Mission)
+            LocalModeManager.Instance.KeepUntilAnswered(mode, report.stageId, EndOf(report));
+    }
 
     /// <summary>Says what the play is worth.</summary>
     public static UIGameReultData Judge(RQStageEndPacketBody report)

@@ -40,16 +40,15 @@ public static class StageEndRequests
 
         private void SendStageEnd(RQStageEndPacketBody report, Action<RSCallBackData>? callback)
         {
-            if (IsRoad(report))
-                OfflineStageEnd.KeepUntilAnswered(report);
+            OfflineStageEnd.KeepUntilAnswered(report);
             web.Ask<RSStageEndPacketBody>(END, report, reply =>
             {
-                LocalModeManager.Instance.OnEndAnswered();
                 if (reply.code == RSCallBackData.NO_REPLY)
                 {
                     web.EndWithoutServer(report, callback);
                     return;
                 }
+                LocalModeManager.Instance.OnEndAnswered();
                 UIGameReultData record = GetReultData(report);
                 WebManager.Tell(
                     reply, _ => callback?.Invoke(new RSCallBackData(reply.code, reply.code == 0, reply.code == 0 ? record : null)),
@@ -69,9 +68,12 @@ public static class StageEndRequests
             var dialog = UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonTwo, TEXT_NO_ANSWER, answer =>
             {
                 if (answer == DialogButtonClickType.Confirm)
+                {
                     web.SendStageEnd(report, callback);
-                else
-                    callback?.Invoke(new RSCallBackData(RSCallBackData.NO_REPLY, success: false));
+                    return;
+                }
+                LocalModeManager.Instance.TakeUpUnanswered();
+                callback?.Invoke(new RSCallBackData(RSCallBackData.NO_REPLY, success: false));
             });
             dialog?.SetComfirmBtnEventFreezeTime(FREEZE_TIME);
             dialog?.SetButtonLabel(0, TEXT_AGAIN);

@@ -187,7 +187,7 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
 
     private void SetUI_PlayPass()
     {
-        mPlayPassMedalGroup.SetActiveSelf(mResultData.mRewardMedal > 0);
+        mPlayPassMedalGroup.SetActiveSelf(mResultData.mRewardMedal > 0 && UIUtils.HasShortcut(Shortcuts.PLAYPASS));
         mPlayPassMedalObj.ShowGroupArrayObject(mResultData.mRewardMedal - 1);
     }
 

@@ -40,9 +40,18 @@ public abstract class SkillCasting : FsmState
     public virtual void SkillUse()
     {
         if (Skills.IsMainSkill(mSkill) || mSkill.Table.type == SkillType.Efx)
+        {
             OnSkillUse();
+        }
+        else if (Skills.IsHammerPaid)
+        {
+            Skills.UsePaidHammer();
+            OnSkillUse();
+        }
         else
+        {
             RequestSkillItemUse();
+        }
     }
 
     /// <summary>The item isn't there, or can't be used now.</summary>
@@ -68,10 +77,13 @@ public abstract class SkillCasting : FsmState
             // A stage that was left meanwhile has no use for it.
             if (!IsEnter)
                 return;
-            if (reply.success)
-                OnSkillUse();
-            else
+            if (!reply.success)
+            {
                 OnRefused();
+                return;
+            }
+            CrashPuzzleDataManager.Instance.KeepPaidHammer();
+            OnSkillUse();
         });
 }
 

@@ -26,6 +26,17 @@ public sealed class SkillManager : Singleton<SkillManager>
     /// <summary>Of the hammer.</summary>
     public Skill? ItemSkill { get; private set; }
 
+    /// <summary>Whether a hammer was paid for in an interrupted stage and never came down. The next one is free.</summary>
+    public bool IsHammerPaid
+    {
+        get;
+        private set
+        {
+            field = value;
+            UIEvent.Invoke<EventSkillItemRefresh>();
+        }
+    }
+
     /// <summary>Whose board the skills act on: the player's, unless another runs one.</summary>
     public ISkillStage Stage
     {
@@ -44,7 +55,11 @@ public sealed class SkillManager : Singleton<SkillManager>
         if (PuzzleKickStart.IsStartSkillCoolTimeMax() && !CrashPuzzleDataManager.Instance.IsCrashContinueStatus())
             CoolTimeMax();
         CreateSkillItem();
+        IsHammerPaid = CrashPuzzleDataManager.Instance.Continued is { isHammerPaid: true };
     }
+
+    /// <summary>The hammer comes down.</summary>
+    public void UsePaidHammer() => IsHammerPaid = false;
 
     public void CreateCharacterSkill(Character character)
     {

@@ -15,6 +15,9 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
     /// <summary>Seconds without anything else after which the town rests.</summary>
     private const float REST_TIME = 0.6f;
 
+    /// <summary>Seconds for a look at a floor that has just been built, before anybody speaks of it.</summary>
+    private const float FIRST_LOOK = 2.5f;
+
     /// <summary>A small tower is shown larger than a high one, as long as it fits above the street.</summary>
     private const float HEIGHT_IN_SIGHT = 1384;
     private const float SMALLEST_SCALE = 0.53f;
@@ -35,6 +38,7 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
 
     private readonly List<UIScrollItemLobbyTheme> floors = [];
     private readonly Dictionary<int, List<UIScrollItemLobbyTheme>> mDicThemePool = [];
+    private double silentUntil;
 
     /// <summary>The open town, or null.</summary>
     public static UIWindowLobbyBG? mInst => App.Current.ServiceOrNone<UIWindowLobbyBG>().Live;
@@ -66,6 +70,8 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
     public void RefreshAll(bool focusMaxTheme, bool bOtherTheme)
     {
         EndPurchase();
+        if (floors.Count > 0 && Town.mListThemeId.Count > floors.Count)
+            silentUntil = App.Now() + FIRST_LOOK;
         foreach (UIScrollItemLobbyTheme floor in floors)
             ReturnThemeToPool(floor);
         floors.Clear();
@@ -85,6 +91,7 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
     /// <summary>A floor was built on top.</summary>
     public void OnAddedFloor()
     {
+        silentUntil = App.Now() + FIRST_LOOK;
         AddFloor(Town.mCurMaxFloorIndex);
         FitTower();
         OnFocusTheme(Town.mCurMaxFloorIndex);
@@ -171,12 +178,12 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
     }
 
     /// <summary>Whoever lives here speaks when the town has come to rest.</summary>
-    private static IEnumerator<Wait> LetSpeak()
+    private IEnumerator<Wait> LetSpeak()
     {
         while (true)
         {
             yield return Wait.Seconds(REST_TIME);
-            if (UserManager.Instance.IsAtRest && Town is { IsDreaming: false, IsDirectingBuyStep: false, AutoBuyCnt: 0 })
+            if (App.Now() >= silentUntil && UserManager.Instance.IsAtRest && Town is { IsDreaming: false, IsDirectingBuyStep: false, AutoBuyCnt: 0 })
                 TutorialManager.Instance.TownTutorial();
         }
     }

@@ -1,3 +1,5 @@
+using Game.Puzzle.Pieces;
+
 namespace Game.Tests.Puzzle.Board;
 
 /// <summary>The piece at the top left changes places with the one below it.</summary>
@@ -39,5 +41,27 @@ public class MatchResolutionTests
 
         Assert.True(board.After == board.Draw(), $"{rule}:\n{board.Draw()}");
         Assert.Equal(MOVES - board.Stage.CurrentLimit, board.Stage.EndChecks);
+    }
+
+    /// <summary>Pieces are used again. One that burst on its way to the rocket may be back at once, as another.</summary>
+    [Fact]
+    public void ANewPieceStaysAlthoughItsFormerSelfWasToMerge()
+    {
+        using TestBoard board = new("""
+            R G G G
+            G B O P
+            """);
+        board.Board.GetTilePools()!.AddPool(1, nameof(ColorBlock));
+        Tile merging = AddGreen();
+        board.Board.MoveOnto(board.At(0, 0)!, board.At(0, 1)!);
+        board.App.StepUntil(board.Board.CurrentlyMatching);
+        merging.Destroy(isExplosion: false, isScore: false);
+        Assert.Same(merging, AddGreen());
+
+        board.Settle();
+
+        Assert.Equal("| . G .\nR B O P", board.Draw());
+
+        Tile AddGreen() => board.Board.CreateTileFromIndex(2, 0, 'G', group: 0, usePool: true, playSpawn: false)!;
     }
 }

@@ -82,6 +82,23 @@ public class ClimbHeadBlockTests
         Assert.Equal("tC", Column(test));
     }
 
+    [Fact]
+    public void NobodyComesBecauseAWonStageWasStored()
+    {
+        using TestBoard test = Board(PICTURE);
+        test.Find<ClimbHeadBlock>().Destroy(isExplosion: true, isScore: false);
+        test.Stage.IsEnded = true;
+        Move(test);
+        Move(test);
+        LevelCache stored = new();
+        test.Board.SaveLevelCache(stored);
+
+        // How the stage stands is known only after its board.
+        test.Stage.IsEnded = false;
+        test.Board.LoadLevelFromCache(stored);
+        Assert.Equal("", Column(test));
+    }
+
     private static string Column(TestBoard test) => string.Concat(Enumerable.Range(0, test.Board.CurrentLevel.height)
         .Select(y => test.At(1, y, TileLayer.Upper).GetAvailableTile()).OfType<Tile>().Select(tile => (char)tile.BlockID));
 
