@@ -1,6 +1,6 @@
-using Letter = Shared.Packets.Mail;
 using Server.Requests;
 using Server.Store;
+using Letter = Shared.Packets.Mail;
 
 namespace Server.Mail;
 

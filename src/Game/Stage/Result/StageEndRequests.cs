@@ -59,7 +59,7 @@ public static class StageEndRequests
         /// <summary>The two roads can be played by whoever is alone. All else asks the player whether it should try again.</summary>
         private void EndWithoutServer(RQStageEndPacketBody report, Action<RSCallBackData>? callback)
         {
-            if (IsRoad(report))
+            if ((StageModeType)report.mode is StageModeType.Normal or StageModeType.Hard)
             {
                 LocalModeManager.Instance.SetLocalMode();
                 callback?.Invoke(new RSCallBackData(code: 0, success: true, OfflineStageEnd.Settle(report)));
@@ -96,8 +96,6 @@ public static class StageEndRequests
             mPoint = isRaid ? report.totalDmg : 0,
         };
     }
-
-    private static bool IsRoad(RQStageEndPacketBody report) => (StageModeType)report.mode is StageModeType.Normal or StageModeType.Hard;
 
     private static void Apply(RQStageEndPacketBody report, RSStageEndPacketBody told, UIGameReultData record)
     {
