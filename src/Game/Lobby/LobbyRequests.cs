@@ -67,5 +67,6 @@ public static class LobbyRequests
         user.SetPlayPassInfo(
             lobby.freePlayPass, lobby.paidPlayPass, lobby.medalPlayPass, lobby.totalPlayPass, lobby.normalPlayPass, lobby.spPlayPass);
         user.SetSpecialOfferInfo(lobby.spoffers);
+        Everybody<RSUserLobbyPacketBody>.Hear(lobby);
     }
 }

@@ -50,6 +50,7 @@ public static class LoginReply
             AuthenticationManager.Instance.IsSelfLogout = false;
             AuthenticationManager.Instance.SetLatestLoginInfo(AccountReplies.Instance.Type, AccountReplies.Instance.Uid);
             AdManager.Instance.SetRecords(reply.adreward);
+            Everybody<RSLoginPacketBody>.Hear(reply);
         }
     }
 

@@ -54,7 +54,8 @@ public sealed partial class UserManager
         || !WithoutClub.Contains(App.Current.Device.Country.ToLowerInvariant());
 
     /// <summary>Whether something waits for the player in an event. Each kind says so itself.</summary>
-    public bool IsShowEventAlarm(EventMasterData master) => false;
+    public bool IsShowEventAlarm(EventMasterData master) =>
+        EventKind.Of(master) is { } kind && IsActiveEvent(master) && GetEventData(master.id) is { } own && kind.HasNews(master, own);
 
     /// <param name="end">The end of the time for which there is one pack, if that has just begun.</param>
     private bool IsPackLeft(EventMasterData master, long end)

@@ -60,7 +60,11 @@ public sealed partial class PuzzleStageManager : MonoSingleton<PuzzleStageManage
 
     int IStagePlayer.ConsecutiveDefeats => UserManager.Instance.ConsDefeats;
 
-    public void Initialize() => PuzzleConfiguration.Load();
+    public void Initialize()
+    {
+        PuzzleConfiguration.Load();
+        App.Service<CollectEvents>().Running = RunningCollectEvent;
+    }
 
     /// <summary>The scene is there: the stage begins.</summary>
     public void OnEnterScene() => OnStageStart();
@@ -101,6 +105,14 @@ public sealed partial class PuzzleStageManager : MonoSingleton<PuzzleStageManage
             QuestManager.Instance.AddWaffleCount(1);
         else
             QuestManager.Instance.AddFloristCount(1);
+    }
+
+    /// <summary>The event whose marks lie on colour blocks now; 0 for none.</summary>
+    private static int RunningCollectEvent()
+    {
+        UserManager user = UserManager.Instance;
+        return user.IsOpenedEvent(LimitedEvent.FLORIST) > 0 ? user.GetEventFirstParam(LimitedEvent.FLORIST)
+            : user.IsOpenedEvent(LimitedEvent.WAFFLE) > 0 ? user.GetEventFirstParam(LimitedEvent.WAFFLE) : 0;
     }
 
     protected override void OnCreated()

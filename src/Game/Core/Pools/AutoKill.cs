@@ -1,5 +1,3 @@
-using Game.Puzzle.Board;
-
 namespace Game.Core.Pools;
 
 /// <summary>

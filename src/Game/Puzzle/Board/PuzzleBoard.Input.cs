@@ -1,3 +1,4 @@
+using Game.Puzzle.Boosters;
 using Game.Puzzle.Pieces;
 
 namespace Game.Puzzle.Board;
@@ -48,7 +49,7 @@ public sealed partial class PuzzleBoard
     }
 
     /// <summary>One frame in which a booster or skill waits for its target.</summary>
-    public void HandleBoosterInput(SkillCastingInput? boosterState)
+    public void HandleBoosterInput(IBoosterAim? boosterState)
     {
         if (boosterState == null || App.Input is not { Released: true, TakenByUi: false } || GetBoosterTouchTile() is not { } tile)
             return;
@@ -57,7 +58,7 @@ public sealed partial class PuzzleBoard
     }
 
     /// <summary>Shows what a booster or skill can be aimed at, or stops showing it.</summary>
-    public void OnBoosterInputMode(bool enable, SkillCastingInput? castingState)
+    public void OnBoosterInputMode(bool enable, IBoosterAim? castingState)
     {
         if (!enable)
         {
@@ -198,7 +199,7 @@ public sealed partial class PuzzleBoard
         return cell < 0 ? null : GetTopLayerTileForBooster(cell % CurrentLevel.width, cell / CurrentLevel.width);
     }
 
-    private void BosterHighlight(SkillCastingInput castingState)
+    private void BosterHighlight(IBoosterAim castingState)
     {
         for (int y = 0; y < CurrentLevel.height; y++)
         {

@@ -87,6 +87,7 @@ internal static class StageReport
 
     private static void AddEvents(RQStageEndPacketBody report)
     {
+        EventKind.ReportAll(report);
         (int[] blocks, int[] counts) = Quests.GetEventDestoryQuest();
         if (IsOpen(LimitedEvent.BINGO))
             (report.bingo, report.bingoCnt) = (blocks, counts);

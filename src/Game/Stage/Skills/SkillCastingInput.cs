@@ -1,10 +1,11 @@
 using Game.Puzzle.Board;
+using Game.Puzzle.Boosters;
 using Game.Puzzle.Pieces;
 
 namespace Game.Stage.Skills;
 
 /// <summary>A skill that waits for its target: a first tap aims, a second one on the same place fires.</summary>
-public abstract class SkillCastingInput : SkillCasting
+public abstract class SkillCastingInput : SkillCasting, IBoosterAim
 {
     private const int TEXT_NO_TARGET = 1200007;
 

@@ -1,4 +1,4 @@
-namespace Game.Core.Pools;
+namespace Game.Effects;
 
 /// <summary>A pool of one effect.</summary>
 public class EffectPool : ObjectPoolBase

@@ -1,6 +1,6 @@
 using Game.Puzzle.Goals;
 
-namespace Game.Puzzle.Resume;
+namespace Game.Stage;
 
 /// <summary>All of an interrupted stage but its board.</summary>
 public sealed class CrashPuzzleCache

@@ -1,4 +1,4 @@
-namespace Game.Core.Pools;
+namespace Game.Effects;
 
 /// <summary>Pools of ready objects by id. An object says by its name which one it belongs to.</summary>
 public sealed class PoolController

@@ -1,7 +1,8 @@
+using Game.Puzzle.Resume;
 using MessagePack;
 using Shared.Packets.Wire;
 
-namespace Game.Puzzle.Resume;
+namespace Game.Stage;
 
 /// <summary>A stage in play, so that it can go on after the program was killed.</summary>
 public sealed class StageCachingFile

@@ -1,4 +1,4 @@
-namespace Game.Core.Pools;
+namespace Game.Effects;
 
 /// <summary>A pool that a template brings along for one effect. Copies are made on demand.</summary>
 public sealed class EffectObjectPool : ObjectPoolBase

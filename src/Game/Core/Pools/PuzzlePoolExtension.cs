@@ -1,4 +1,4 @@
-namespace Game.Puzzle.Board;
+namespace Game.Core.Pools;
 
 public static class PuzzlePoolExtension
 {

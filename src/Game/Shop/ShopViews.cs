@@ -1,0 +1,67 @@
+namespace Game.Shop;
+
+/// <summary>The shop as it stands for this player now, with limits that end by the clock, and the red dots for what is free.</summary>
+public static class ShopViews
+{
+    private static readonly ShopTabTalbeType[] TabsWithGifts =
+    [
+        ShopTabTalbeType.Characters, ShopTabTalbeType.Heart, ShopTabTalbeType.Gold, ShopTabTalbeType.Diamond, ShopTabTalbeType.Package,
+    ];
+
+    extension(GameTableManager tables)
+    {
+        /// <summary>Lays out the shop anew, for this player and this moment.</summary>
+        public void WrappingShopData()
+        {
+            tables.ShopTableWrapping();
+            foreach (ShopLimit limit in tables.mShopLimitDatas ?? [])
+                tables.ShopTableWrapping(limit);
+            tables.ShopTableSortingAll();
+            tables.SetShopBadgAllCheck();
+        }
+
+        /// <summary>What was limited for a time that has passed can be bought again.</summary>
+        public void ShopAllItemDateRefrsh()
+        {
+            foreach (ShopTabTalbeType tab in TabsWithGifts)
+                tables.ShopDataRefrsh(tab);
+            tables.SetShopBadgAllCheck();
+        }
+
+        public void ShopDataRefrsh(ShopTabTalbeType tab)
+        {
+            foreach (ShopWrppingTable offer in tables.GetTabShopTableList(tab) ?? [])
+            {
+                if (offer.mLimit is not { } limit)
+                    continue;
+                if (TimeManager.Instance.UpdateLimitTime(offer.mTable.limitType, ref limit.time))
+                    limit.count = 0;
+                offer.mLimit = limit;
+            }
+        }
+
+        public void SetShopBadgAllCheck()
+        {
+            foreach (ShopTabTalbeType tab in TabsWithGifts)
+                tables.SetShopBadgeCheck(tab);
+        }
+
+        public void SetShopBadgCheck(int index)
+        {
+            if (tables.FindNullableData<ShopTable>(index) is { } row)
+                tables.SetShopBadgeCheck((ShopTabTalbeType)row.tab);
+        }
+
+        public void SetShopBadgeCheck(ShopTabTalbeType tab)
+        {
+            switch (tab)
+            {
+                case ShopTabTalbeType.Diamond: UIEvent.ShopFreeDiamondBadge = UIUtils.FreeItemCheck(tab); break;
+                case ShopTabTalbeType.Gold: UIEvent.ShopFreeGoldBadge = UIUtils.FreeItemCheck(tab); break;
+                case ShopTabTalbeType.Heart: UIEvent.ShopFreeHeartBadge = UIUtils.FreeItemCheck(tab); break;
+                case ShopTabTalbeType.Characters: UIEvent.ShopFreeCharactersBadge = UIUtils.FreeItemCheck(tab); break;
+                case ShopTabTalbeType.Package: UIEvent.ShopFreePackageBadge = UIUtils.FreeItemCheck(tab); break;
+            }
+        }
+    }
+}
