@@ -44,16 +44,11 @@ public sealed partial class UIServiceCenterPopup : UIClosableWindow
     [GeneratedRegex(@"[a-zA-Z0-9!#$%&'*+/=?^_`{|}~-]+(?:\.[a-zA-Z0-9!#$%&'*+/=?^_`{|}~-]+)*@(?:[a-zA-Z0-9](?:[a-zA-Z0-9-]*[a-zA-Z0-9])?\.)+[a-zA-Z0-9](?:[a-zA-Z0-9-]*[a-zA-Z0-9])?")]
     private static partial Regex Address { get; }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        mNickName.SetText(UIUtils.StringFormat(TEXT_NAME, UserManager.Instance.GetUserName()));
-        mPid.SetText(UIUtils.StringFormat(TEXT_PLAYER_ID, UserManager.Instance.GetUserLoginID()));
-    }
-
     public override void SetInfo(IUIInfoData? data)
     {
         base.SetInfo(data);
+        mNickName.SetText(UIUtils.StringFormat(TEXT_NAME, UserManager.Instance.GetUserName()));
+        mPid.SetText(UIUtils.StringFormat(TEXT_PLAYER_ID, UserManager.Instance.GetUserLoginID()));
         mInquireInput!.Text = mMailInput!.Text = "";
         mTypeSelectGroup?.SetActiveSelf(false);
         Choose(-1);

@@ -28,6 +28,9 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
     private static bool IsOn => GameTableManager.Instance.ContentsConf is { gameRestore: > 0 };
     private static UserManager User => UserManager.Instance;
 
+    /// <summary>Whose stage it is. Without the server, the save knows.</summary>
+    private static long PlayerKey => User.IsHaveUserkey() ? User.GetUserKey() : LocalModeManager.Instance.UserKey;
+
     /// <summary>Whether an interrupted stage has still to come to rest as it lay. Nothing of that is play.</summary>
     public bool IsPuttingBack { get; private set; }
 
@@ -114,11 +117,11 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
     public bool CheckCrashContinueStatus()
     {
         CrashPuzzleCache record = mStageCachingFile.mCrashPuzzleCache;
-        if (!CheckCrashContinuePossbleMode(record.mLastSelectStageMode) || !mStageCachingFile.IsEqualUser(User.GetUserKey()))
+        if (!CheckCrashContinuePossbleMode(record.mLastSelectStageMode) || !mStageCachingFile.IsEqualUser(PlayerKey))
             return false;
         return record.mLastSelectStageMode switch
         {
-            StageModeType.Special => true,
+            StageModeType.Special => record.mLastSelectSpecialDay == User.GetDayOfYear(),
             StageModeType.Challenge => record.mSeasonChallenge > 0,
             _ => record.mLastSelectStage > 0 && User.ConvertStageNum(User.GetBestStage(record.mLastSelectStageMode)) + 1
                 >= User.ConvertStageNum(record.mLastSelectStage),
@@ -170,6 +173,8 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
             m_isCrashContinue = false;
             if (!reply.success)
             {
+                if (reply.code != RSCallBackData.NO_REPLY)
+                    ClearCrashInGameStageData();
                 UIUtils.StageErrorPopup(reply.code);
                 return;
             }
@@ -225,7 +230,7 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
         record.mLastSelectSpecialDay = User.GetLastSelectStageDay();
         record.mSeasonChallenge = User.GetChallengeSeason();
         record.mBuddy = User.GetBuddy();
-        mStageCachingFile.userKey = User.GetUserKey();
+        mStageCachingFile.userKey = PlayerKey;
         return record;
     }
 

@@ -101,6 +101,17 @@ public sealed class ResumedStageTests : IDisposable
         Assert.False(CrashPuzzleDataManager.Instance.LoadJsonCrashStageManager());
     }
 
+    [Fact]
+    public void YesterdaysGuestHasLeft()
+    {
+        using (Visit visit = PlayWithGuest())
+            Move(visit);
+        clock.Pass(24 * HOUR);
+        using Visit next = new(world, folder);
+        next.GoToLobby();
+        Assert.False(CrashPuzzleDataManager.Instance.LoadJsonCrashStageManager());
+    }
+
     public void Dispose()
     {
         world.Dispose();
