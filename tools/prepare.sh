@@ -86,6 +86,8 @@ start() {
     local program=$PWD/$1
     shift
     cd "$OLDPWD"
+    # Towns and players' folders hold the keys to accounts.
+    umask 077
     # Large pictures go back to the system as soon as they are done with, which saves a quarter of the memory. What
     # each frame needs anew must not: asking for it again would take several times as long as drawing. Threads share
     # two stores, since none could use what lies free in that of another: that was forty megabytes.

@@ -21,7 +21,7 @@ public sealed class WorldTransport(World world) : IHttpTransport, IDisposable
     public async Task<HttpReply> Send(HttpCall call, IProgress<float> progress, CancellationToken abort)
     {
         Reply reply = await world.Answer(call.Address, call.Body).WaitAsync(abort).ConfigureAwait(false);
-        return new HttpReply(reply.Status, reply.Data);
+        return new HttpReply(reply.Status, reply.File == null ? reply.Data : await File.ReadAllBytesAsync(reply.File, abort).ConfigureAwait(false));
     }
 
     public void Dispose() => world.Dispose();

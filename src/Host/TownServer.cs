@@ -1,4 +1,5 @@
 using Microsoft.AspNetCore.Http.Extensions;
+using Microsoft.AspNetCore.HttpOverrides;
 using Server;
 
 namespace Host;
@@ -26,6 +27,8 @@ internal sealed class TownServer(ServeOptions options)
             server.Limits.MaxConcurrentConnections = MOST_CONNECTIONS;
         });
         await using WebApplication app = builder.Build();
+        // Games are told to go on asking where they came from, and a proxy on this machine may have spoken https with them.
+        app.UseForwardedHeaders(new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.XForwardedProto });
         app.Run(context => Answer(world, context));
         await app.StartAsync();
         int port = new Uri(app.Urls.First()).Port;
@@ -45,7 +48,16 @@ internal sealed class TownServer(ServeOptions options)
         if (!HttpMethods.IsGet(request.Method))
         {
             using MemoryStream bytes = new();
-            await request.Body.CopyToAsync(bytes, context.RequestAborted);
+            try
+            {
+                await request.Body.CopyToAsync(bytes, context.RequestAborted);
+            }
+            catch (IOException)
+            {
+                // It was broken off, or never was one.
+                context.Response.StatusCode = StatusCodes.Status400BadRequest;
+                return;
+            }
             body = bytes.ToArray();
         }
         Reply reply;
@@ -60,6 +72,11 @@ internal sealed class TownServer(ServeOptions options)
             return;
         }
         context.Response.StatusCode = reply.Status;
+        if (reply.File != null)
+        {
+            await context.Response.SendFileAsync(reply.File, context.RequestAborted);
+            return;
+        }
         context.Response.ContentLength = reply.Data.Length;
         await context.Response.Body.WriteAsync(reply.Data, context.RequestAborted);
     }

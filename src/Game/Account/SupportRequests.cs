@@ -15,8 +15,10 @@ public static class SupportRequests
                 granted: null, callback);
 
         /// <param name="id">An e-mail address.</param>
+        /// <param name="password">Only leaves this machine where nobody can read along.</param>
         public void RequestKuvoUserConnect(string id, string password, Action<RSCallBackData>? callback) =>
-            web.Send<RSKuvoUserConnect>("api/KUVOquest/connect", new RQKuvoUserConnect { id = id, password = password }, callback);
+            web.Send<RSKuvoUserConnect>("api/KUVOquest/connect",
+                new RQKuvoUserConnect { id = id, password = web.mHostURL.StartsWith("https:") ? password : "" }, callback);
 
         public void RequestKuvoQuestInfo(Action<RSCallBackData>? callback) =>
             web.Send<RSKuvoQuestInfo>("api/KUVOquest/info", new RQKuvoQuestInfo(), callback);

@@ -25,7 +25,7 @@ internal static class AccountWays
         if (!LogIn.IsProven(call, (LoginType)asked.link, asked.uid, asked.token))
             throw new Refusal(ResponseError.NOT_VERIFIED_ACCOUNT);
         LoginBook book = new(call.Town);
-        if (FindAccount.Check(call, book, book.Find((LoginType)asked.link, asked.uid)) is not { } known)
+        if (FindAccount.Check(call, book.Find((LoginType)asked.link, asked.uid)) is not { } known)
         {
             book.Add(new Login(asked.link, asked.uid, call.Citizen.Key));
             call.Report(QuestSubType.AccountLink);

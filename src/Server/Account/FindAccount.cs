@@ -13,7 +13,7 @@ internal static class FindAccount
     public static RSFindLoginPacketBody Find(Call call, RQFindLoginPacket asked)
     {
         LoginBook book = new(call.Town);
-        Login login = Check(call, book, FindLogin(book, (LoginType)asked.loginType, asked.uid))
+        Login login = Check(call, FindLogin(book, (LoginType)asked.loginType, asked.uid))
             ?? throw new Refusal(ResponseError.NOT_FOUND_UDID);
         Citizen citizen = call.Citizens.Find(login.Player)!;
         long withdrawn = citizen.Get<Papers>().withdrawn;
@@ -31,13 +31,12 @@ internal static class FindAccount
     }
 
     /// <summary>The same login, or none when its player was to be forgotten and the time to return has passed.</summary>
-    public static Login? Check(Call call, LoginBook book, Login? login)
+    public static Login? Check(Call call, Login? login)
     {
         if (login == null || call.Citizens.Find(login.Player) is not { } citizen)
             return null;
         if (citizen.Get<Papers>().withdrawn is var withdrawn && (withdrawn == 0 || call.Now < withdrawn + TIME_TO_RETURN))
             return login;
-        book.Forget(citizen.Key);
         call.Citizens.Remove(citizen.Key);
         return null;
     }

@@ -1,3 +1,4 @@
+using Server.Player;
 using Server.Requests;
 
 namespace Server.Account;
@@ -7,5 +8,5 @@ internal static class Inquiries
 {
     [Operation("api/user/cs/request")]
     public static void Hand(Call call, RQCustomerSatisfactionBody asked) =>
-        call.Options.Log($"Player {call.Citizen.Key} writes (about {asked.type}, answer to {asked.email}): {asked.request}");
+        call.Options.Log($"Player {call.Citizen.Key} writes (about {asked.type}, answer to {asked.email.OneLine()}): {asked.request.OneLine()}");
 }

@@ -25,7 +25,7 @@ internal static class Leaving
             throw new Refusal(ResponseError.SIGNATURE_FAIL);
         LoginBook book = new(call.Town);
         Login known = book.Find((LoginType)asked.loginType, asked.uid) ?? throw new Refusal(ResponseError.NOT_FOUND_UDID);
-        Login login = FindAccount.Check(call, book, known) ?? throw new Refusal(ResponseError.ALREADY_DELETE);
+        Login login = FindAccount.Check(call, known) ?? throw new Refusal(ResponseError.ALREADY_DELETE);
         call.Citizen = call.Citizens.Find(login.Player)!;
         call.Citizen.Get<Papers>().withdrawn = 0;
     }

@@ -14,7 +14,7 @@ internal static class LogIn
         var kind = (LoginType)asked.loginType;
         string uid = kind == LoginType.ID ? PlayerId.Read(asked.uid) : asked.uid;
         LoginBook book = new(call.Town);
-        Login? login = FindAccount.Check(call, book, book.Find(kind, uid));
+        Login? login = FindAccount.Check(call, book.Find(kind, uid));
         bool isNewcomer = login == null;
         if (!IsProven(call, kind, uid, asked.token) && (login == null || !book.HasPlayed(login.Player, asked.udid)))
             throw new Refusal(isNewcomer && kind == LoginType.ID ? ResponseError.NOT_FOUND_UDID : ResponseError.WRONG_DEVICE_ID);
@@ -31,8 +31,8 @@ internal static class LogIn
         Papers papers = call.Citizen.Get<Papers>();
         if (papers.withdrawn > 0)
             throw new Refusal(ResponseError.ACCOUNT_WITHDRAW);
-        papers.country = asked.country;
-        papers.language = asked.language;
+        papers.country = asked.country.Shorten();
+        papers.language = asked.language.Shorten();
         book.NoteDevice(asked.udid, login, call.Now);
 
         Profile profile = call.Citizen.Get<Profile>();

@@ -35,9 +35,5 @@ internal sealed class LoginBook(SqliteConnection town)
         "INSERT OR REPLACE INTO device (print, player, kind, uid, seen) VALUES (@print, @Player, @Kind, @Uid, @now)",
         new { print = PrintOf(device), login.Player, login.Kind, login.Uid, now });
 
-    /// <summary>Frees all that led to a player, so that it can lead to a new one.</summary>
-    public void Forget(long player) => town.Execute(
-        "DELETE FROM login WHERE player = @player; DELETE FROM device WHERE player = @player", new { player });
-
     private static byte[] PrintOf(string device) => SHA256.HashData(Encoding.UTF8.GetBytes(device));
 }

@@ -13,7 +13,7 @@ internal static class Newcomer
         Citizen citizen = call.Citizen = call.Citizens.Add(call.Now);
         citizen.Get<Papers>().joined = call.Now;
         Profile profile = citizen.Get<Profile>();
-        profile.timeZone = asked.timeZone;
+        profile.timeZone = asked.timeZone.Shorten();
         profile.timeGap = TimeZones.GapOf(profile.timeZone, call.Now);
         call.Belongings.heartsSince = call.Now;
         foreach (StartGift gift in call.Tables.Own<StartGift>())

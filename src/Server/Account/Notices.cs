@@ -1,3 +1,4 @@
+using Server.Player;
 using Server.Requests;
 
 namespace Server.Account;
@@ -15,5 +16,5 @@ internal static class Notices
     }
 
     [Operation("api/user/token")]
-    public static void NoteToken(Call call, RQUserToken asked) => call.Citizen.Get<Papers>().pushToken = asked.token;
+    public static void NoteToken(Call call, RQUserToken asked) => call.Citizen.Get<Papers>().pushToken = asked.token.Shorten();
 }

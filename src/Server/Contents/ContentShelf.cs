@@ -25,7 +25,7 @@ internal sealed class ContentShelf(string folder)
     public Reply Fetch(string path)
     {
         if (files.Value.TryGetValue(path, out string? file))
-            return new Reply(200, File.ReadAllBytes(file));
+            return new Reply(200, [], file);
         return path.StartsWith(PICTURES) && PackedPictures.Read(folder, path[PICTURES.Length..]) is { } picture
             ? new Reply(200, picture)
             : Reply.None(404);

@@ -90,7 +90,7 @@ public sealed class Friendship
     internal static void Part(Call call, RQBFriendDeletePacketBody asked)
     {
         FriendBook book = new(call);
-        foreach (long friend in asked.friends)
+        foreach (long friend in asked.friends.Take(call.Tables.ContentsConf!.friendMax))
             book.Part(call.Citizen.Key, friend);
     }
 

@@ -122,8 +122,11 @@ internal static class Board
     }
 
     private static void Add(Call call, long guild, long player, short type, string text) => call.Town.Execute(
-        "INSERT INTO line (guild, player, type, msg, time, answers) VALUES (@guild, @player, @type, @text, @Now, 0)",
-        new { guild, player, type, text, call.Now });
+        """
+        INSERT INTO line (guild, player, type, msg, time, answers) VALUES (@guild, @player, @type, @text, @Now, 0);
+        DELETE FROM line WHERE guild = @guild AND id <= (SELECT id FROM line WHERE guild = @guild ORDER BY id DESC LIMIT 1 OFFSET @SHOWN)
+        """,
+        new { guild, player, type, text, call.Now, SHOWN });
 
     private static bool IsAnswered(Line[] lines, Line request, long by) => lines.Any(it => it.Answers == request.Id && it.Player == by);
 

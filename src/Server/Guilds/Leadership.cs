@@ -31,7 +31,7 @@ internal static class Leadership
     public static void SendAway(Call call, RQGuildFiredPacketBody asked)
     {
         (GuildBook book, GuildBook.Guild guild) = Check(call);
-        foreach (long player in asked.fireusers)
+        foreach (long player in asked.fireusers.Take(call.Tables.ContentsConf!.teamMemberLimit))
         {
             if (player != guild.Leader && book.FindMember(player)?.Guild == guild.Id)
                 book.Remove(player);

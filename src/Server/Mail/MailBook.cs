@@ -48,12 +48,18 @@ internal static class MailBook
             call.Post(new Letter { itemId = item, quantity = quantity, title = title, content = "" }, player, days);
 
         /// <summary>Asks somebody into a guild, whose crest stands on the letter.</summary>
-        public void InviteTo(long player, long guild, int days) => call.Post(
-            new Letter
-            {
-                type = INVITATION, title = TEXT_INVITATION, sender = call.Citizen.Key, content = $"{guild}",
-                quantity = call.Town.QueryFirst<int>("SELECT badge FROM guild WHERE id = @guild", new { guild }),
-            }, player, days);
+        public void InviteTo(long player, long guild, int days)
+        {
+            string content = $"{guild}";
+            // However often a guild asks, one letter waits.
+            call.Town.Execute("DELETE FROM mail WHERE player = @player AND type = @INVITATION AND content = @content", new { player, INVITATION, content });
+            call.Post(
+                new Letter
+                {
+                    type = INVITATION, title = TEXT_INVITATION, sender = call.Citizen.Key, content = content,
+                    quantity = call.Town.QueryFirst<int>("SELECT badge FROM guild WHERE id = @guild", new { guild }),
+                }, player, days);
+        }
 
         public void WriteTo(long player, string message, int days) =>
             call.Post(new Letter { type = MESSAGE, sender = call.Citizen.Key, content = message }, player, days);

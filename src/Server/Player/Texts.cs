@@ -1,3 +1,4 @@
+using System.Globalization;
 using Server.Requests;
 
 namespace Server.Player;
@@ -7,10 +8,20 @@ internal static class Texts
 {
     private const int LONGEST_NAME = 20;
     private const int LONGEST = 200;
+    private const int LONGEST_LINE = 1000;
 
     /// <summary>Whether a name is fit for somebody or something in the town.</summary>
-    public static bool IsGoodName(this Call call, string name) => name.Length is > 0 and <= LONGEST_NAME
+    public static bool IsGoodName(this Call call, string name) => name.Length is > 0 and <= LONGEST_NAME && !name.Any(IsTrick)
         && !call.Tables.Rows<FilterTable>().Any(word => name.Contains(word.text, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>Nobody sees it, or it turns or colours what follows: with it, a name could look like another one.</summary>
+    private static bool IsTrick(char sign) => sign is '[' or ']' or '<' or '>' or '\u115f' or '\u1160' or '\u3164' or '\uffa0'
+        || char.GetUnicodeCategory(sign) is UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator
+            or UnicodeCategory.ParagraphSeparator or UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned;
+
+    /// <summary>For the log: nobody writes lines of his own there, nor commands to the terminal that shows it.</summary>
+    public static string OneLine(this string text) =>
+        string.Concat(text.Take(LONGEST_LINE).Select(sign => char.IsControl(sign) ? ' ' : sign));
 
     public static string Shorten(this string? text) => text == null ? "" : text.Length <= LONGEST ? text : text[..LONGEST];
 }

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using MessagePack;
 using Server.Contents;
+using Server.Player;
 using Server.Store;
 
 namespace Server.Requests;
@@ -27,6 +28,9 @@ internal sealed class Desk : IDisposable
     ];
 
     private readonly BlockingCollection<Request> waiting = [];
+
+    /// <summary>Two long logins at a time: unpacked, each can take seventy times its length.</summary>
+    private readonly SemaphoreSlim roomForLong = new(2);
     private readonly WorldOptions options;
     private readonly Thread thread;
 
@@ -42,10 +46,25 @@ internal sealed class Desk : IDisposable
         thread.Start();
     }
 
-    public Task<Reply> Answer(string path, byte[] bytes)
+    public async Task<Reply> Answer(string path, byte[] bytes)
     {
-        if (bytes.Length > (path == LOGIN ? LONGEST_LOGIN : LONGEST))
-            return Task.FromResult(Reply.None(400));
+        if (bytes.Length <= LONGEST)
+            return await Read(path, bytes).ConfigureAwait(false);
+        if (path != LOGIN || bytes.Length > LONGEST_LOGIN)
+            return Reply.None(400);
+        await roomForLong.WaitAsync().ConfigureAwait(false);
+        try
+        {
+            return await Read(path, bytes).ConfigureAwait(false);
+        }
+        finally
+        {
+            roomForLong.Release();
+        }
+    }
+
+    private Task<Reply> Read(string path, byte[] bytes)
+    {
         if (Operation.Find(path) is not { } operation)
             return Task.FromResult(AnswerUnknown(path));
         try
@@ -72,7 +91,7 @@ internal sealed class Desk : IDisposable
     {
         if (path.Split('/') is not ["api", var subject, ..] || !Subjects.Contains(subject))
             return Reply.None(404);
-        options.Log($"Nobody answers {path} yet.");
+        options.Log($"Nobody answers {path.OneLine()} yet.");
         return Gates.Refuse(ResponseError.NOT_ALLOWED_ACCESS);
     }
 

@@ -10,6 +10,9 @@ public sealed class Citizens(SqliteConnection town)
     /// <summary>Seconds between two notes about a visit, so that mere questions write little.</summary>
     private const int MINUTE = 60;
 
+    /// <summary>Bytes of what is known about one player.</summary>
+    private const int LONGEST = 1024 * 1024;
+
     private static readonly byte[] NothingKnown = "{}"u8.ToArray();
 
     public Citizen? Find(long key) =>
@@ -34,8 +37,17 @@ public sealed class Citizens(SqliteConnection town)
 
     public void Remove(long key)
     {
-        foreach ((string table, string column) in new[] { ("player", "key"), ("answer", "player"), ("mail", "player"), ("member", "player") })
-            town.Execute($"DELETE FROM {table} WHERE {column} = @key", new { key });
+        foreach (string table in new[] { "login", "device", "answer", "mail", "member", "friend", "club", "line", "score" })
+            town.Execute($"DELETE FROM {table} WHERE player = @key", new { key });
+        town.Execute("DELETE FROM friend WHERE other = @key; DELETE FROM player WHERE key = @key", new { key });
+    }
+
+    /// <summary>Forgets all who asked for it before a moment, whether or not they ever came back to see.</summary>
+    public void RemoveGone(long before)
+    {
+        foreach (long key in town.Query<long>(
+            "SELECT key FROM player WHERE json_extract(CAST(state AS TEXT), '$.papers.withdrawn') BETWEEN 1 AND @before", new { before }))
+            Remove(key);
     }
 
     /// <summary>Whether somebody else has the name.</summary>
@@ -45,6 +57,10 @@ public sealed class Citizens(SqliteConnection town)
     /// <summary>Stores what is new about a player; false when nothing is.</summary>
     internal bool Save(Citizen citizen)
     {
+        byte[] state = citizen.Write();
+        // Whoever meets him reads all of it. Nobody gets there by playing.
+        if (state.Length > LONGEST)
+            throw new InvalidOperationException($"Player {citizen.Key} would fill {state.Length} bytes.");
         return town.Execute(
             """
             UPDATE player SET name = @Name, folded = @folded, finalStage = @FinalStage, hardStage = @HardStage, state = @state, changes = changes + 1
@@ -57,7 +73,7 @@ public sealed class Citizens(SqliteConnection town)
                 citizen.FinalStage,
                 citizen.HardStage,
                 folded = citizen.Name == "" ? null : Fold(citizen.Name),
-                state = citizen.Write(),
+                state,
             }) > 0;
     }
 

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Microsoft.Data.Sqlite;
+using Server.Account;
 
 namespace Server.Store;
 
@@ -111,8 +112,15 @@ internal sealed class Database : IDisposable
         try
         {
             using IDisposable turn = TakeTurn(options.File!);
-            if (copies.IsDue)
-                copies.Make(Town);
+            if (!copies.IsDue)
+                return;
+            using (SqliteTransaction whole = Town.BeginTransaction())
+            {
+                // A day later than they could return, so that who comes just too late is told so.
+                new Citizens(Town).RemoveGone(now.AddDays(-1).ToUnixTimeSeconds() - FindAccount.TIME_TO_RETURN);
+                whole.Commit();
+            }
+            copies.Make(Town);
         }
         catch (Exception error) when (error is IOException or SqliteException && !Copies.IsBroken(error))
         {

@@ -13,11 +13,12 @@ public sealed class MailWindowTests : VisitTest
     [Fact]
     public void WhatLapsesFirstIsFoundThoughItWasOnALaterPage()
     {
-        Visitor host = new Visitor(world, "another device").SignIn();
-        long guild = host.Ask<RSGuildCreatePacketBody>("api/department/create", new RQGuildCreatePacketBody { name = "Many", badge = 1 }).departmentId;
         long first = clock.Now.ToUnixTimeSeconds();
         for (int i = 0; i < INVITATIONS; i++)
         {
+            // One guild's letters would take the place of each other.
+            Visitor host = new Visitor(world, $"device {i}").SignIn();
+            long guild = host.Ask<RSGuildCreatePacketBody>("api/department/create", new RQGuildCreatePacketBody { name = $"Guild {i}", badge = 1 }).departmentId;
             host.Ask<PacketBody>("api/department/invite", new RQGuildInvitePacketBody { id = guild, inviteuserKey = UserManager.Instance.GetUserKey() });
             clock.Pass(1);
         }

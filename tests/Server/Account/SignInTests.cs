@@ -70,5 +70,18 @@ public class SignInTests : TownTest
         Assert.NotEqual(key, fern.SignIn().Known.userKey);
     }
 
+    [Fact]
+    public void WhoNeverReturnsIsForgotten()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        fern.Ask<PacketBody>("api/user/withdraw");
+        clock.Pass(7 * DAY);
+        Visitor moss = new Visitor(world, "another device").SignIn();
+        Assert.NotNull(Find(fern));
+        clock.Pass(2 * DAY);
+        moss.SignIn();
+        Assert.Null(Find(fern));
+    }
+
     private static RQFindLoginPacket Find(string device) => new() { loginType = -1, uid = device, version = global::Server.World.Version };
 }
