@@ -13,6 +13,7 @@ internal sealed class Ranking
     /// <summary>For each step.</summary>
     private const int TROPHIES = 10;
     private const int AROUND = 5;
+    private const double BEND = 6;
 
     private readonly Call call;
     private readonly Place[] places;
@@ -67,7 +68,7 @@ internal sealed class Ranking
         int most = call.Tables.ContentsConf!.maxChallengeStep;
         foreach (Neighbour neighbour in call.Tables.Own<Neighbour>())
         {
-            int steps = neighbour.DoneBy(call.Now, season.Begin, season.End, most);
+            int steps = neighbour.DoneBy(call.Now, season.Begin, season.End, most, BEND);
             if (steps > 0)
                 yield return new Place(neighbour.Key, steps, season.Begin + neighbour.index);
         }

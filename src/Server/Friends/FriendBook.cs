@@ -18,9 +18,6 @@ internal sealed class FriendBook(Call call)
     /// <summary>Minutes after which a neighbour has certainly answered.</summary>
     private const int SLOWEST_ANSWER = 15;
 
-    /// <summary>As the game calls a player without a name.</summary>
-    private const string NAMELESS = "***";
-
     /// <summary>Of three days, a neighbour thinks of his friends on two.</summary>
     private const int FORGETFUL = 3;
 
@@ -91,18 +88,19 @@ internal sealed class FriendBook(Call call)
         {
             friendKey = key, time = bond?.Time ?? 0, sent = bond?.Sent ?? 0, expire = bond is { IsFriend: 0 } ? bond.Time + PATIENCE : 0,
         };
+        data.departmentId = call.Town.QueryFirst<long?>("SELECT guild FROM member WHERE player = @key AND NOT isWaiting", new { key }) ?? 0;
         if (FindNeighbour(key) is { } neighbour)
         {
             data.name = neighbour.name;
             (data.avatar, data.charlv) = (neighbour.helper, neighbour.level);
-            data.lastStage = neighbour.StageAt(call.Now, call.Tables);
+            data.lastStage = neighbour.StageAt(call);
             data.hardStage = Citizen.NO_STAGE;
             data.lastTime = call.Now - neighbour.Whim(Me, call.Today, (int)DAY);
             return data;
         }
         if (call.Citizens.Find(key) is not { } citizen || citizen.Get<Papers>().withdrawn > 0)
             return null;
-        data.name = citizen.Name == "" ? NAMELESS : citizen.Name;
+        data.name = call.CallingOf(citizen);
         data.avatar = citizen.Get<Profile>().avatar;
         data.charlv = citizen.Get<Belongings>().helpers.TryGetValue(data.avatar, out Helper? helper) ? helper.level : (short)1;
         (data.lastStage, data.hardStage, data.lastTime) = (citizen.FinalStage, citizen.HardStage, citizen.Visit);

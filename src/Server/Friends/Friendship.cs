@@ -42,7 +42,8 @@ public sealed class Friendship
     {
         FriendBook book = new(call);
         // Those who are about as far as the player come first.
-        var keys = call.Tables.Own<Neighbour>().OrderBy(it => Math.Abs(it.StageAt(call.Now, call.Tables) - call.Citizen.FinalStage)).Select(it => it.Key);
+        var keys = call.Tables.Own<Neighbour>().OrderBy(it => it.language == call.Language ? 0 : 1)
+            .ThenBy(it => Math.Abs(it.StageAt(call) - call.Citizen.FinalStage)).Select(it => it.Key);
         return new RSFriendRecommendPacketBody
         {
             friends =
@@ -129,13 +130,13 @@ public sealed class Friendship
         FriendBook book = new(call);
         FriendData other = book.Describe(asked.friendKey) ?? throw new Refusal(ResponseError.USER_NOT_FOUND);
         Citizen? citizen = call.Citizens.Find(asked.friendKey);
-        int[] floors = book.FindNeighbour(asked.friendKey)?.FloorsAt(call.Now, call.Tables) ?? [.. citizen!.Get<Tower>().floors];
+        int[] floors = book.FindNeighbour(asked.friendKey)?.FloorsAt(call) ?? [.. citizen!.Get<Tower>().floors];
         GuildBook guilds = new(call);
         GuildBook.Guild? guild = guilds.FindMember(asked.friendKey) is { IsWaiting: 0 } member ? guilds.Find(member.Guild) : null;
         return new RSFriendInfo
         {
             deptName = guild?.Name ?? "", badge = (int)(guild?.Badge ?? 0), crank = new Ranking(call, Season.At(call, call.Now)).RankOf(asked.friendKey),
-            memo = citizen?.Get<Profile>().memo ?? "", floors = floors, floor = (short)floors.Length,
+            memo = citizen?.Get<Profile>().memo ?? MemoOf(call, book.FindNeighbour(asked.friendKey)!), floors = floors, floor = (short)floors.Length,
             lastStage = other.lastStage, hardStage = other.hardStage, lastTime = other.lastTime,
         };
     }
@@ -178,7 +179,7 @@ public sealed class Friendship
             return;
         own.askedOn = call.Today;
         if (call.Tables.Own<Neighbour>().Where(it => book.Find(call.Citizen.Key, it.Key) == null)
-            .MinBy(it => Math.Abs(it.StageAt(call.Now, call.Tables) - call.Citizen.FinalStage)) is { } neighbour)
+            .MinBy(it => (it.language == call.Language ? 0 : 1, Math.Abs(it.StageAt(call) - call.Citizen.FinalStage))) is { } neighbour)
             book.Ask(neighbour.Key, call.Citizen.Key);
     }
 
@@ -189,6 +190,12 @@ public sealed class Friendship
             throw new Refusal(ResponseError.FRIEND_FULL_ME);
         if (!Neighbour.Is(other) && book.CountFriends(other) >= most)
             throw new Refusal(ResponseError.FRIEND_FULL_OTHER);
+    }
+
+    private static string MemoOf(Call call, Neighbour neighbour)
+    {
+        ChatLine[] all = [.. call.Tables.Own<ChatLine>().Where(it => it.when == "memo" && it.topic == neighbour.topic)];
+        return all[neighbour.Whim(0, 0, all.Length)].In(neighbour.language);
     }
 
     private static bool IsToday(Call call, long moment) => moment > 0 && call.DayOf(moment) == call.Today;

@@ -1,4 +1,5 @@
 using Server.Contents;
+using Server.Requests;
 using Server.Store;
 
 namespace Server.Friends;
@@ -8,22 +9,29 @@ public sealed class Neighbour : IWorldRow
 {
     /// <summary>Players' keys never get there.</summary>
     private const long FIRST_KEY = 1_000_000_000;
-
-    /// <summary>The start of 2026.</summary>
-    private const long START = 1_767_225_600;
     private const long DAY = 24 * 60 * 60;
 
     /// <summary>Stages that earn the stars for a floor.</summary>
     private const int STAGES_PER_FLOOR = 14;
+    private const double PARTS = 1_000_000;
 
     public static string File => "townsfolk.csv";
 
     public int index;
+
+    /// <summary>The place of his language among the buttons for it.</summary>
+    public short language;
+
+    /// <summary>The row of his guild; 0 as long as he has none.</summary>
+    public int guild;
+
+    /// <summary>What he talks about.</summary>
+    public int topic;
     public string name = "";
     [RefersTo<CharacterTable>] public short helper;
     public short level;
 
-    /// <summary>The number of the stage that he had reached at the start of 2026.</summary>
+    /// <summary>The number of the stage that he had reached when the town was founded.</summary>
     public int stage;
 
     /// <summary>How many he takes for another one.</summary>
@@ -33,18 +41,19 @@ public sealed class Neighbour : IWorldRow
 
     public static bool Is(long key) => key >= FIRST_KEY;
 
-    public short StageAt(long now, GameTables tables) =>
-        (short)Math.Min(tables.GetNormalMaxStage(), Citizen.NO_STAGE + stage + Math.Max(0, now - START) / DAY / days);
+    internal short StageAt(Call call) =>
+        (short)Math.Min(call.Tables.GetNormalMaxStage(), Citizen.NO_STAGE + stage + Math.Max(0, call.Now - call.Founded) / DAY / days);
 
-    public int[] FloorsAt(long now, GameTables tables) =>
-        [.. tables.GetAllFloor().Take(2 + (StageAt(now, tables) - Citizen.NO_STAGE) / STAGES_PER_FLOOR).Select(row => row.index)];
+    internal int[] FloorsAt(Call call) =>
+        [.. call.Tables.GetAllFloor().Take(2 + (StageAt(call) - Citizen.NO_STAGE) / STAGES_PER_FLOOR).Select(row => row.index)];
 
     /// <summary>Something that looks like chance and is the same whenever it is asked for.</summary>
     public int Whim(long player, long day, int limit) => (int)((ulong)HashCode(player, day) % (ulong)limit);
 
-    /// <summary>How much he has done since a season began. Over the whole of it, it's as much as he is good for.</summary>
-    public int DoneBy(long now, long begin, long end, int most) =>
-        (int)(Whim(0, end, most + 1) * Math.Clamp((now - begin) / (double)(end - begin), 0, 1));
+    /// <summary>How much he has done since a season began. Most do little, and very few as much as possible.</summary>
+    /// <param name="bend">The larger, the fewer do much.</param>
+    public int DoneBy(long now, long begin, long end, int most, double bend) =>
+        (int)(most * Math.Pow(Whim(0, end, (int)PARTS) / PARTS, bend) * Math.Clamp((now - begin) / (double)(end - begin), 0, 1));
 
     private long HashCode(long player, long day)
     {

@@ -17,9 +17,17 @@ public sealed class BoardManners
 /// <summary>What members write to each other, and the hearts that they ask and give.</summary>
 internal static class Board
 {
-    private const short MESSAGE = 1;
-    private const short ASKS_FOR_HEARTS = 2;
-    private const short GAVE_A_HEART = 3;
+    public const short SYSTEM = 0;
+    public const short MESSAGE = 1;
+    public const short ASKS_FOR_HEARTS = 2;
+    public const short GAVE_A_HEART = 3;
+
+    // What the town itself tells.
+    [TextId] public const int JOINED = 4802943;
+    [TextId] public const int BOSS_FOUND = 4802946;
+
+    /// <summary>The text of a line that asks for hearts.</summary>
+    public const string PLEA = "1021049";
 
     /// <summary>The text of a line that tells about a heart given.</summary>
     private const string HEART_GIVEN = "1021050";
@@ -32,10 +40,10 @@ internal static class Board
     /// <summary>Seconds after which the first neighbour answers; each further one takes as long again.</summary>
     private const int ANSWER_TIME = 20 * 60;
 
-    private sealed record Line(long Id, long Player, long Type, string Msg, long Time, long Answers);
+    public sealed record Line(long Id, long Player, long Type, string Msg, long Time, long Answers);
 
     public static long LastTime(Call call, long guild) =>
-        call.Town.QueryFirst<long?>("SELECT MAX(time) FROM line WHERE guild = @guild", new { guild }) ?? 0;
+        AllLines(call, guild) is [.., var last] ? last.Time : 0;
 
     [Operation("api/department/boardall")]
     public static RSGuildChatAllPacketBody Read(Call call, RQGuildChatAllPacketBody asked) =>
@@ -54,7 +62,10 @@ internal static class Board
             manners.nextAsk = call.Now + wait;
             call.Report(QuestSubType.HeartRequest);
         }
-        Add(call, guild, call.Citizen.Key, asked.type == ASKS_FOR_HEARTS ? ASKS_FOR_HEARTS : MESSAGE, asked.msg.Shorten());
+        if (asked.type == ASKS_FOR_HEARTS)
+            Add(call, guild, call.Citizen.Key, ASKS_FOR_HEARTS, PLEA);
+        else
+            Add(call, guild, call.Citizen.Key, MESSAGE, asked.msg.Shorten());
         return Fill(call, guild, new RSGuildChatSendPacketBody());
     }
 
@@ -62,7 +73,7 @@ internal static class Board
     public static void GiveHeart(Call call, RQGuildHeartHelpPacketBody asked)
     {
         long guild = new GuildBook(call).CheckMember(call).Guild;
-        Line[] lines = Lines(call, guild);
+        Line[] lines = AllLines(call, guild);
         Line? request = lines.FirstOrDefault(it => it.Type == ASKS_FOR_HEARTS && it.Player == asked.helpuserKey && it.Time == asked.helptime);
         if (request == null || request.Player == call.Citizen.Key || IsAnswered(lines, request, call.Citizen.Key))
             throw new Refusal(ResponseError.GUILD_HEARTHELP_ERROR);
@@ -73,7 +84,7 @@ internal static class Board
     private static T Fill<T>(Call call, long guild, T reply) where T : RSGuildChatAllPacketBody
     {
         LetNeighboursAnswer(call, guild);
-        Line[] lines = Lines(call, guild);
+        Line[] lines = AllLines(call, guild);
         FriendBook people = new(call);
         GuildChatData[] all = [.. lines.Select(line => Describe(call, people, lines, line))];
         reply.id = guild;
@@ -89,9 +100,12 @@ internal static class Board
         {
             userKey = line.Player, name = writer?.name ?? "", avatar = writer?.avatar ?? 0, msg = line.Msg, type = (int)line.Type, time = line.Time,
             send = line.Type == ASKS_FOR_HEARTS && IsAnswered(lines, line, call.Citizen.Key),
-            sendName = lines.FirstOrDefault(it => it.Id == line.Answers) is { } request ? people.Describe(request.Player)?.name ?? "" : "",
+            sendName = line.Answers != 0 && lines.FirstOrDefault(it => it.Id == line.Answers) is { } request ? people.Describe(request.Player)?.name ?? "" : "",
         };
     }
+
+    /// <summary>Tells all members of something that a player did.</summary>
+    public static void Announce(Call call, long guild, long about, int text) => Add(call, guild, about, SYSTEM, $"{text}");
 
     /// <summary>Neighbours give hearts to the player who asked for some, one after the other.</summary>
     private static void LetNeighboursAnswer(Call call, long guild)
@@ -118,7 +132,8 @@ internal static class Board
             "INSERT INTO line (guild, player, type, msg, time, answers) VALUES (@guild, @giver, @GAVE_A_HEART, @HEART_GIVEN, @moment, @Id)",
             new { guild, giver, GAVE_A_HEART, HEART_GIVEN, moment, request.Id });
         int heart = (int)GoodsType.Heart;
-        call.MailTo(request.Player, heart, 1, call.NameOf(heart), DAYS_TO_TAKE);
+        if (!Neighbour.Is(request.Player))
+            call.MailTo(request.Player, heart, 1, call.NameOf(heart), DAYS_TO_TAKE);
     }
 
     private static void Add(Call call, long guild, long player, short type, string text) => call.Town.Execute(
@@ -129,6 +144,13 @@ internal static class Board
         new { guild, player, type, text, call.Now, SHOWN });
 
     private static bool IsAnswered(Line[] lines, Line request, long by) => lines.Any(it => it.Answers == request.Id && it.Player == by);
+
+    /// <summary>With what neighbours say, which is stored nowhere.</summary>
+    private static Line[] AllLines(Call call, long guild)
+    {
+        Line[] written = Lines(call, guild);
+        return [.. written.Concat(new Talk(call, new GuildBook(call), guild).Among(written)).OrderBy(it => it.Time).TakeLast(SHOWN)];
+    }
 
     private static Line[] Lines(Call call, long guild) =>
     [

@@ -82,12 +82,11 @@ internal sealed class GuildBook
 
     private void LetNeighboursFound()
     {
-        Neighbour[] all = [.. call.Tables.Own<Neighbour>()];
-        var guilds = call.Tables.Own<NeighbourGuild>();
-        for (int i = 0; i < guilds.Count; i++)
+        foreach (NeighbourGuild guild in call.Tables.Own<NeighbourGuild>())
         {
-            Neighbour[] members = [.. all.Where(neighbour => neighbour.index % guilds.Count == i)];
-            long id = Found(guilds[i].name, guilds[i].badge, members[^1].Key, guilds[i].memo, guilds[i].joinLv, joinType: 0, language: 1);
+            Neighbour[] members = [.. call.Tables.Own<Neighbour>().Where(it => it.guild == guild.index)];
+            long id = Found(guild.name, guild.badge, members[^1].Key, guild.memo, guild.joinLv, guild.joinType, guild.language);
+            call.Town.Execute("UPDATE guild SET notice = @notice WHERE id = @id", new { guild.notice, id });
             foreach (Neighbour member in members[..^1])
                 Add(member.Key, id, isWaiting: false);
         }

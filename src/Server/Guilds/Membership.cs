@@ -1,3 +1,4 @@
+using Server.Friends;
 using Server.Mail;
 using Server.Player;
 using Server.Quests;
@@ -34,7 +35,8 @@ internal static class Membership
         GuildBook book = new(call);
         return new RSGuildRecommendPacketBody
         {
-            departmentData = [.. book.FindWithRoom(call.Tables.ContentsConf!.teamMemberLimit, RECOMMENDED).Select(book.Describe)],
+            departmentData = [.. book.FindWithRoom(call.Tables.ContentsConf!.teamMemberLimit, RECOMMENDED)
+                .Where(it => it.Language == call.Language || !Neighbour.Is(it.Leader)).Select(book.Describe)],
         };
     }
 
@@ -49,6 +51,7 @@ internal static class Membership
     public static RSGuildGetInfoPacketBody Tell(Call call, RQGuildGetInfoPacketBody asked)
     {
         GuildBook book = new(call);
+        Applicants.Come(call, book);
         GuildBook.Guild guild = book.Find(asked.id) ?? throw new Refusal(ResponseError.NOT_EXIST_GUILD);
         bool isLeader = guild.Leader == call.Citizen.Key;
         return new RSGuildGetInfoPacketBody
@@ -69,9 +72,13 @@ internal static class Membership
             throw new Refusal(ResponseError.GUILD_JOINLEVEL_NOT_ENOUGH);
         if (book.FindMember(call.Citizen.Key) is { IsWaiting: 0 })
             throw new Refusal(ResponseError.NOT_ALLOWED_ACCESS);
-        book.Add(call.Citizen.Key, guild.Id, isWaiting: guild.JoinType > 0);
-        if (guild.JoinType <= 0)
-            call.Report(QuestSubType.JoinDepratment);
+        if (guild.JoinType > 0)
+        {
+            book.Add(call.Citizen.Key, guild.Id, isWaiting: true);
+            return new RSGuildRequestPacketBody { success = true };
+        }
+        Applicants.Let(call, book, guild, call.Citizen.Key);
+        call.Report(QuestSubType.JoinDepratment);
         return new RSGuildRequestPacketBody { success = true };
     }
 
@@ -100,6 +107,11 @@ internal static class Membership
         GuildBook book = new(call);
         GuildBook.Member me = book.CheckMember(call);
         CheckRoom(call, book, me.Guild);
+        if (new FriendBook(call).FindNeighbour(asked.inviteuserKey) != null && book.FindMember(asked.inviteuserKey) == null)
+        {
+            Applicants.Let(call, book, book.Find(me.Guild)!, asked.inviteuserKey);
+            return;
+        }
         if (call.Citizens.Find(asked.inviteuserKey) == null || book.FindMember(asked.inviteuserKey) is { IsWaiting: 0 })
             throw new Refusal(ResponseError.GUILD_INVITE_FAIL);
         call.InviteTo(asked.inviteuserKey, me.Guild, DAYS_TO_ANSWER);
@@ -112,13 +124,14 @@ internal static class Membership
         if (call.FindLetter(asked.mailId) is not { } letter || !long.TryParse(letter.content, out long id) || book.Find(id) is not { } guild)
             throw new Refusal(ResponseError.NOT_EXIST_GUILD);
         call.RemoveLetter(letter.id);
-        return new RSGuildInviteInfoPacketBody { name = call.Citizens.Find(letter.sender)?.Name ?? "", departmentData = book.Describe(guild) };
+        return new RSGuildInviteInfoPacketBody { name = new FriendBook(call).Describe(letter.sender)?.name ?? "", departmentData = book.Describe(guild) };
     }
 
     [Tells]
     public static void Tell(Call call, RSUserLobbyPacketBody lobby)
     {
         GuildBook book = new(call);
+        Applicants.Come(call, book);
         lobby.departmentState = (short)GuildState.None;
         if (book.FindMember(call.Citizen.Key) is not { } member || book.Find(member.Guild) is not { } guild)
             return;

@@ -10,11 +10,10 @@ internal sealed class RaidBook(Call call)
 {
     private const int PERCENT = 100;
 
-    /// <summary>Seconds after which the first neighbour joins a fight; each further one takes as long again.</summary>
-    private const int MARCH_TIME = 30 * 60;
+    private const long DAY = 24 * 60 * 60;
 
-    /// <summary>What a neighbour takes from a boss at most, in hundredths of his strength.</summary>
-    private const int NEIGHBOURS_HIT = 4;
+    /// <summary>What all neighbours take from a boss in a day. The rest waits for players.</summary>
+    private const double NEIGHBOURS_SHARE = 2 / 3.0;
 
     private readonly GuildBook guilds = new(call);
 
@@ -42,9 +41,17 @@ internal sealed class RaidBook(Call call)
         return bosses.Any(LetNeighboursFight) ? Read("guild = @guild AND season = @End", new { guild, Season(call.Now).End }) : bosses;
     }
 
+    /// <summary>Those beaten in the week before that still owe the player his gift.</summary>
+    public Boss[] Owing(long guild) =>
+    [
+        .. Read(
+            "guild = @guild AND season = @Begin AND id IN (SELECT boss FROM hit WHERE player = @Key AND NOT isRewarded)",
+            new { guild, Season(call.Now).Begin, call.Citizen.Key }).Where(boss => Left(boss) == 0),
+    ];
+
     /// <summary>A boss of the player's guild.</summary>
     public Boss? Find(long id) => guilds.FindMember(call.Citizen.Key) is { IsWaiting: 0 } member
-        ? Bosses(member.Guild).FirstOrDefault(it => it.Id == id)
+        ? Bosses(member.Guild).Concat(Owing(member.Guild)).FirstOrDefault(it => it.Id == id)
         : null;
 
     public Hit[] Hits(long boss) => [.. call.Town.Query<Hit>("SELECT boss, player, damage, fights, isRewarded FROM hit WHERE boss = @boss", new { boss })];
@@ -84,6 +91,7 @@ internal sealed class RaidBook(Call call)
                 call.Now,
                 expire = Math.Min(end, call.Now + level.expire),
             });
+        Board.Announce(call, member.Guild, call.Citizen.Key, Board.BOSS_FOUND);
         return Read("id = @id", new { id })[0];
     }
 
@@ -115,17 +123,16 @@ internal sealed class RaidBook(Call call)
     /// <returns>Whether anybody came.</returns>
     private bool LetNeighboursFight(Boss boss)
     {
-        long last = Math.Min(call.Now, boss.Expire);
-        if (Left(boss) == 0 || boss.Created + MARCH_TIME > last)
+        if (Left(boss) == 0)
             return false;
-        long[] known = [.. Hits(boss.Id).Select(it => it.Player)];
-        long[] coming =
-        [
-            .. guilds.Members(boss.Guild).Select(it => it.Player).Where(Neighbour.Is).Order()
-                .Take((int)((last - boss.Created) / MARCH_TIME)).Except(known),
-        ];
-        foreach (long neighbour in coming)
-            Fight(boss, neighbour, StrengthOf(boss) * (1 + (neighbour + boss.Id) % NEIGHBOURS_HIT) / PERCENT);
+        long last = Math.Min(call.Now, boss.Expire);
+        HashSet<long> known = [.. Hits(boss.Id).Select(it => it.Player)];
+        HashSet<long> members = [.. guilds.Members(boss.Guild).Where(it => it.IsWaiting == 0).Select(it => it.Player)];
+        Neighbour[] all = [.. call.Tables.Own<Neighbour>().Where(it => members.Contains(it.Key)).OrderBy(it => it.Whim(boss.Id, 0, int.MaxValue))];
+        Neighbour[] coming = [.. all.Take((int)((last - boss.Created) * (all.Length + 1) / DAY)).Where(it => !known.Contains(it.Key))];
+        // Of two, one takes twice as much as the other.
+        foreach (Neighbour neighbour in coming)
+            Fight(boss, neighbour.Key, (long)Math.Ceiling(StrengthOf(boss) * NEIGHBOURS_SHARE / all.Length * (2 + neighbour.Whim(boss.Id, 1, 3)) / 3));
         return coming.Length > 0;
     }
 }

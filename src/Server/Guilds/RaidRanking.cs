@@ -10,7 +10,8 @@ internal sealed class RaidRanking
     private const int SHOWN = 100;
 
     /// <summary>What the liveliest neighbour takes in a season.</summary>
-    private const int MOST = 600;
+    private const int MOST = 3500;
+    private const double BEND = 20;
 
     private readonly Call call;
     private readonly Place[] players;
@@ -25,7 +26,7 @@ internal sealed class RaidRanking
         players =
         [
             .. fighters.Where(it => !Neighbour.Is(it.Who)).GroupBy(it => it.Who, it => it.Point).Select(it => new Place(it.Key, it.Sum()))
-                .Concat(call.Tables.Own<Neighbour>().Select(it => new Place(it.Key, it.DoneBy(call.Now, begin, end, MOST))))
+                .Concat(call.Tables.Own<Neighbour>().Select(it => new Place(it.Key, it.DoneBy(call.Now, begin, end, MOST, BEND))))
                 .Where(it => it.Point > 0).OrderByDescending(it => it.Point).ThenBy(it => it.Who),
         ];
         var membership = call.Town.Query<Place>("SELECT player AS who, guild AS point FROM member WHERE NOT isWaiting")

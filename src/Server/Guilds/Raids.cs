@@ -27,13 +27,14 @@ public sealed class Raids
     {
         RaidBook book = new(call);
         FriendBook people = new(call);
+        long guild = new GuildBook(call).CheckMember(call).Guild;
         return new RSRaidListPacketBody
         {
             bossId = book.Kind,
             end = RaidBook.Season(call.Now).End,
             raidbosss =
             [
-                .. book.Bosses(new GuildBook(call).CheckMember(call).Guild).Select(boss => Describe(call, book, people, boss)),
+                .. book.Bosses(guild).Concat(book.Owing(guild)).Select(boss => Describe(call, book, people, boss)),
             ],
             lastrank = Settle(call),
         };
@@ -81,7 +82,7 @@ public sealed class Raids
     internal static bool IsCalling(Call call, long guild)
     {
         RaidBook book = new(call);
-        return book.Bosses(guild).Any(boss => book.IsStanding(boss) || IsOwed(call, book, boss));
+        return book.Bosses(guild).Concat(book.Owing(guild)).Any(boss => book.IsStanding(boss) || IsOwed(call, book, boss));
     }
 
     /// <summary>The boss that a stage is about, while he stands.</summary>

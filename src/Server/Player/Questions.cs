@@ -1,3 +1,4 @@
+using Server.Friends;
 using Server.Requests;
 using Server.Store;
 
@@ -12,12 +13,28 @@ internal static class Questions
     [Operation("api/user/find")]
     public static RSUserFindPacketBody Find(Call call, RQUserFindPacketBody asked)
     {
-        Citizen found = call.Citizens.FindByName(asked.name) ?? throw new Refusal(ResponseError.USER_NOT_FOUND);
+        if ((call.Citizens.FindByName(asked.name) ?? FindNameless(call, asked.name)) is not { } found)
+            return FindNeighbour(call, asked.name);
         short helper = found.Get<Profile>().buddy;
         return new RSUserFindPacketBody
         {
-            friendKey = found.Key, name = found.Name, lastStage = found.FinalStage, lastTime = found.Visit,
+            friendKey = found.Key, name = call.CallingOf(found), lastStage = found.FinalStage, lastTime = found.Visit,
             buddy = helper, buddyLv = found.Get<Belongings>().helpers.TryGetValue(helper, out Helper? grown) ? grown.level : (short)0,
         };
     }
+
+    private static RSUserFindPacketBody FindNeighbour(Call call, string name)
+    {
+        Neighbour neighbour = call.Tables.Own<Neighbour>().FirstOrDefault(it => Citizens.Fold(it.name) == Citizens.Fold(name))
+            ?? throw new Refusal(ResponseError.USER_NOT_FOUND);
+        FriendData who = new FriendBook(call).Describe(neighbour.Key)!;
+        return new RSUserFindPacketBody
+        {
+            friendKey = who.friendKey, name = who.name, lastStage = who.lastStage, lastTime = who.lastTime, buddy = who.avatar, buddyLv = who.charlv,
+        };
+    }
+
+    private static Citizen? FindNameless(Call call, string name) =>
+        long.TryParse(string.Concat(name.Where(char.IsAsciiDigit)), out long key) && call.Citizens.Find(key) is { } citizen
+            && Citizens.Fold(call.CallingOf(citizen)) == Citizens.Fold(name) ? citizen : null;
 }

@@ -22,9 +22,9 @@ public sealed class Citizens(SqliteConnection town)
     public Citizen? FindByName(string name) => town.QueryFirst<Row>(
         $"SELECT {FIELDS} FROM player WHERE folded = @folded", new { folded = Fold(name) })?.ToCitizen();
 
-    /// <summary>The keys of players with a name who were here lately, the last one first.</summary>
+    /// <summary>The keys of players who were here lately and have won something, the last one first.</summary>
     public IEnumerable<long> FindRecent(long except, int count) => town.Query<long>(
-        "SELECT key FROM player WHERE key != @except AND name != '' ORDER BY visit DESC LIMIT @count", new { except, count });
+        "SELECT key FROM player WHERE key != @except AND finalStage > @NO_STAGE ORDER BY visit DESC LIMIT @count", new { except, count, Citizen.NO_STAGE });
 
     public Citizen Add(long now)
     {

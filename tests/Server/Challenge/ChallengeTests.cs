@@ -20,11 +20,11 @@ public class ChallengeTests : TownTest
         Play(fern, StageAt(before, 1));
         var after = Lobby(fern);
         Assert.Equal((2, 20), (after.finalStep, after.trophy));
-        Assert.Equal(after.trophy, after.top100[after.rank - 1].trophy);
-        Assert.Contains(fern.Ask<RSChallengeMyRankPacketBody>("api/challenge/myrank").myRank, it => it.rank == after.rank);
+        Assert.Contains(
+            fern.Ask<RSChallengeMyRankPacketBody>("api/challenge/myrank").myRank, it => it.rank == after.rank && it.trophy == after.trophy);
 
         clock.Pass(WEEK);
-        Assert.InRange(fern.SignIn().Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody()).challengeRank, 1, 41);
+        Assert.InRange(fern.SignIn().Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody()).challengeRank, 1, 769);
         clock.Pass(600);
         Assert.Equal((0, 0, 20), (Lobby(fern).lastRank, Lobby(fern).finalStep, Lobby(fern).lastScore));
     }

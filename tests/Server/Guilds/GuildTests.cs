@@ -59,7 +59,10 @@ public class GuildTests : TownTest
     [Fact]
     public void NeighboursHaveGuildsAndTakePlayersIn()
     {
-        Visitor fern = new Visitor(world).SignIn();
+        Visitor fern = new Visitor(world).SignIn([.. Enumerable.Range(GameTables.FIRST_STAGE, 30).Select(stage => new StageLocalData
+        {
+            type = StageLocalData.END, stageId = (short)stage, endData = new StageEndData { result = 1 },
+        })]);
         GuildData[] all = fern.Ask<RSGuildRecommendPacketBody>("api/department/recommend").departmentData;
         Assert.True(all.Length > 2);
         long id = all.MinBy(it => it.joinLv)!.id;

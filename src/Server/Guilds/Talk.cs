@@ -1,0 +1,95 @@
+using Server.Friends;
+using Server.Player;
+using Server.Requests;
+
+namespace Server.Guilds;
+
+/// <summary>
+/// What neighbours say on a guild's board. It follows from the day and from what players have written, so nothing of it
+/// is stored.
+/// </summary>
+internal sealed class Talk
+{
+    private const long DAY = 24 * 60 * 60;
+    private const int HOUR = 60 * 60;
+    private const int MINUTE = 60;
+
+    /// <summary>Each with its answer.</summary>
+    private const int TALKS_A_DAY = 4;
+    private const int DAYS_SHOWN = 3;
+
+    /// <summary>Leads through all of them, and from one topic to another.</summary>
+    private const int STRIDE = 19;
+    private const int FIRST_HOUR = 8;
+    private const int SLOWEST_ANSWER = 9;
+
+    private readonly Call call;
+    private readonly GuildBook.Guild guild;
+    private readonly Neighbour[] people;
+    private readonly IReadOnlyList<ChatLine> lines;
+
+    public Talk(Call call, GuildBook book, long guild)
+    {
+        this.call = call;
+        this.guild = book.Find(guild)!;
+        lines = call.Tables.Own<ChatLine>();
+        HashSet<long> members = [.. book.Members(guild).Where(it => it.IsWaiting == 0).Select(it => it.Player)];
+        people = [.. call.Tables.Own<Neighbour>().Where(it => members.Contains(it.Key))];
+    }
+
+    /// <param name="written">The lines that are stored.</param>
+    public IEnumerable<Board.Line> Among(Board.Line[] written) =>
+        people.Length < 2 ? [] : Chatter().Concat(Pleas()).Concat(written.SelectMany(Answer)).Where(it => it.Time <= call.Now);
+
+    private IEnumerable<Board.Line> Chatter()
+    {
+        ChatLine[] first = [.. lines.Where(it => it is { when: "talk", answers: 0 })];
+        for (long day = call.Today - DAYS_SHOWN + 1; day <= call.Today; day++)
+        {
+            for (int i = 0; i < TALKS_A_DAY; i++)
+            {
+                // All are told once before any comes again. Each guild begins elsewhere.
+                ChatLine line = first[((day * TALKS_A_DAY + i) * STRIDE + guild.Id * 11) % first.Length];
+                Neighbour speaker = people.Where(it => it.topic == line.topic).DefaultIfEmpty(people[0]).MinBy(it => it.Whim(day, i, int.MaxValue))!;
+                long moment = MidnightBefore(day) + (FIRST_HOUR + i * 4) * HOUR + speaker.Whim(day, i, 3 * HOUR);
+                yield return Say(speaker, line, moment);
+                if (lines.FirstOrDefault(it => it.answers == line.index) is { } answer)
+                    yield return Say(Other(speaker, day + i), answer, moment + (2 + speaker.Whim(i, day, SLOWEST_ANSWER)) * MINUTE);
+            }
+        }
+    }
+
+    /// <summary>One of them a day runs out of hearts.</summary>
+    private IEnumerable<Board.Line> Pleas()
+    {
+        for (long day = call.Today - 1; day <= call.Today; day++)
+        {
+            Neighbour who = people.MinBy(it => it.Whim(-1, day, int.MaxValue))!;
+            yield return new Board.Line(-day, who.Key, Board.ASKS_FOR_HEARTS, Board.PLEA, MidnightBefore(day) + 17 * HOUR + who.Whim(day, -1, 4 * HOUR), 0);
+        }
+    }
+
+    private IEnumerable<Board.Line> Answer(Board.Line line)
+    {
+        string kind = line switch
+        {
+            { Type: Board.SYSTEM } when line.Msg == $"{Board.JOINED}" => "joined",
+            { Type: Board.SYSTEM } when line.Msg == $"{Board.BOSS_FOUND}" => "boss",
+            { Type: Board.GAVE_A_HEART, Answers: < 0 } => "helped",
+            { Type: Board.MESSAGE } when !Neighbour.Is(line.Player) => Phrases.CallFor(lines, line.Msg),
+            _ => "",
+        };
+        ChatLine[] fitting = [.. lines.Where(it => it.when == kind && kind != "")];
+        if (fitting.Length == 0)
+            yield break;
+        Neighbour who = people.MinBy(it => it.Whim(line.Id, line.Time, int.MaxValue))!;
+        yield return Say(who, fitting[who.Whim(line.Id, 0, fitting.Length)], line.Time + (1 + who.Whim(line.Id, 1, SLOWEST_ANSWER)) * MINUTE);
+    }
+
+    private Board.Line Say(Neighbour who, ChatLine line, long moment) =>
+        new(0, who.Key, Board.MESSAGE, line.In((int)guild.Language), moment, 0);
+
+    private Neighbour Other(Neighbour than, long day) => people.Where(it => it != than).MinBy(it => it.Whim(than.index, day, int.MaxValue))!;
+
+    private long MidnightBefore(long day) => call.Midnight + (day - call.Today - 1) * DAY;
+}

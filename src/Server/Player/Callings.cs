@@ -1,0 +1,31 @@
+using System.Globalization;
+using Server.Account;
+using Server.Guilds;
+using Server.Requests;
+using Server.Store;
+
+namespace Server.Player;
+
+/// <summary>What players are called, and in which language.</summary>
+internal static class Callings
+{
+    /// <summary>In the order of the buttons for them.</summary>
+    private static readonly string[] Languages = ["en", "ko", "ja", "es", "pt", "vi", "zh"];
+    private const int TRADITIONAL_CHINESE = 7;
+
+    extension(Call call)
+    {
+        /// <summary>The place of the player's language among the buttons for it.</summary>
+        public int Language => LanguageOf(call.Citizen);
+
+        /// <summary>What others call a player. Who hasn't chosen a name has his number.</summary>
+        public string CallingOf(Citizen citizen) => citizen.Name != "" ? citizen.Name : string.Format(
+            CultureInfo.InvariantCulture, call.Tables.Own<ChatLine>().First(it => it.when == "nameless").In(LanguageOf(citizen)), citizen.Key);
+    }
+
+    private static int LanguageOf(Citizen citizen) => citizen.Get<Papers>() switch
+    {
+        { language: "zh", country: "tw" or "hk" or "mo" } => TRADITIONAL_CHINESE,
+        var papers => Math.Max(0, Array.IndexOf(Languages, papers.language)),
+    };
+}
