@@ -27,7 +27,8 @@ internal sealed class Boosters() : EventRules(LimitedEvent.BOOSTER)
 
     private static bool IsNew(Call call, short stage, short mode) => (StageModeType)mode switch
     {
-        StageModeType.Normal => stage > call.Citizen.FinalStage,
+        // The first stages teach the game, and bombs would get in the way.
+        StageModeType.Normal => stage > Math.Max(call.Citizen.FinalStage, call.Tables.ContentsConf!.eventStart),
         StageModeType.Hard => stage > call.Citizen.HardStage,
         _ => false,
     };

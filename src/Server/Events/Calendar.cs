@@ -11,6 +11,9 @@ internal static class Calendar
     private const long WEEK = 7 * DAY;
     private const int DAYS = 28;
 
+    /// <summary>The season's pictures, which take turns.</summary>
+    private const int PICTURES = 2;
+
     /// <summary>Ids count weeks in hundreds, and kinds below.</summary>
     private const int KINDS = 100;
 
@@ -49,7 +52,8 @@ internal static class Calendar
                 continue;
             yield return new EventMasterData
             {
-                name = plan.name, widget = plan.widget, param1 = plan.param1, param2 = plan.param2,
+                name = plan.name, widget = plan.widget, param2 = plan.param2,
+                param1 = kind == LimitedEvent.SEASON ? 1 + (int)((begin - START) / DAY / DAYS % PICTURES) : plan.param1,
                 id = (begin - START) / WEEK * KINDS + (int)kind,
                 begin = begin, end = end,
                 onDay = (DayOfWeekType)plan.onDay, onTime = plan.onTime, arrived = plan.arrived,

@@ -1,3 +1,4 @@
+using Server.Mail;
 using Server.Player;
 using Server.Quests;
 using Server.Requests;
@@ -11,6 +12,7 @@ internal sealed class SeasonPicture() : QuestEvent(LimitedEvent.SEASON)
     // In the last list. The first one holds the pieces that wait, the third the quests rewarded.
     private const int UNCOVERED = 0;
     private const int REWARDED = 1;
+    private const int DAYS_TO_TAKE = 60;
 
     [Operation("api/event/season/questreward")]
     public static RSEventSeasonQuestRewardPacketBody EndQuest(Call call, RQEventSeasonQuestRewardPacketBody asked)
@@ -45,9 +47,15 @@ internal sealed class SeasonPicture() : QuestEvent(LimitedEvent.SEASON)
             && last.next == 0 && own.data[3][REWARDED] == 0);
         own.data[3][REWARDED] = 1;
         EventMasterData plan = call.FindEvent(LimitedEvent.SEASON)!;
+        // The window says that all of it comes by mail.
         return new RSEventSeasonPuzzlePieceRewardPacketBody
         {
-            data = own, received = [.. plan.rewardItem.Zip(plan.rewardQuantity).SelectMany(it => call.GiveAll(it.First, it.Second))],
+            data = own,
+            received =
+            [
+                .. plan.rewardItem.Zip(plan.rewardQuantity).SelectMany(it => call.Unpack(it.First, it.Second))
+                    .Select(it => call.Mail(it.Item, (int)it.Count, DAYS_TO_TAKE)),
+            ],
         };
     }
 

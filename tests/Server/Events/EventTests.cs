@@ -1,5 +1,8 @@
 using Bench;
+using Microsoft.Data.Sqlite;
+using Server.Events;
 using Server.Player;
+using Server.Store;
 
 namespace Tests.Server.Events;
 
@@ -25,9 +28,9 @@ public class EventTests : TownTest
         Assert.Equal(2, fern.Ask<RSEventRoulettePacketBody>("api/event/roulette/gacha", Spin(2)).data!.data[1][3]);
         clock.Pass(DAY);
         fern.SignIn().Ask<RSEventRoulettePacketBody>("api/event/roulette/gacha", Spin(3));
-        Assert.NotEmpty(fern.Ask<RSEventRouletteRewardPacketBody>("api/event/roulette/reward", new RQEventRouletteRewardPacketBody { count = 3 }).received);
+        Assert.NotEmpty(fern.Ask<RSEventRouletteRewardPacketBody>("api/event/roulette/reward", new RQEventRouletteRewardPacketBody { count = 2 }).received);
         Assert.Equal(
-            ResponseError.EVENT_NOT_COMPLETED, fern.CodeOf("api/event/roulette/reward", new RQEventRouletteRewardPacketBody { count = 3 }));
+            ResponseError.EVENT_NOT_COMPLETED, fern.CodeOf("api/event/roulette/reward", new RQEventRouletteRewardPacketBody { count = 2 }));
     }
 
     [Fact]
@@ -79,22 +82,40 @@ public class EventTests : TownTest
     public void WhatIsFoundOnTheBoardBuysThings()
     {
         Visitor fern = WaitFor(LimitedEvent.FLORIST);
-        Play(fern, new RQStageEndPacketBody { stageId = STAGE, result = 1, starScore = 1, flowerCnt = 25, userBombCnt = 15 });
+        Play(fern, new RQStageEndPacketBody { stageId = STAGE, result = 1, starScore = 1, flowerCnt = 25 });
         RQEventFloristBuyPacketBody heart = new() { product = 1001 };
         Assert.Equal(5, Assert.Single(fern.Ask<RSEventFloristBuyPacketBody>("api/event/florist/buy", heart).received).itemId);
         Assert.Equal(5, fern.Ask<RSEventFloristBuyPacketBody>("api/event/florist/buy", heart).data!.data[1][0]);
         Assert.Equal(ResponseError.EVENT_NOT_COMPLETED, fern.CodeOf("api/event/florist/buy", heart));
+        Assert.Equal(ResponseError.EVENT_NOT_VALID, fern.CodeOf("api/event/waffle/gacha", new RQEventWaffleGachaPacketBody { id = 1041 }));
+    }
 
+    [Fact]
+    public void MissilesOpenAStrongbox()
+    {
+        Visitor fern = WaitFor(LimitedEvent.BOMB);
+        Play(fern, new RQStageEndPacketBody { stageId = STAGE, result = 1, starScore = 1, userBombCnt = 15 });
         Assert.Equal(1, fern.Ask<RSEventBombPacketBody>("api/event/bomb/gacha").buyCnt);
         Assert.Equal(ResponseError.EVENT_NOT_COMPLETED, fern.CodeOf("api/event/bomb/gacha", new PacketBody()));
-        Assert.Equal(ResponseError.EVENT_NOT_VALID, fern.CodeOf("api/event/waffle/gacha", new RQEventWaffleGachaPacketBody { id = 1041 }));
+    }
+
+    [Theory]
+    [InlineData(20, 0)]
+    [InlineData(21, 1)]
+    public void WinsInARowCountAfterTheFirstStages(int wins, int step)
+    {
+        Visitor fern = WaitFor(LimitedEvent.BOOSTER);
+        for (int i = 0; i < wins; i++)
+            Play(fern, new RQStageEndPacketBody { stageId = (short)(STAGE + i), result = 1, starScore = 1 });
+        Assert.Equal(step, Progress(fern, LimitedEvent.BOOSTER).last);
     }
 
     [Fact]
     public void APictureIsUncoveredPieceByPiece()
     {
         Visitor fern = WaitFor(LimitedEvent.SEASON);
-        EventSeasonQuestTable[] quests = [.. Tables.Rows<EventSeasonQuestTable>().Where(it => it.group == 1)];
+        int season = fern.Ask<RSEventMasterAllPacketBody>("api/event/master/all").events.Single(it => it.name == "SEASON").param1;
+        EventSeasonQuestTable[] quests = [.. Tables.Rows<EventSeasonQuestTable>().Where(it => it.group == season)];
         EventSeasonQuestTable[] blocks = [.. quests.Where(it => it.subType == QuestSubType.Destroy)];
         Play(fern, new RQStageEndPacketBody
         {
@@ -102,12 +123,31 @@ public class EventTests : TownTest
         });
         foreach (EventSeasonQuestTable quest in blocks)
             fern.Ask<PacketBody>("api/event/season/questreward", new RQEventSeasonQuestRewardPacketBody { id = quest.index });
-        int first = Tables.GetSeasonPieces(1).Keys.Min();
+        int first = Tables.GetSeasonPieces(season).Keys.Min();
         RQEventSeasonPuzzlePieceCompletePacketBody piece = new() { id = first };
         EventData own = fern.Ask<RSEventSeasonPuzzlePieceCompletePacketBody>("api/event/season/piececomplete", piece).data!;
-        Assert.Equal((first, blocks.Sum(it => it.rewardcount) - Tables.GetSeasonPieces(1)[first].price), (own.data[3][0], own.data[0][0]));
+        Assert.Equal((first, blocks.Sum(it => it.rewardcount) - Tables.GetSeasonPieces(season)[first].price), (own.data[3][0], own.data[0][0]));
         Assert.Equal(ResponseError.EVENT_NOT_COMPLETED, fern.CodeOf("api/event/season/piececomplete", piece));
         Assert.Equal(ResponseError.EVENT_NOT_COMPLETED, fern.CodeOf("api/event/season/piecereward", new RQEventSeasonPuzzlePieceRewardPacketBody()));
+    }
+
+    [Fact]
+    public void TheGiftBehindThePictureComesByMail()
+    {
+        Visitor fern = WaitFor(LimitedEvent.SEASON);
+        EventData own = Progress(fern, LimitedEvent.SEASON);
+        EventMasterData plan = fern.Ask<RSEventMasterAllPacketBody>("api/event/master/all").events.Single(it => it.id == own.id);
+        using (SqliteConnection town = new($"Data Source={Town};Pooling=False"))
+        {
+            town.Open();
+            Citizens citizens = new(town);
+            Citizen citizen = citizens.Find(fern.Known.userKey)!;
+            citizen.Get<EventBook>().events[own.id].data[3][0] = Tables.GetSeasonPieces(plan.param1).Keys.Max();
+            citizens.Save(citizen);
+        }
+        fern.Ask<PacketBody>("api/event/season/piecereward", new RQEventSeasonPuzzlePieceRewardPacketBody());
+        var mails = fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails;
+        Assert.All(plan.rewardItem.Zip(plan.rewardQuantity), gift => Assert.Contains(mails, it => (it.itemId, it.quantity) == gift));
     }
 
     [Fact]
