@@ -5,7 +5,7 @@ namespace Dev;
 public sealed class WalkCommand : ICommand
 {
     public string Name => "walk";
-    public string Help => "goes a way through the windows as a player does, or all, and tells dead ends [NAME --lang vn --out FOLDER --size 1080x1920]";
+    public string Help => "goes a way through the windows as a player does, or all, and tells dead ends [NAME --lang vn --out FOLDER --size 1080x1920,1920x1080]";
 
     public int Run(string[] arguments)
     {
@@ -19,7 +19,7 @@ public sealed class WalkCommand : ICommand
         foreach ((string name, Action<Walk> way) in ways.Where(way => wanted == null || way.Key.Equals(wanted, StringComparison.OrdinalIgnoreCase)))
         {
             string? folder = options["out"] is { } pictures ? Path.Combine(pictures, name) : null;
-            using Walk walk = new(folder, options.Size, options.Language);
+            using Walk walk = new(folder, options.Sizes, options.Language);
             string end = "";
             try
             {

@@ -10,8 +10,11 @@ public sealed class Visit : IDisposable
     private readonly Line line;
 
     /// <param name="prepare">Changes what the computer remembers, before the game looks.</param>
-    public Visit(World world, string folder, Action? prepare = null, bool isCut = false)
+    /// <param name="isDrawn">Whether everything moves and sparkles as on a screen, which takes longer.</param>
+    public Visit(World world, string folder, Action? prepare = null, bool isCut = false, bool isDrawn = false)
     {
+        App = new App(0) { IsHeadless = !isDrawn };
+        App.Device.Machine = new QuietMachine();
         App.LogSink = (_, text) => log.Add(text);
         (App.Storage.Persistent, App.Storage.Cache) = (folder, folder);
         App.Device.Time = world.Time;
@@ -24,7 +27,7 @@ public sealed class Visit : IDisposable
         GameSceneManager.Instance.ChangeScene(GameSceneType.StartScene);
     }
 
-    public App App { get; } = App.Headless();
+    public App App { get; }
 
     /// <summary>Whether the title came up.</summary>
     public bool WasAsked { get; private set; }

@@ -20,7 +20,7 @@ public sealed class Walk : IDisposable
     private readonly World world;
     private readonly string folder = Directory.CreateTempSubdirectory("way-").FullName;
     private readonly string? pictures;
-    private readonly (int Width, int Height) size;
+    private readonly IReadOnlyList<(int Width, int Height)> sizes;
     private readonly string? language;
     private readonly List<string> passed = [];
     private readonly HashSet<string> flaws = [];
@@ -28,11 +28,11 @@ public sealed class Walk : IDisposable
     private Visit? visit;
 
     /// <param name="pictures">The folder for a picture of each window; none are made without it.</param>
-    /// <param name="size">That of the pictures, in pixels.</param>
+    /// <param name="sizes">Those of the pictures, in pixels. With several, each has a folder of its own.</param>
     /// <param name="language">Two letters, as in the names of the text tables.</param>
-    public Walk(string? pictures = null, (int Width, int Height) size = default, string? language = null)
+    public Walk(string? pictures = null, IReadOnlyList<(int Width, int Height)>? sizes = null, string? language = null)
     {
-        (this.pictures, this.size, this.language) = (pictures, size, language);
+        (this.pictures, this.sizes, this.language) = (pictures, sizes ?? [default], language);
         world = new World(clock.Town);
     }
 
@@ -59,7 +59,7 @@ public sealed class Walk : IDisposable
             if (language != null)
                 LocailManager.Instance.ChangeLanguage(LocailManager.Instance.FromCode(language), isSetPrefs: true);
             prepare?.Invoke();
-        });
+        }, isDrawn: pictures != null);
         return this;
     }
 
@@ -247,8 +247,13 @@ public sealed class Walk : IDisposable
     private void Note(UIBaseWindow window)
     {
         passed.Add(window.Node.Name);
-        if (pictures != null)
-            Screenshot.Save(Player.App, Path.Combine(pictures, $"{passed.Count:00}_{window.Node.Name}.png"), size.Width, size.Height);
+        if (pictures == null)
+            return;
+        foreach ((int width, int height) in sizes)
+        {
+            string place = sizes.Count > 1 ? Path.Combine(pictures, $"{width}x{height}") : pictures;
+            Screenshot.Save(Player.App, Path.Combine(place, $"{passed.Count:00}_{window.Node.Name}.png"), width, height);
+        }
     }
 
     private bool IsOpenFor(float seconds, bool isOpen, ref double since)

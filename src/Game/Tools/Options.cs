@@ -10,6 +10,7 @@ namespace Game.Tools;
 public sealed partial class Options
 {
     private const int LARGEST = 8192;
+    private const string SIZE = "1080x1920";
 
     private readonly Dictionary<string, string?> given = [];
 
@@ -34,16 +35,10 @@ public sealed partial class Options
     public string? this[string key] => given.GetValueOrDefault(key);
 
     /// <summary>Of --size, such as 1080x1920.</summary>
-    public (int Width, int Height) Size
-    {
-        get
-        {
-            string[] parts = (this["size"] ?? "1080x1920").Split('x');
-            return parts.Length == 2 && Side(parts[0]) is { } width && Side(parts[1]) is { } height
-                ? (width, height)
-                : throw new UsageException($"Write the size like 1080x1920, with at most {LARGEST} for a side.");
-        }
-    }
+    public (int Width, int Height) Size => SizeOf(this["size"] ?? SIZE);
+
+    /// <summary>Of --size, with commas between several.</summary>
+    public IReadOnlyList<(int Width, int Height)> Sizes => [.. (this["size"] ?? SIZE).Split(',').Select(SizeOf)];
 
     public ulong Seed => this["seed"] is not { } text ? 0
         : ulong.TryParse(text, CultureInfo.InvariantCulture, out ulong seed) ? seed
@@ -80,6 +75,14 @@ public sealed partial class Options
             return count;
         string range = most < int.MaxValue ? $"from 1 to {most}" : "above 0";
         throw new UsageException($"--{key} wants a whole number {range}, not \"{text}\".");
+    }
+
+    private static (int Width, int Height) SizeOf(string text)
+    {
+        string[] parts = text.Split('x');
+        return parts.Length == 2 && Side(parts[0]) is { } width && Side(parts[1]) is { } height
+            ? (width, height)
+            : throw new UsageException($"Write the size like {SIZE}, with at most {LARGEST} for a side.");
     }
 
     private static int? Side(string text) =>
