@@ -18,7 +18,7 @@ public sealed class FilmCommand : ICommand
 
     public string Name => "film";
     public string Help =>
-        "shows a stage in motion [--stage 10012 --helper 110 --seed 7 --do \"put 3,3,1101 swap 3,3,4,3 click pause\" --when start|next|won --after 0 --every 0.05 --count 24 "
+        "shows a stage in motion [--stage 10012 --helper 110 --seed 7 --do \"put 3,3,1101 swap 3,3,4,3 wait 300 size 1920,1080 click pause\" --when start|next|won --after 0 --every 0.05 --count 24 "
         + "--columns 8 --auto --part 0,420,1080,1100 --size 360x640 --out film.png]";
 
     public int Run(string[] arguments)
@@ -84,6 +84,9 @@ public sealed class FilmCommand : ICommand
                 case "swap":
                     Touch.Hold(Cell(board, n[0], n[1]));
                     Touch.Release(Cell(board, n[2], n[3]));
+                    break;
+                case "size":
+                    app.Screen.Resize(n[0], n[1]);
                     break;
                 case "wait":
                     app.StepFor(n[0] / 1000f);

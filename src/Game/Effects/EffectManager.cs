@@ -82,7 +82,7 @@ public sealed class EffectManager : MonoSingleton<EffectManager>
         mEffectPool.Clear();
     }
 
-    /// <summary>The show of a skill, in its own size whatever the parent's scale.</summary>
+    /// <summary>The show of a skill, in the board's size whatever the parent's scale.</summary>
     public Node? CreateSkillEffectPrefab(int index, Node? parent = null)
     {
         if (index == 0 || GameTableManager.GetNullableData<SkillDirectingTable>(index) is not { } row)
@@ -90,7 +90,7 @@ public sealed class EffectManager : MonoSingleton<EffectManager>
         if (Place(ResourcesManager.LoadBundle<Template>($"{ResourceUtils.CHARACTER_DIR}/{row.resourcePath}"), parent) is not { } show)
             return null;
         show.Name = index.ToString();
-        float scale = (App.Root.ToLocal(show.ToWorld(Vector2.UnitX)) - App.Root.ToLocal(show.WorldPosition)).Length();
+        float scale = (DefaultParent.ToLocal(show.ToWorld(Vector2.UnitX)) - DefaultParent.ToLocal(show.WorldPosition)).Length();
         if (scale > 0)
             show.Scale /= scale;
         show.SetActiveSelf(true);

@@ -61,7 +61,7 @@ public sealed partial class PuzzleBoard
         }
         tile.OnDropSpawning();
         tile.MoveSequenceCreate();
-        tile.MoveSequence!.Insert(fallingElapseTime, Move(tile.Node, newPos, fallingTime).Started(tile.OnDropFalling));
+        tile.MoveSequence!.Insert(fallingElapseTime, MoveTile(tile, newPos, fallingTime).Started(tile.OnDropFalling));
         latestFalls[tile] = DROPPED;
         return fallingTime;
     }
@@ -116,7 +116,7 @@ public sealed partial class PuzzleBoard
         if (tile.MoveSequence is not { } motion)
             return;
         float time = fall.Until - fall.From;
-        Tween move = Move(tile.Node, fall.To, time);
+        Tween move = MoveTile(tile, fall.To, time);
         if (fall.Side != 0)
         {
             motion.Insert(fall.From, Rotate(tile.Node, fall.Side * FALL_ANGLE, time).Ease(Ease.InCubic));

@@ -21,7 +21,7 @@ public sealed partial class PuzzleBoard
         CurrentTurnAccumulNumber = 0;
         CurrentEmptyTileAccumulCount = 0;
         PrepareLoad();
-        if (!CurrentPuzzleGrid.OnLoadedLevel(isNew, WorldOffset))
+        if (!CurrentPuzzleGrid.OnLoadedLevel(isNew))
             return;
         CompleteLoad();
         Run(PlaySpawnAnimRoutine(SPAWN_DELAY));
@@ -36,7 +36,7 @@ public sealed partial class PuzzleBoard
         CurrentTurnAccumulNumber = levelCache.turnAccumulNumber;
         CurrentEmptyTileAccumulCount = levelCache.emptyTileAccumulCount;
         PrepareLoad();
-        if (!CurrentPuzzleGrid.OnLoadedLevelFromCache(true, WorldOffset, levelCache))
+        if (!CurrentPuzzleGrid.OnLoadedLevelFromCache(pooling: true, levelCache))
             return;
         CompleteLoad();
         CurrentSuggest.OnDetectPossibleSwaps();
@@ -71,8 +71,6 @@ public sealed partial class PuzzleBoard
         CurrentPuzzleGrid?.OnClosedLevel();
         PuzzleCamera.OnClosedLevel();
     }
-
-    private Vector2 WorldOffset => CurrentPuzzleScroller?.WorldOffset ?? Vector2.Zero;
 
     private void ReadLevel(int id)
     {

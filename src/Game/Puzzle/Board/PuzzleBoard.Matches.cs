@@ -179,7 +179,7 @@ public sealed partial class PuzzleBoard
                 matchBlock = match.matchBlock,
                 isLastMatch = isLastMatch,
             };
-            Tween tween = Move(tile.Node, centre ?? tile.Node.WorldPosition, MATCH_SLIDE_TIME).Ease(Ease.OutSine);
+            Tween tween = MoveTile(tile, centre ?? tile.Node.WorldPosition, MATCH_SLIDE_TIME).Ease(Ease.OutSine);
             tween.Ended(() =>
             {
                 if (tileMatchingSeqs.Remove(tween.Id))

@@ -78,20 +78,19 @@ public sealed partial class PuzzleBoard
     private void RefuseSwap(Tile dragged, Tile target)
     {
         BoardHold swapping = BeginSlide(dragged);
-        Vector2 from = CellPosition(dragged), to = CellPosition(target);
         PerformDragging(target, dragged);
         UIEvent.SendExpression(ExpressionAni.BAD);
-        SlideIn(dragged, to);
-        SlideIn(target, from).Ended(() =>
+        SlideIn(dragged, CellPosition(target));
+        SlideIn(target, CellPosition(dragged)).Ended(() =>
         {
             if (target.GetTile() != null)
-                SlideBack(target, to);
+                SlideBack(target);
             if (dragged.GetTile() == null)
             {
                 swapping.Dispose();
                 return;
             }
-            SlideBack(dragged, from).Ended(() =>
+            SlideBack(dragged).Ended(() =>
             {
                 Land(dragged, swapping);
                 target.GetTile()?.SetRotation(0);
@@ -120,10 +119,9 @@ public sealed partial class PuzzleBoard
     private void MoveSpecial(Tile tile, int x, int y, Vector2 to)
     {
         BoardHold swapping = BeginSlide(tile);
-        Vector2 from = CellPosition(tile);
         if (!tile.IsSelectExplode)
         {
-            SlideIn(tile, to).Ended(() => SlideHome(tile, from, swapping));
+            SlideIn(tile, to).Ended(() => SlideHome(tile, swapping));
             Refuse();
             return;
         }
@@ -142,13 +140,12 @@ public sealed partial class PuzzleBoard
     private void MoveColor(Tile tile, int x, int y, Vector2 to)
     {
         BoardHold swapping = BeginSlide(tile);
-        Vector2 from = CellPosition(tile);
         int oldX = tile.mX, oldY = tile.mY;
         MoveInGrid(tile, x, y);
         if (!IsDetectMatches())
         {
             MoveInGrid(tile, oldX, oldY);
-            SlideIn(tile, to).Ended(() => SlideHome(tile, from, swapping));
+            SlideIn(tile, to).Ended(() => SlideHome(tile, swapping));
             Refuse();
             return;
         }
@@ -171,7 +168,7 @@ public sealed partial class PuzzleBoard
     private void Bounce(Tile tile, Vector2 to)
     {
         BoardHold swapping = BeginSlide(tile);
-        Move(tile.Node, to, PuzzleConfiguration.EaseInBlockDragMovementTime * BOUNCE_RATIO)
+        MoveTile(tile, to, PuzzleConfiguration.EaseInBlockDragMovementTime * BOUNCE_RATIO)
             .Ease(Along(PuzzleConfiguration.EaseInBlockDragMovement))
             .Loop(2, thereAndBack: true)
             .Ended(() => Land(tile, swapping));
@@ -218,12 +215,12 @@ public sealed partial class PuzzleBoard
         tile.SetRotation(0);
     }
 
-    private void SlideHome(Tile tile, Vector2 home, BoardHold swapping)
+    private void SlideHome(Tile tile, BoardHold swapping)
     {
         if (tile.GetTile() == null)
             swapping.Dispose();
         else
-            SlideBack(tile, home).Ended(() => Land(tile, swapping));
+            SlideBack(tile).Ended(() => Land(tile, swapping));
     }
 
     private void Refuse()
@@ -233,12 +230,16 @@ public sealed partial class PuzzleBoard
     }
 
     private Tween SlideIn(Tile tile, Vector2 to) =>
-        Move(tile.Node, to, PuzzleConfiguration.EaseInBlockDragMovementTime)
+        MoveTile(tile, to, PuzzleConfiguration.EaseInBlockDragMovementTime)
             .Ease(Along(PuzzleConfiguration.EaseInBlockDragMovement));
 
-    private Tween SlideBack(Tile tile, Vector2 to) =>
-        Move(tile.Node, to, PuzzleConfiguration.EaseOutBlockDragMovementTime)
+    private Tween SlideBack(Tile tile) =>
+        MoveTile(tile, CellPosition(tile), PuzzleConfiguration.EaseOutBlockDragMovementTime)
             .Ease(Along(PuzzleConfiguration.EaseOutBlockDragMovement));
+
+    /// <summary>Moves a piece over the board. If the board grows or shrinks meanwhile, the way does so too.</summary>
+    private Tween MoveTile(Tile tile, Vector2 to, float seconds) =>
+        Move(tile.Node, tile.Node.Parent!.ToLocal(to), seconds, Space.Local);
 
     private static Ease Along(Curve? curve) => curve == null ? Ease.Linear : Ease.Along(curve);
 

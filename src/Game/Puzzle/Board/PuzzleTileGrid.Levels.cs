@@ -12,11 +12,11 @@ public sealed partial class PuzzleTileGrid
     private const float POST_DROP = 0.8f;
 
     /// <param name="pooling">Whether the pools must be made ready for this level's colours.</param>
-    public bool OnLoadedLevel(bool pooling, Vector2 offsetPos)
+    public bool OnLoadedLevel(bool pooling)
     {
         if (CurrentBoard == null)
             return false;
-        Prepare(pooling, offsetPos);
+        Prepare(pooling);
         List<RandomBlockSpawner> randomSpawners = RandomBlockSpawner.CreateRandomBlockSpawners(currentLevel!, CurrentBoard);
         for (int y = 0; y < currentLevel!.height; y++)
         {
@@ -38,11 +38,11 @@ public sealed partial class PuzzleTileGrid
         return true;
     }
 
-    public bool OnLoadedLevelFromCache(bool pooling, Vector2 offsetPos, LevelCache levelCache)
+    public bool OnLoadedLevelFromCache(bool pooling, LevelCache levelCache)
     {
         if (CurrentBoard == null)
             return false;
-        Prepare(pooling, offsetPos);
+        Prepare(pooling);
         // Pieces listen to the board in the order in which they came, and so they draw from chance.
         foreach ((TileLayer layer, TileCache tile) in allLayerTypes
             .SelectMany(layer => levelCache.tiles.GetValueOrDefault(layer)?.Values.Select(tile => (layer, tile)) ?? [])
@@ -89,7 +89,6 @@ public sealed partial class PuzzleTileGrid
     {
         PuzzleBlockExtension.ResetTiles(tileLayers);
         tileGroups.Clear();
-        tilePositions.Clear();
         tilePools.Reset();
         EffectManager.Instance.EffectPoolReset();
     }
@@ -118,12 +117,11 @@ public sealed partial class PuzzleTileGrid
             PlaceGoalPost(level.GetCoord(x, level.height - 1));
     }
 
-    private void Prepare(bool pooling, Vector2 offsetPos)
+    private void Prepare(bool pooling)
     {
         // What a failed load left behind must not mix with this one.
-        if (tilePositions.Count > 0 || tileSpawnerGroups.Count > 0)
+        if (currentLevel != null || tileSpawnerGroups.Count > 0)
             OnClosedLevel();
-        tileOffset = offsetPos;
         hasWalls = false;
         currentLevel = CurrentBoard.CurrentLevel;
         if (pooling)
@@ -134,11 +132,6 @@ public sealed partial class PuzzleTileGrid
             CollectionsMarshal.SetCount(slots, currentLevel.GetTileCount());
             CollectionsMarshal.AsSpan(slots).Clear();
             tileLayers[(int)layer] = slots;
-        }
-        for (int y = 0; y < currentLevel.height; y++)
-        {
-            for (int x = 0; x < currentLevel.width; x++)
-                tilePositions.Add(GetPositionFromLevelCoordinate(x, y)!.Value);
         }
     }
 

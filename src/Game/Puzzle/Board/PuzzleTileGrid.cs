@@ -24,15 +24,13 @@ public sealed partial class PuzzleTileGrid : Component
 
     public static readonly TileLayer[] partitionLayerTypes = [TileLayer.Row, TileLayer.Column];
 
-    /// <summary>The size of a cell in world space, the same as the floor's.</summary>
-    public readonly float tileW = PuzzleBackground.gridW / App.UNITS_PER_WORLD;
-    public readonly float tileH = PuzzleBackground.gridH / App.UNITS_PER_WORLD;
+    /// <summary>The size of a cell in world space, the same as the floor's. A wide window has larger boards.</summary>
+    public float tileW => PuzzleBackground.gridW * CurrentBoard.Node.WorldMatrix.M11;
+    public float tileH => PuzzleBackground.gridH * CurrentBoard.Node.WorldMatrix.M22;
 
     private readonly List<Tile?>?[] tileLayers = new List<Tile?>?[LAYERS];
-    private readonly List<Vector2> tilePositions = [];
     private TilePools tilePools = null!;
     private Level? currentLevel;
-    private Vector2 tileOffset;
 
     /// <summary>Most boards have no walls, and falling tiles ask for them at every step.</summary>
     private bool hasWalls;
@@ -91,12 +89,8 @@ public sealed partial class PuzzleTileGrid : Component
     public int FindTileIndex(TileLayer layer, Tile? tileObject) =>
         tileObject != null && GetTileLayer(layer) is { } tiles ? tiles.IndexOf(tileObject) : -1;
 
-    /// <summary>The place of a cell in world space, while this board is the one on show.</summary>
-    public Vector2? GetTilePos(int x, int y)
-    {
-        int index = GetIndex(x, y);
-        return index >= 0 && index < tilePositions.Count ? tilePositions[index] : null;
-    }
+    /// <summary>The place of a cell in world space, wherever the board lies just now.</summary>
+    public Vector2? GetTilePos(int x, int y) => GetPositionFromLevelCoordinate(x, y);
 
     public Vector2? GetTilePos(int index) =>
         currentLevel is { width: > 0 } level && index >= 0 ? GetTilePos(index % level.width, index / level.width) : null;
@@ -111,11 +105,10 @@ public sealed partial class PuzzleTileGrid : Component
     {
         if (GetIndex(x, y) < 0)
             return null;
-        float w = tileW + horizontalSpacing;
-        float h = tileH + verticalSpacing;
+        Vector2 middle = CurrentBoard.Node.WorldPosition;
         return new Vector2(
-            w * x - (w * (currentLevel!.width - 1) * 0.5f + tileOffset.X),
-            tileOffset.Y + h * (currentLevel.height - 1) * 0.5f - h * y);
+            middle.X + (tileW + horizontalSpacing) * (x - (currentLevel!.width - 1) * 0.5f),
+            middle.Y - (tileH + verticalSpacing) * (y - (currentLevel.height - 1) * 0.5f));
     }
 
     /// <summary>The slot of a cell; -1 outside the level.</summary>

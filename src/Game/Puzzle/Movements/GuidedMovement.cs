@@ -12,6 +12,8 @@ public sealed class GuidedMovement : TileMovement
 
     // Never straight up or down: from a nose that points away from the goal there is no nearer way round.
     private const float NOSE_UP = -15, NOSE_DOWN = 165;
+
+    /// <summary>In the world on a board of the usual size. A larger one is crossed in the same time.</summary>
     private const float SPEED = 3;
     private const float ARRIVED = 0.08f;
     private const float ARRIVAL_SCALE = 1.1f;
@@ -29,6 +31,8 @@ public sealed class GuidedMovement : TileMovement
     private Action? mGoalCallback;
     private Vector2 mLocalScale;
     private Mover mRigidbody = null!;
+
+    private float Speed => SPEED * App.UNITS_PER_WORLD * Node.Parent!.WorldMatrix.M11;
 
     protected override bool Idle => !mIsMovement;
 
@@ -64,14 +68,14 @@ public sealed class GuidedMovement : TileMovement
             mRigidbody.TurnRate = (up.X * direction.Y - up.Y * direction.X) * rotateSpeed;
             if (mLerpVelocity)
                 direction = Vector2.Lerp(direction, up, share);
-            mRigidbody.Velocity = direction * SPEED * (1 + mAccelateSpeedCurve.At(1 - share));
+            mRigidbody.Velocity = direction * Speed * (1 + mAccelateSpeedCurve.At(1 - share));
         }
         else
         {
             // It has circled long enough and now goes straight.
             mRigidbody.TurnRate = 0;
             body.Rotation = float.RadiansToDegrees(-MathF.Atan2(direction.X, direction.Y));
-            mRigidbody.Velocity = direction * SPEED;
+            mRigidbody.Velocity = direction * Speed;
         }
         body.Scale = Vector2.Lerp(new Vector2(ARRIVAL_SCALE), mLocalScale, share);
     }
@@ -107,7 +111,7 @@ public sealed class GuidedMovement : TileMovement
         Node body = mRigidbody.Node;
         mLocalScale = body.Scale;
         mGoalMagnitude = Math.Max(ARRIVED, Vector2.Distance(body.WorldPosition, mGoalPosition));
-        mGoalTime = App.Now() + mGoalMagnitude / SPEED + 0.1f;
+        mGoalTime = App.Now() + mGoalMagnitude / Speed + 0.1f;
         mIsMovement = true;
     }
 

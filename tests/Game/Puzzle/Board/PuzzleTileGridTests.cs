@@ -43,6 +43,30 @@ public class PuzzleTileGridTests
         Assert.Equal(before, test.Draw());
     }
 
+    /// <summary>A window may be pulled into another shape while pieces fall, or while one goes back that matches nothing.</summary>
+    [Theory]
+    [InlineData(0, 1, 1, 1)]
+    [InlineData(0, 0, 1, 0)]
+    public void PiecesFindTheirCellsOnABoardThatGrows(int x, int y, int toX, int toY)
+    {
+        using TestBoard test = new("""
+            P G O Y
+            R G R R
+            B O B Y
+            """, refill: true);
+
+        test.Board.MoveOnto(test.At(x, y)!, test.At(toX, toY)!);
+        for (int i = 0; i < 60; i++)
+        {
+            test.Board.Node.Scale *= 1.01f;
+            test.App.Step();
+        }
+        test.Settle();
+
+        Assert.All(test.Board.CenterLayer, tile =>
+            Assert.Equal(0, Vector2.Distance(test.Board.GetTilePos(tile!.mX, tile.mY)!.Value, tile.Node.WorldPosition), 0.001f));
+    }
+
     [Theory]
     [InlineData(BlockAnchor.Right, 0, 0, true)]
     [InlineData(BlockAnchor.Left, 1, 0, true)]

@@ -220,10 +220,10 @@ public sealed class ClimbHeadBlock : ObstacleBlock
     {
         bool isLast = mY <= CompletColumn;
         PlayAnimation(BlockAnimType.Climing, BlockAnchor.Top);
-        Vector2 position = Board.GetTilePos(mX, mY)!.Value;
+        Vector2 position = Node.Parent!.ToLocal(Board.GetTilePos(mX, mY)!.Value);
         // A move that began meanwhile would be no turn for anybody.
         using (Board.Hold(PBCondiType.Rearranging))
-            yield return Wait.For(Move(Node, position, CLIMB_TIME).Ease(Ease.InOutQuad));
+            yield return Wait.For(Move(Node, position, CLIMB_TIME, Space.Local).Ease(Ease.InOutQuad));
         PlayAnimation(BlockAnimType.Climing);
         if (!isLast)
         {

@@ -1,4 +1,4 @@
-using Game.Puzzle.Board;
+using Game.Puzzle.Floor;
 
 namespace Game.Puzzle.Pieces.Obstacles;
 
@@ -8,6 +8,7 @@ public sealed class ClimbHookIcon : Component
     private const string SPAWN = "Spawn";
     private const float LOWER_DELAY = 0.5f;
     private const float LOWER_TIME = 0.65f;
+    private const float CELL = PuzzleBackground.gridH;
 
     /// <summary>How far the rope hangs out of the board for a climber who is still to come, in cells.</summary>
     private const int ROPE_BELOW = 2;
@@ -16,13 +17,11 @@ public sealed class ClimbHookIcon : Component
     public SpriteRenderer? mBodyRenderer;
 
     private ClimbHeadBlock? mClimbHeadBlock;
-    private float cell;
     private bool isLowering;
 
     public void Create(ClimbHeadBlock head)
     {
         mClimbHeadBlock = head;
-        cell = head.Board.GetTileSize() * App.UNITS_PER_WORLD;
         isLowering = false;
         FollowClimber();
     }
@@ -51,7 +50,7 @@ public sealed class ClimbHookIcon : Component
 
     private IEnumerator<Wait> LowerRope(Action callback)
     {
-        float length = (mClimbHeadBlock!.mY - mClimbHeadBlock.CompletColumn + ROPE_BELOW) * cell;
+        float length = (mClimbHeadBlock!.mY - mClimbHeadBlock.CompletColumn + ROPE_BELOW) * CELL;
         yield return Wait.Seconds(LOWER_DELAY);
         yield return Wait.For(Change(Node, share => SetLength(length * share), LOWER_TIME));
         isLowering = false;
@@ -62,7 +61,7 @@ public sealed class ClimbHookIcon : Component
     private void FollowClimber()
     {
         if (mClimbHeadBlock is { } head)
-            SetLength((Node.WorldPosition.Y - head.Node.WorldPosition.Y) * App.UNITS_PER_WORLD - cell);
+            SetLength(-Node.ToLocal(head.Node.WorldPosition).Y - CELL);
     }
 
     private void SetLength(float length)
@@ -70,7 +69,7 @@ public sealed class ClimbHookIcon : Component
         if (mBodyRenderer == null)
             return;
         length = Math.Max(0, length);
-        mBodyRenderer.Size = new Vector2(cell, length);
-        mBodyRenderer.Node.Position = new Vector2(0, -(cell + length) / 2);
+        mBodyRenderer.Size = new Vector2(CELL, length);
+        mBodyRenderer.Node.Position = new Vector2(0, -(CELL + length) / 2);
     }
 }

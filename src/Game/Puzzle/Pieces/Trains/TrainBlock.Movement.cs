@@ -111,12 +111,13 @@ public abstract partial class TrainBlock
         mIsMoving = true;
         MoveSequenceCreate();
         Sequence motion = MoveSequence!;
+        Vector2[] places = [Node.Position, .. way.path.Select(Node.Parent!.ToLocal)];
         // A move that another one has replaced may have calls under way.
-        motion.Append(Follow(Node, [Node.WorldPosition, .. way.path], way.MoveTime(), cell =>
+        motion.Append(Follow(Node, places, way.MoveTime(), cell =>
         {
             if (MoveSequence == motion && cell < MoveWaypoints.Count)
                 ClaimCell(cell);
-        }).Ended(() =>
+        }, Space.Local).Ended(() =>
         {
             if (MoveSequence == motion)
                 OnMovementCompleted();
