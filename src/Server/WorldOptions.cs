@@ -1,5 +1,3 @@
-using Server.Events;
-
 namespace Server;
 
 public sealed record WorldOptions
@@ -14,8 +12,8 @@ public sealed record WorldOptions
     /// <summary>Whether the stand-in for a store sells what costs real money.</summary>
     public bool SellsForMoney { get; init; } = true;
 
-    /// <summary>Events that run when the calendar says so.</summary>
-    public IReadOnlyCollection<LimitedEvent> Events { get; init; } = Calendar.Known;
+    /// <summary>Kinds of events that run when the calendar says so.</summary>
+    public IReadOnlyCollection<LimitedEvent> Events { get; init; } = Enum.GetValues<LimitedEvent>();
 
     /// <summary>Hears of everything that whoever runs the world should know.</summary>
     public Action<string> Log { get; init; } = Console.Error.WriteLine;

@@ -23,7 +23,7 @@ public abstract class TownTest : IDisposable
     private protected static WorldTables Tables => AllTables.Value;
 
     /// <summary>The kinds of events that run when their days come.</summary>
-    private protected virtual IReadOnlyCollection<LimitedEvent> Events => Calendar.Known;
+    private protected virtual IReadOnlyCollection<LimitedEvent> Events => Enum.GetValues<LimitedEvent>();
 
     private protected string Town => Path.Combine(folder, "town.db");
 

@@ -25,15 +25,25 @@ public abstract class EventKind(LimitedEvent kind)
     public virtual bool TryBegin(EventMasterData master, EventData own) => false;
 
     /// <summary>Adds what a won stage brought for it.</summary>
-    public virtual void Report(RQStageEndPacketBody report, EventMasterData master, EventData? own) { }
+    public virtual void ReportWin(RQStageEndPacketBody report, EventMasterData master, EventData? own) { }
 
-    /// <summary>Adds what won stages bring for all events that run.</summary>
-    public static void ReportAll(RQStageEndPacketBody report)
+    /// <summary>Adds what counts however the stage ended.</summary>
+    public virtual void ReportEnd(RQStageEndPacketBody report) { }
+
+    /// <summary>Lets all events that run add to what the server hears of a stage.</summary>
+    public static void ReportAll(RQStageEndPacketBody report, bool isWon)
     {
         foreach (EventKind kind in All.Values)
         {
-            if (User.IsOpenedEvent(kind.Kind) is > 0 and var id)
-                kind.Report(report, User.GetEventMasterData(id)!, User.GetEventData(id));
+            if (User.IsOpenedEvent(kind.Kind) is not (> 0 and var id))
+                continue;
+            kind.ReportEnd(report);
+            if (isWon)
+                kind.ReportWin(report, User.GetEventMasterData(id)!, User.GetEventData(id));
         }
     }
+
+    /// <summary>Days of the player's own calendar. The day on which something began counts as 0.</summary>
+    protected static int DaysSince(long moment) =>
+        Math.Max(0, (ServerClock.PlayersTime - ServerClock.ToDate(moment + User.mTimeGap).Date).Days);
 }

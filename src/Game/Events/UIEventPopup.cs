@@ -4,26 +4,97 @@ namespace Game.Events;
 public abstract class UIEventPopup : UIEventBasePopup
 {
     protected const int TOAST_TIME = 1;
+
+    /// <summary>Seconds for which a prize stands there before it closes by itself.</summary>
+    protected const float PRIZE_TIME = 2;
+
     private const int TEXT_RECEIVED = 1200032;
     private const int TEXT_BY_LETTER = 1200033;
+    private const int TEXT_OVER = 1019036;
+    private const int TEXT_REFUSED = 1019044;
 
     public Label? mRemainTime;
 
     protected EventMasterData Master { get; private set; } = new();
+
+    /// <summary>How far the player is; null while he hasn't done anything in the event.</summary>
     protected EventData? Record { get; private set; }
+
+    protected bool IsOver => Master.end < ServerClock.Seconds;
 
     public sealed override void SetEventData(EventMasterData masterData, EventData? eventdata)
     {
         (Master, Record) = (masterData, eventdata);
-        mRemainTime.SetText(UIUtils.GetRemainTime(masterData.end - ServerClock.Seconds, oneLine: true));
+        SetTimer();
+        Begin();
         Refresh();
     }
 
+    /// <summary>Puts away whatever the last showing left, before the first <see cref="Refresh"/>.</summary>
+    protected virtual void Begin() { }
+
     /// <summary>Shows how far the player is.</summary>
     protected abstract void Refresh();
+
+    /// <summary>Takes the record as the last reply left it, and shows it.</summary>
+    protected void Reload()
+    {
+        Record = UserManager.Instance.GetEventData(Master.id) ?? Record;
+        Refresh();
+    }
+
+    protected override void OnShown()
+    {
+        base.OnShown();
+        Run(ShowTime());
+    }
+
+    /// <summary>Whether the event still runs; else the player is told.</summary>
+    /// <param name="isClosing">Whether the window closes when he has read it.</param>
+    protected bool CheckEventActive(bool isClosing)
+    {
+        if (IsOver)
+            UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, GameTableManager.GetText(TEXT_OVER), _ =>
+            {
+                if (isClosing)
+                    OnClose();
+            });
+        return !IsOver;
+    }
+
+    /// <summary>Tells why the server gave nothing. True when there was nothing to tell.</summary>
+    protected bool CheckReply(RSCallBackData reply)
+    {
+        if (reply.code > 0)
+            Say(IsOver ? TEXT_OVER : TEXT_REFUSED);
+        return reply.success;
+    }
+
+    /// <summary>Shows the first prize, and says when it is closed if it went to the mailbox.</summary>
+    /// <param name="closeDelay">Seconds after which it closes by itself; 0 leaves that to the player.</param>
+    protected static UIEventRewardPopup? ShowPrize(RewardItem[] received, float closeDelay = PRIZE_TIME)
+    {
+        if (received.Length == 0)
+            return null;
+        UIEventRewardPopup? popup = UIManager.Instance.OpenModalWindow<UIEventRewardPopup>();
+        popup?.SetItemInfo(received[0].itemId, received[0].quantity, closeDelay,
+            UIUtils.GetMailSendCount(received) > 0 ? GameTableManager.GetText(TEXT_BY_LETTER) : "");
+        return popup;
+    }
 
     protected static UIWindowToast? Say([TextId] int text) => UIWindowToast.Open(GameTableManager.GetText(text), TOAST_TIME);
 
     /// <summary>Tells whether what was received is here or in the mailbox.</summary>
     protected static UIWindowToast? SayWhere(RewardItem[] received) => Say(UIUtils.GetMailSendCount(received) > 0 ? TEXT_BY_LETTER : TEXT_RECEIVED);
+
+    private void SetTimer() => mRemainTime.SetText(UIUtils.GetRemainTime(Master.end - ServerClock.Seconds, oneLine: true));
+
+    private IEnumerator<Wait> ShowTime()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(1, Clock.Wall);
+            SetTimer();
+        }
+    }
 }

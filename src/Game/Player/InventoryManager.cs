@@ -9,6 +9,9 @@ public sealed partial class InventoryManager : Singleton<InventoryManager>, IPla
     /// <summary>A list that came before the lobby was there.</summary>
     private InvenItem[]? mItemAll;
 
+    /// <summary>Goods that come now are shown later.</summary>
+    private bool isQuiet;
+
     private static UserManager User => UserManager.Instance;
     private static LocalModeManager Save => LocalModeManager.Instance;
 
@@ -45,6 +48,23 @@ public sealed partial class InventoryManager : Singleton<InventoryManager>, IPla
             ItemQuantityChange(item);
             if (source != "")
                 LogManager.RewardItemLogSend(item, source);
+        }
+    }
+
+    /// <summary>
+    /// The same for a draw that is still being shown: who shows it raises <see cref="EventGoodsChange"/> when the player sees
+    /// what he got.
+    /// </summary>
+    public void ReceiveQuietly(IEnumerable<RewardItem>? items, string source)
+    {
+        isQuiet = true;
+        try
+        {
+            Receive(items, source);
+        }
+        finally
+        {
+            isQuiet = false;
         }
     }
 
@@ -89,7 +109,7 @@ public sealed partial class InventoryManager : Singleton<InventoryManager>, IPla
         if (index == (int)GoodsType.Heart)
             Save.Heart = (short)quantity;
         // Whoever shows goods hears of it once, however many have changed.
-        if (quantity != GetGoodsQuantity((GoodsType)index))
+        if (!isQuiet && quantity != GetGoodsQuantity((GoodsType)index))
             App.Current.AtFrameEnd(typeof(EventGoodsChange), () => UIEvent.Invoke<EventGoodsChange>());
         if (GetInventoryInfo<Goods>(ItemType.Goods, index) is { } goods)
             goods.mCount = quantity;

@@ -13,7 +13,7 @@ public sealed partial class UserManager
         if (GetEventData(master.id) is { data.Count: > 0 })
             return;
         EventData record = GetEventData(master.id) ?? new EventData { name = master.name, id = master.id };
-        if (EventKind.Of(master)?.TryBegin(master, record) != true && !TryBegin(master, record))
+        if (EventKind.Of(master)?.TryBegin(master, record) != true)
             return;
         if (GetEventData(master.id) == null)
             mArrayEventData.Add(record);
@@ -62,35 +62,9 @@ public sealed partial class UserManager
     public void SetWeeklyPackageReward(long id) => CountDown(id, 1, 0);
     public void SetDoNotGiveUpReward(long id) => CountDown(id, 1, 0);
 
-    /// <summary>Those that have no class of their own yet.</summary>
-    private bool TryBegin(EventMasterData master, EventData record)
-    {
-        switch (master.name.ToEnum<LimitedEvent>())
-        {
-            case LimitedEvent.BOOSTER:
-                break;
-            case LimitedEvent.BOMB:
-                record.CreateEventData(1, 1);
-                break;
-            case LimitedEvent.MAGICPOT:
-                record.CreateEventData(1, 1, 3);
-                break;
-            case LimitedEvent.BINGO when GameTableManager.Instance.mMaxBingoDay is > 0 and var boards:
-                record.CreateEventData(1, 0, 0, 0);
-                record.SetFirst(0, DaysSince(master.begin) % boards + 1);
-                break;
-            default:
-                return false;
-        }
-        return true;
-    }
-
     private void CountDown(long id, int list, int at)
     {
         EventData? record = GetEventData(id);
         record.SetEventDataValue(list, at, record.GetEventValue(list, at) - 1);
     }
-
-    /// <summary>Days of the player's own calendar. The day on which something began counts as 0.</summary>
-    private int DaysSince(long moment) => Math.Max(0, (ServerClock.PlayersTime - ServerClock.ToDate(moment + mTimeGap).Date).Days);
 }

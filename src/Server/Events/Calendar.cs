@@ -17,21 +17,19 @@ internal static class Calendar
     /// <summary>Ids count weeks in hundreds, and kinds below.</summary>
     private const int KINDS = 100;
 
-    /// <summary>The kinds that the game has everything for. A kind joins when its window is built.</summary>
-    public static readonly IReadOnlyCollection<LimitedEvent> Known =
-    [
-        LimitedEvent.SCORE, LimitedEvent.CONTINUE, LimitedEvent.SKILLSALE, LimitedEvent.WEEKLYPACKAGE, LimitedEvent.DONOTGIVEUP,
-        LimitedEvent.KUVOQUEST, LimitedEvent.GACHA, LimitedEvent.PROBUP, LimitedEvent.CHANGESALE,
-    ];
+    /// <summary>What these offer is paid with money.</summary>
+    private static readonly LimitedEvent[] Sales = [LimitedEvent.WEEKLYPACKAGE, LimitedEvent.DONOTGIVEUP, LimitedEvent.GOLDENPIGGY];
 
     extension(Call call)
     {
         /// <summary>The running ones.</summary>
-        public IEnumerable<EventMasterData> Events => Running(call.Tables.Own<EventPlan>(), call.Now, call.Options.Events);
+        public IEnumerable<EventMasterData> Events => Running(call.Tables.Own<EventPlan>(), call.Now, call.Kinds);
+
+        private IEnumerable<LimitedEvent> Kinds => call.Options.SellsForMoney ? call.Options.Events : call.Options.Events.Except(Sales);
 
         /// <summary>The running event of a kind, or none.</summary>
         public EventMasterData? FindEvent(LimitedEvent kind) =>
-            call.Options.Events.Contains(kind) ? call.Events.FirstOrDefault(it => it.name == kind.ToString()) : null;
+            call.Kinds.Contains(kind) ? call.Events.FirstOrDefault(it => it.name == kind.ToString()) : null;
     }
 
     [Tells]

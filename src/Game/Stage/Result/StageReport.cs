@@ -5,10 +5,6 @@ internal static class StageReport
 {
     private const short RESULT_WON = 1;
 
-    // Blocks of the board that events count.
-    private const int MARBLE_BLOCK = 1107;
-    private const int BOMB_BLOCK = 1106;
-
     private static LogValue Figures => LogManager.GetLogValue();
     private static QuestManager Quests => QuestManager.Instance;
     private static UserManager User => UserManager.Instance;
@@ -44,24 +40,23 @@ internal static class StageReport
             skillDmg = Figures.RaidSkillDamage,
             totalDmg = Figures.RaidTotalDamage,
             bossKey = bossKey,
-            mirrorBallCnt = IsOpen(LimitedEvent.MARBLE) ? (short)Quests.GetBlockData(MARBLE_BLOCK) : (short)0,
         };
         AddPlay(report, mode, stage, HelperInPlay(mode, stage), score + eventScore);
-        if (result == RESULT_WON)
+        bool isWon = result == RESULT_WON;
+        if (isWon)
         {
             AddCounts(report);
-            AddEvents(report);
+            (report.season, report.seasonCnt) = ([], []);
         }
         else
         {
             (report.treasureCnt, report.nightblocks, report.nightblocksCnt) = ([], [], []);
         }
+        EventKind.ReportAll(report, isWon);
         return report;
     }
 
     private static short Helper(StageModeType mode, int stage) => (short)(User.GetHelper(mode, stage)?.mIndex ?? 0);
-
-    private static bool IsOpen(LimitedEvent kind) => User.IsOpenedEvent(kind) > 0;
 
     private static void AddPlay(StagePlayPacketBody report, StageModeType mode, short stage, short helper, int score)
     {
@@ -84,29 +79,4 @@ internal static class StageReport
         (report.obstacles, report.obstaclesCnt) = Quests.CountBlocks(BlockType.Obstacle);
         (report.ceremonys, report.ceremonysCnt) = Quests.CountCeremonies();
     }
-
-    private static void AddEvents(RQStageEndPacketBody report)
-    {
-        EventKind.ReportAll(report);
-        (int[] blocks, int[] counts) = Quests.GetEventDestoryQuest();
-        if (IsOpen(LimitedEvent.BINGO))
-            (report.bingo, report.bingoCnt) = (blocks, counts);
-        (report.season, report.seasonCnt) = IsOpen(LimitedEvent.SEASON) ? (blocks, counts) : ([], []);
-        if (IsOpen(LimitedEvent.FLORIST))
-            report.flowerCnt = (short)Quests.mBlockConditionData.mFloristDestoryCount;
-        else if (IsOpen(LimitedEvent.WAFFLE))
-            report.waffleCnt = (short)Quests.mBlockConditionData.mWaffleDestoryCount;
-        if (IsOpen(LimitedEvent.BOMB))
-            report.userBombCnt = Quests.GetBlockData(BOMB_BLOCK);
-        if (User.IsOpenedEvent(LimitedEvent.MAGICPOT) is > 0 and var pot)
-            report.crashBlockCnt = (short)Math.Min(Quests.GetCrashBlockCount(), short.MaxValue - MagicPotFilling(pot));
-        if (IsOpen(LimitedEvent.TREASURE))
-            report.treasureCnt = [.. GameTableManager.Instance.Rows<EventTreasureTable>().Select(row => (short)Quests.GetBlockData(row.index))];
-        if (User.IsOpenedEvent(LimitedEvent.NIGHTSHIFT) is > 0 and var shift && User.GetEventData(shift) is { last: var quest }
-            && GameTableManager.GetNullableData<EventNightShiftQuestTable>(quest) is { target: { } targets })
-            (report.nightblocks, report.nightblocksCnt) = (targets, [.. targets.Select(Quests.GetBlockData)]);
-    }
-
-    /// <summary>What is in the pot already. There is only so much room.</summary>
-    private static long MagicPotFilling(long pot) => User.GetEventData(pot)?.data is [_, _, [var filling, ..], ..] ? filling : 0;
 }

@@ -1,0 +1,50 @@
+namespace Game.Events;
+
+/// <summary>What all events ask the server in the same way. Each kind has its own requests beside its window.</summary>
+public static class EventRequests
+{
+    private const string SOURCE = "Event";
+
+    extension(WebManager web)
+    {
+        /// <summary>Asks for something in an event. The reply tells how far the player is then, and what he got.</summary>
+        /// <param name="path">Below that of all events.</param>
+        internal void SendEvent<TReply>(LimitedEvent kind, string path, PacketBody body, Action<RSCallBackData>? callback)
+            where TReply : RSEventPacketBody => web.Send<TReply>($"api/event/{path}", body, reply =>
+            {
+                Keep(kind, reply);
+                if (reply is RSEventGiftPacketBody { received.Length: > 0 } gift)
+                {
+                    InventoryManager.Instance.Receive(gift.received, SOURCE);
+                    UIEvent.Invoke<EventGoodsChange>();
+                }
+            }, callback);
+
+        /// <summary>
+        /// The same for a draw that the window shows before the goods: it raises <see cref="EventGoodsChange"/> at the end.
+        /// </summary>
+        internal void SendEventDraw<TReply>(LimitedEvent kind, string path, PacketBody body, Action<RSCallBackData>? callback)
+            where TReply : RSEventGiftPacketBody => web.Send<TReply>($"api/event/{path}", body, reply =>
+            {
+                Keep(kind, reply);
+                InventoryManager.Instance.ReceiveQuietly(reply.received, SOURCE);
+            }, callback);
+
+        /// <summary>Takes the gift for a line of the bingo card or for a flag of the run.</summary>
+        public void RequestEventReward(long eventIndex, int rewardIndex, Action<RSCallBackData>? callback) => web.Send<RSEventRewardPacketBody>(
+            "api/event/reward", new RQEventRewardPacketBody { eventId = eventIndex, index = rewardIndex }, reply =>
+            {
+                if (reply.received.Length == 0)
+                    return;
+                InventoryManager.Instance.Receive(reply.received, SOURCE);
+                UIEvent.Invoke<EventGoodsChange>();
+            }, callback);
+    }
+
+    // A record that came for another kind would be read in the wrong way.
+    private static void Keep(LimitedEvent kind, RSEventPacketBody reply)
+    {
+        if (reply.data is { } own && own.name.ToEnum<LimitedEvent>() == kind)
+            UserManager.Instance.SetEventData(own);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Game.Events.Roulette;
+
+/// <summary>A wheel that is spun for coins.</summary>
+internal sealed class PaidRoulette() : EventKind(LimitedEvent.ROULETTE2);

@@ -1,0 +1,4 @@
+namespace Game.Events.Roulette;
+
+/// <summary>A wheel with a free spin a day, and more for hearts that were used.</summary>
+internal sealed class Roulette() : EventKind(LimitedEvent.ROULETTE);
