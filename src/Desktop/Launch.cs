@@ -23,7 +23,7 @@ internal sealed class Launch(Options options)
     private readonly int stage = options.Count("stage", FIRST_STAGE, most: short.MaxValue);
     private readonly int helper = options.Count("helper", 0, most: short.MaxValue);
     private readonly int level = options.Count("level", 1, most: 10);
-    private readonly int floors = options.Count("floors", 3, most: 8);
+    private readonly int floors = options.Count("floors", 3, most: 10);
     private readonly int steps = (int)options.Number("steps", 4);
     private readonly ulong seed = options.Seed;
     private readonly float after = options.Number("after", 5);

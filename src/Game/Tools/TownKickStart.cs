@@ -25,8 +25,9 @@ public sealed class TownKickStart : Component
     {
         LobbyBGManager town = LobbyBGManager.Instance;
         TutorialManager.Instance.IsOff = true;
-        int[] themes = [.. town.ImagineThemes.Take(floors)];
-        town.SetFloors(themes, Math.Min(steps, town.mMaxStep), [.. town.ImagineThemes], [], []);
+        // More floors than furnitures are given stand on those that are sold.
+        int[] themes = [.. town.ImagineThemes.Union(GameTableManager.Instance.Rows<FloorTable>().Select(row => row.index)).Take(floors)];
+        town.SetFloors(themes, Math.Min(steps, town.mMaxStep), [.. town.ImagineThemes.Union(themes)], [], []);
         town.SetStar(MANY_STARS, isReserve: false);
     }
 }

@@ -89,10 +89,8 @@ public sealed class RepairWindowTests : TownWindowTest
         Open(Town.MaxFloor, steps: 9);
         Press(TapSign().mObjScreenUseAbleBtn);
         Press(WaitFor<UIWindowThemeComplete>(seconds: 60), "hooray");
-        UIWindowThemeReward helper = WaitFor<UIWindowThemeReward>();
-        Assert.Equal("Tuppence", helper.mLabelRewardName.Text);
-        Press(helper, "hello");
-        Assert.True(View.mObjWaitUpdate.ActiveInTree);
+        Assert.True(app.StepUntil(() => View.mObjWaitUpdate.ActiveInTree, 10), "the feast never ended");
+        Assert.Null(Shown<UIWindowThemeReward>());
         Assert.False(View.mBtnExpandFloor.ActiveInTree);
         Assert.True(View.mBtnFloorReward.ActiveInTree);
     }
