@@ -173,7 +173,7 @@ public static partial class UIUtils
 
     public static void CreateGuildUI()
     {
-        if (HasShortcut(Shortcuts.GUILD))
+        if (HasShortcut(Shortcuts.GUILD) && GuildManager.Instance.IsGuildContentOpen())
             OpenPage(Shortcuts.GUILD);
         else
             UIWindowToast.Open(GameTableManager.GetText(TEXT_GUILDS_CLOSED), 1);
