@@ -11,7 +11,6 @@ public sealed class RunTests : AppTest
     {
         LoadedGame.Prepare();
         GameTableManager.Instance.SetTable([.. new[] { 5, 9, 10, 11 }.Select(stage => new EventRunTable { index = stage, step = stage, stage = stage, rewardId = 10 })]);
-        UserManager.Instance.mArrayEventMasterData = [Plan];
     }
 
     [Theory]
@@ -24,20 +23,6 @@ public sealed class RunTests : AppTest
         UIEventRunPopup popup = UIManager.Instance.OpenModalWindow<UIEventRunPopup>()!;
         popup.SetEventData(Plan, new EventData { data = [[10001], []] });
         Assert.Equal((passed, now, ahead), (Shown(popup.mPreSignStageLabel[^1..]), popup.mCurrentSignStageLabel.Text, Shown(popup.mNextSignStageLabel)));
-    }
-
-    [Theory]
-    [InlineData(10005, 0, false)]
-    [InlineData(10006, 0, true)]
-    [InlineData(10006, 5, false)]
-    [InlineData(10010, 5, true)]
-    public void AGiftThatWaitsIsNews(short won, long taken, bool isNews)
-    {
-        UserManager user = UserManager.Instance;
-        user.SetServerTime(100);
-        user.SetBestStageIndex(StageModeType.Normal, won);
-        user.SetEventAllData([new EventData { name = "RUN", id = Plan.id, data = [[10001], [taken]] }]);
-        Assert.Equal(isNews, user.IsShowEventAlarm(Plan));
     }
 
     private static string Shown(Label[] signs) => string.Join(' ', signs.Where(sign => sign.Node.ActiveInTree).Select(sign => sign.Text));

@@ -34,17 +34,17 @@ public sealed class UIEventRunPopup : UIEventPopup
 
     protected override void Begin()
     {
-        mRunStartNumber = RunFlags.StartOf(Record);
+        mRunStartNumber = Record.RunStart;
         SetSign();
         mRewardList.SetItemCount(mTableList.Length, UIListView.ItemInitType.Reset);
         // One of those taken stays in view, so that it is seen that there are more above.
-        mRewardList.SetFocus(Array.FindIndex(mTableList, flag => !RunFlags.IsTaken(Record, flag)) - 1, FOCUS_STRENGTH);
+        mRewardList.SetFocus(Array.FindIndex(mTableList, flag => !Record.HasTaken(flag)) - 1, FOCUS_STRENGTH);
     }
 
     protected override void Refresh() => mRewardList.Refresh();
 
     public void OnScrollUpdateItem(int index, Node row) => row.Get<UIScrollItemReward_EventRun>()?.SetInfo(
-        mTableList[index], RunFlags.IsTaken(Record, mTableList[index]), mRunStartNumber, OnReceiveItem);
+        mTableList[index], Record.HasTaken(mTableList[index]), mRunStartNumber, OnReceiveItem);
 
     public void OnReceiveItem(EventRunTable flag) => WebManager.Instance.RequestEventReward(Master.id, flag.index, reply =>
     {
