@@ -105,8 +105,20 @@ public sealed class Walk : IDisposable
     public Walk SeeNews(LimitedEvent kind, bool isThere)
     {
         See<UIWindowLobby>();
-        UIEventWidget? sign = Visit.Open<UIWindowLobby>()!.Node.GetAll<UIEventWidget>().FirstOrDefault(it => it.Node.Name == $"{kind}".ToLowerInvariant());
-        return sign?.mBadge.Active == isThere ? this : throw new DeadEndException($"{lastDeed} leaves {kind} {(sign == null ? "away" : isThere ? "without news" : "with news")}");
+        return HasNews(kind) == isThere ? this : throw new DeadEndException($"{lastDeed} leaves {kind} {(isThere ? "without news" : "with news")}");
+    }
+
+    /// <summary>The player wins stages until there is a red dot at an event beside the tower.</summary>
+    public Walk PlayFor(LimitedEvent kind)
+    {
+        const int MOST_PLAYS = 8;
+        for (int plays = 0; !HasNews(kind); plays++)
+        {
+            if (plays == MOST_PLAYS)
+                throw new DeadEndException($"{plays} won stages leave {kind} without news");
+            Press<UIWindowLobby>("play").Press<UIWindowStageReady>("starts").Win().Press<UIWindowGameResult>("home").See<UIWindowLobby>();
+        }
+        return this;
     }
 
     /// <summary>Catches sight of a window that goes by itself.</summary>
@@ -228,6 +240,11 @@ public sealed class Walk : IDisposable
         Player.IsCut = isCut;
         return this;
     }
+
+    private bool HasNews(LimitedEvent kind) => Visit.Open<UIWindowLobby>()!.Node.GetAll<UIEventWidget>()
+        .FirstOrDefault(it => it.Node.Name == $"{kind}".ToLowerInvariant()) is { } sign
+        ? sign.mBadge.Active
+        : throw new DeadEndException($"{lastDeed} leaves {kind} away");
 
     /// <summary>Gifts and news of the day lie above the lobby until they are closed.</summary>
     private void TakeGreetings()
