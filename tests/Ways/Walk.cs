@@ -19,7 +19,7 @@ public sealed class Walk : IDisposable
     private const float GLIMPSE = 0.2f;
 
     private readonly TownClock clock = new();
-    private readonly World world;
+    private World world;
     private readonly string folder = Directory.CreateTempSubdirectory("way-").FullName;
     private readonly string? pictures;
     private readonly IReadOnlyList<(int Width, int Height)> sizes;
@@ -50,6 +50,14 @@ public sealed class Walk : IDisposable
     private Visit Player => visit ?? throw new InvalidOperationException("The way begins with Come().");
 
     private static PuzzleStageManager Stage => PuzzleStageManager.Instance;
+
+    /// <summary>The player lives in a town where nothing is sold for money.</summary>
+    public Walk WithoutMoney()
+    {
+        world.Dispose();
+        world = new World(clock.Town with { SellsForMoney = false });
+        return this;
+    }
 
     /// <summary>The player opens the game.</summary>
     /// <param name="prepare">Changes what his computer remembers.</param>
