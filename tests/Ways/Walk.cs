@@ -189,6 +189,15 @@ public sealed class Walk : IDisposable
     public Walk CutLine() => SetLine(isCut: true);
     public Walk MendLine() => SetLine(isCut: false);
 
+    /// <summary>The player is lucky in the stage that begins: so many more of a piece burst.</summary>
+    public Walk Burst(int block, int count)
+    {
+        See<UIWindowStageScreen>();
+        for (int i = 0; i < count; i++)
+            QuestManager.Instance.AddBlockData(block);
+        return this;
+    }
+
     /// <summary>The machine plays the stage that begins, up to its end.</summary>
     public Walk Win()
     {

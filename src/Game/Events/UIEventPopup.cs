@@ -79,10 +79,11 @@ public abstract class UIEventPopup : UIEventBasePopup
     }
 
     /// <summary>Tells why the server gave nothing. True when there was nothing to tell.</summary>
-    protected bool CheckReply(RSCallBackData reply)
+    /// <param name="refused">What is said while the event runs.</param>
+    protected bool CheckReply(RSCallBackData reply, [TextId] int refused = TEXT_REFUSED)
     {
         if (reply.code > 0)
-            Say(IsOver ? TEXT_OVER : TEXT_REFUSED);
+            Say(IsOver ? TEXT_OVER : refused);
         return reply.success;
     }
 
