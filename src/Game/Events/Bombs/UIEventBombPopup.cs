@@ -78,18 +78,17 @@ public sealed class UIEventBombPopup : UIEventPopup
     {
         if (!CheckReply(reply, TEXT_TOO_LONG) || reply.body is not RSEventBombPacketBody { received: { Length: > 0 } received } opened)
             return;
-        IDisposable touches = App.Input.Lock(this, this);
         mToast?.Close();
         mReward.SetRewardItem(received[0].itemId, received[0].quantity);
+        UserManager.Instance.SetBombEventReward(Master.id, opened.bombCnt, opened.buyCnt);
+        PlayDraw(BurstOpen(), () => mToast = SayWhere(received));
+    }
+
+    private IEnumerator<Wait> BurstOpen()
+    {
         mReward.Node.Active = true;
         mOpenAni.Play("strongbox_b");
-        UserManager.Instance.SetBombEventReward(Master.id, opened.bombCnt, opened.buyCnt);
-        After(OPENING_TIME, () =>
-        {
-            touches.Dispose();
-            mToast = SayWhere(received);
-            Reload();
-        });
+        yield return Wait.Seconds(OPENING_TIME);
     }
 
     private void Burn(float share)
