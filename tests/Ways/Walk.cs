@@ -16,6 +16,9 @@ public sealed class Walk : IDisposable
 
     private const float GLIMPSE = 0.2f;
 
+    /// <summary>Seconds that a stage takes, by the town's clock.</summary>
+    private const int A_PLAY = 60;
+
     private readonly TownClock clock = new();
     private readonly World world;
     private readonly string folder = Directory.CreateTempSubdirectory("way-").FullName;
@@ -174,6 +177,7 @@ public sealed class Walk : IDisposable
     public Walk Win()
     {
         See<UIWindowStageScreen>();
+        clock.Pass(A_PLAY);
         Player.WinStage();
         lastDeed = "the won stage";
         return this;
@@ -218,7 +222,7 @@ public sealed class Walk : IDisposable
         Player.WaitFor(() =>
         {
             double now = Player.App.Now(Clock.Ui);
-            bool isFree = Player.Lobby is { } lobby && Buttons.Hindrance(lobby, "play") == "";
+            bool isFree = Player.Lobby is { } lobby && Buttons.Hindrance(lobby, lobby.mStageNormalMode.Active ? "play" : "challenge") == "";
             if (isFree != wasFree)
                 (wasFree, change) = (isFree, now);
             if (now < change + LOOK)
