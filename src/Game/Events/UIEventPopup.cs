@@ -25,6 +25,7 @@ public abstract class UIEventPopup : UIEventBasePopup
     public sealed override void SetEventData(EventMasterData masterData, EventData? eventdata)
     {
         (Master, Record) = (masterData, eventdata);
+        Renew();
         SetTimer();
         Begin();
         Refresh();
@@ -35,6 +36,13 @@ public abstract class UIEventPopup : UIEventBasePopup
 
     /// <summary>Shows how far the player is.</summary>
     protected abstract void Refresh();
+
+    /// <summary>Midnight may have passed since the server told of the player's day.</summary>
+    protected void Renew()
+    {
+        if (Record != null)
+            EventKind.Of(Master)?.Renew(Record);
+    }
 
     /// <summary>Takes the record as the last reply left it, and shows it.</summary>
     protected void Reload()
