@@ -22,9 +22,17 @@ public abstract class UIEventPopup : UIEventBasePopup
 
     protected bool IsOver => Master.end < ServerClock.Seconds;
 
+    /// <summary>Lists without which there is nothing to show, and the window closes at once.</summary>
+    protected virtual int ListsNeeded => 0;
+
     public sealed override void SetEventData(EventMasterData masterData, EventData? eventdata)
     {
         (Master, Record) = (masterData, eventdata);
+        if ((eventdata?.data?.Count ?? 0) < ListsNeeded)
+        {
+            OnClose();
+            return;
+        }
         Renew();
         SetTimer();
         Begin();
