@@ -79,29 +79,34 @@ public abstract class UIEventPopup : UIEventBasePopup
     }
 
     /// <summary>Tells why the server gave nothing. True when there was nothing to tell.</summary>
-    protected bool CheckReply(RSCallBackData reply)
+    protected bool CheckReply(RSCallBackData reply) => CheckReply(reply, Master);
+
+    internal static bool CheckReply(RSCallBackData reply, EventMasterData? master)
     {
         if (reply.code > 0)
-            Say(IsOver ? TEXT_OVER : TEXT_REFUSED);
+            Say(master?.end < ServerClock.Seconds ? TEXT_OVER : TEXT_REFUSED);
         return reply.success;
     }
 
     /// <summary>Shows the first prize, and says when it is closed if it went to the mailbox.</summary>
     /// <param name="closeDelay">Seconds after which it closes by itself; 0 leaves that to the player.</param>
-    protected static UIEventRewardPopup? ShowPrize(RewardItem[] received, float closeDelay = PRIZE_TIME)
+    /// <param name="byLetter">What is said of a prize in the mailbox.</param>
+    protected static UIEventRewardPopup? ShowPrize(RewardItem[] received, float closeDelay = PRIZE_TIME, [TextId] int byLetter = TEXT_BY_LETTER)
     {
         if (received.Length == 0)
             return null;
         UIEventRewardPopup? popup = UIManager.Instance.OpenModalWindow<UIEventRewardPopup>();
         popup?.SetItemInfo(received[0].itemId, received[0].quantity, closeDelay,
-            UIUtils.GetMailSendCount(received) > 0 ? GameTableManager.GetText(TEXT_BY_LETTER) : "");
+            UIUtils.GetMailSendCount(received) > 0 ? GameTableManager.GetText(byLetter) : "");
         return popup;
     }
 
-    protected static UIWindowToast? Say([TextId] int text) => UIWindowToast.Open(GameTableManager.GetText(text), TOAST_TIME);
+    internal static UIWindowToast? Say([TextId] int text) => UIWindowToast.Open(GameTableManager.GetText(text), TOAST_TIME);
 
     /// <summary>Tells whether what was received is here or in the mailbox.</summary>
-    protected static UIWindowToast? SayWhere(RewardItem[] received) => Say(UIUtils.GetMailSendCount(received) > 0 ? TEXT_BY_LETTER : TEXT_RECEIVED);
+    /// <param name="here">What is said when it is here.</param>
+    protected static UIWindowToast? SayWhere(RewardItem[] received, [TextId] int here = TEXT_RECEIVED) =>
+        Say(UIUtils.GetMailSendCount(received) > 0 ? TEXT_BY_LETTER : here);
 
     private void SetTimer() => mRemainTime.SetText(UIUtils.GetRemainTime(Master.end - ServerClock.Seconds, oneLine: true));
 
