@@ -59,6 +59,20 @@ public abstract class UIEventPopup : UIEventBasePopup
         Refresh();
     }
 
+    /// <summary>
+    /// Plays how a prize comes, and then shows it. Nothing can be touched meanwhile. If the window goes all the same, the
+    /// goods are there.
+    /// </summary>
+    protected void PlayDraw(IEnumerator<Wait> act, Action showPrize)
+    {
+        if (mIsClose)
+            UIEvent.Invoke<EventGoodsChange>();
+        else
+            Run(Play(act, showPrize));
+    }
+
+    protected void PlayDraw(IEnumerator<Wait> act, RewardItem[] received) => PlayDraw(act, () => ShowPrize(received, closeDelay: 0));
+
     protected override void OnShown()
     {
         base.OnShown();
@@ -79,12 +93,13 @@ public abstract class UIEventPopup : UIEventBasePopup
     }
 
     /// <summary>Tells why the server gave nothing. True when there was nothing to tell.</summary>
-    protected bool CheckReply(RSCallBackData reply) => CheckReply(reply, Master);
+    /// <param name="refused">What is said while the event runs.</param>
+    protected bool CheckReply(RSCallBackData reply, [TextId] int refused = TEXT_REFUSED) => CheckReply(reply, Master, refused);
 
-    internal static bool CheckReply(RSCallBackData reply, EventMasterData? master)
+    internal static bool CheckReply(RSCallBackData reply, EventMasterData? master, [TextId] int refused = TEXT_REFUSED)
     {
         if (reply.code > 0)
-            Say(master?.end < ServerClock.Seconds ? TEXT_OVER : TEXT_REFUSED);
+            Say(master?.end < ServerClock.Seconds ? TEXT_OVER : refused);
         return reply.success;
     }
 
@@ -107,6 +122,22 @@ public abstract class UIEventPopup : UIEventBasePopup
     /// <param name="here">What is said when it is here.</param>
     protected static UIWindowToast? SayWhere(RewardItem[] received, [TextId] int here = TEXT_RECEIVED) =>
         Say(UIUtils.GetMailSendCount(received) > 0 ? TEXT_BY_LETTER : here);
+
+    private IEnumerator<Wait> Play(IEnumerator<Wait> act, Action showPrize)
+    {
+        IDisposable hold = App.Input.Lock(this, this);
+        try
+        {
+            yield return Wait.For(Run(act));
+        }
+        finally
+        {
+            hold.Dispose();
+            UIEvent.Invoke<EventGoodsChange>();
+        }
+        Reload();
+        showPrize();
+    }
 
     private void SetTimer() => mRemainTime.SetText(UIUtils.GetRemainTime(Master.end - ServerClock.Seconds, oneLine: true));
 

@@ -35,9 +35,6 @@ public sealed class UIEventMarblePopup : UIEventPopup
     private int mTurnCount;
     private long mRemainDiceCount;
 
-    /// <summary>What lies where the figure is going.</summary>
-    private RewardItem[] mRewardItems = [];
-
     protected override int ListsNeeded => 2;
 
     public void OnPlayClick()
@@ -58,8 +55,6 @@ public sealed class UIEventMarblePopup : UIEventPopup
         mPiece.Initialized(mPostionCells, AddTurnCount);
     }
 
-    protected override void Begin() => mRewardItems = [];
-
     protected override void Refresh()
     {
         mPiece.InitializedPos(Record.Place);
@@ -73,50 +68,29 @@ public sealed class UIEventMarblePopup : UIEventPopup
         mDiceBuyAlram.Active = UserManager.Instance.MarbleBuyDice(Record!);
     }
 
-    protected override void OnHidden()
-    {
-        base.OnHidden();
-        // What the figure was going to find is the player's, though he didn't wait for it.
-        if (mRewardItems.Length > 0)
-            UIEvent.Invoke<EventGoodsChange>();
-        mRewardItems = [];
-    }
-
     private void OnThrown(RSCallBackData reply)
     {
-        if (!CheckReply(reply) || reply.body is not RSEventMarbleGachaPacketBody thrown)
-            return;
-        if (mIsClose)
-        {
-            UIEvent.Invoke<EventGoodsChange>();
-            return;
-        }
-        mRewardItems = thrown.received;
-        Run(Go(thrown.picked));
+        if (CheckReply(reply) && reply.body is RSEventMarbleGachaPacketBody thrown)
+            PlayDraw(Go(thrown.picked), () => ShowPrize(thrown.received));
     }
 
     /// <summary>The dice rolls, the figure goes, and what it comes to does its work.</summary>
     private IEnumerator<Wait> Go(int steps)
     {
-        using IDisposable hold = App.Input.Lock(this, this);
         SetDice(mRemainDiceCount - 1);
         yield return Done(then => mDice.PlayRoll(steps, then));
         yield return Done(then => mPiece.PlayMove(UIEventMarble_Piece.BehaviorType.MOVE_FOWARD, steps, then));
+        yield return Wait.Seconds(PAUSE);
         EventMarbleBoard cell = mCellInfo[mPiece.Place];
         if (cell.cellType is MarbleBoardCellType.FORWARD or MarbleBoardCellType.BACK)
         {
-            yield return Wait.Seconds(PAUSE, Clock.Ui);
             yield return Done(then => Jump(cell.cellType == MarbleBoardCellType.BACK, then));
+            yield return Wait.Seconds(PAUSE);
             // One jump is enough, wherever it ends.
             cell = mCellInfo[mPiece.Place];
         }
         if (cell.cellType == MarbleBoardCellType.DICE)
             yield return Done(then => mDIceAdd.PlayDiceAddAni(() => SetDice(mRemainDiceCount + cell.parameter), then));
-        else if (mRewardItems.Length > 0)
-            yield return Wait.Seconds(PAUSE, Clock.Ui);
-        ShowPrize(mRewardItems);
-        mRewardItems = [];
-        Reload();
     }
 
     private static Wait Done(Action<Action> act)

@@ -17,9 +17,6 @@ public abstract class UIEventWheelPopup : UIEventPopup
     private readonly List<GachaTable> mGachaTableList = [];
     private readonly List<EventRouletteBase> mTableList = [];
 
-    /// <summary>What the wheel turns for.</summary>
-    private RewardItem[] mRewardItems = [];
-
     /// <summary>The lots on the wheel.</summary>
     protected abstract int Lots { get; }
 
@@ -45,15 +42,6 @@ public abstract class UIEventWheelPopup : UIEventPopup
             RequestSpin((short)(Spins + 1), OnSpun);
     }
 
-    /// <summary>The wheel has come to rest.</summary>
-    public void OnTweenRotationFinish()
-    {
-        App.Input.Unlock(this);
-        ShowPrize(mRewardItems, byLetter: TEXT_BY_LETTER);
-        mRewardItems = [];
-        Reload();
-    }
-
     public void OnRecieveGaugeReward(EventRouletteBase table) => RequestGift((short)table.requireCount, reply =>
     {
         if (!CheckReply(reply))
@@ -73,12 +61,6 @@ public abstract class UIEventWheelPopup : UIEventPopup
             place.SetInfo(lot);
     }
 
-    protected override void Begin()
-    {
-        mRewardItems = [];
-        mWheel.Stop();
-    }
-
     protected override void Refresh()
     {
         mProgressLabel.Text = $"{Spins}/{mTableList.LastOrDefault()?.requireCount}";
@@ -90,34 +72,18 @@ public abstract class UIEventWheelPopup : UIEventPopup
         }
     }
 
-    protected override void OnHidden()
-    {
-        base.OnHidden();
-        // The prize is the player's, though he didn't wait for it.
-        if (mRewardItems.Length > 0)
-            UIEvent.Invoke<EventGoodsChange>();
-        mRewardItems = [];
-    }
-
     private void OnSpun(RSCallBackData reply)
     {
-        if (!CheckReply(reply) || reply.body is not RSEventDrawPacketBody drawn)
-            return;
-        if (mIsClose)
-        {
-            UIEvent.Invoke<EventGoodsChange>();
-            SayWhere(drawn.received);
-            return;
-        }
-        mRewardItems = drawn.received;
-        StartSpin(drawn.picked);
+        if (CheckReply(reply) && reply.body is RSEventDrawPacketBody drawn)
+            PlayDraw(StartSpin(drawn.picked), () => ShowPrize(drawn.received, byLetter: TEXT_BY_LETTER));
     }
 
-    private void StartSpin(int index)
+    private IEnumerator<Wait> StartSpin(int index)
     {
-        App.Input.Lock(this, this);
         SoundManager.Instance.PlaySound(SOUND_SPIN);
         int place = Math.Max(0, mGachaTableList.FindIndex(lot => lot.index == index));
-        mWheel.Turn(place, () => mBoardItem[place].Jump().Ended(OnTweenRotationFinish));
+        mWheel.Turn(place);
+        yield return Wait.Until(() => !mWheel.IsTurning);
+        yield return Wait.For(mBoardItem[place].Jump());
     }
 }

@@ -30,15 +30,15 @@ public sealed class UIWheel : Component
     public Motion? mSetGoing;
 
     private float shown = float.NaN;
-    private Action? then;
+
+    public bool IsTurning => mTweenRotation.Playing;
 
     protected override bool Idle => shown == mTweenRotation.Node.Rotation;
 
     /// <summary>Turns until a field stands below the pointer, or until the player has seen enough and touches the screen.</summary>
     /// <param name="place">From 0.</param>
-    public void Turn(int place, Action then)
+    public void Turn(int place)
     {
-        this.then = then;
         float from = (mTweenRotation.Node.Rotation % 360 + 360) % 360;
         float to = TURNS + place * FIELD;
         mTweenRotation.From = new Vector2(from, 0);
@@ -48,17 +48,11 @@ public sealed class UIWheel : Component
         mSetGoing?.Restart();
     }
 
-    public void Stop()
-    {
-        then = null;
-        mTweenRotation.Stop();
-    }
-
-    protected override void OnCreated() => mTweenRotation.Ended.Add(() => Once.Call(ref then));
+    protected override void OnHidden() => mTweenRotation.Finish(calls: false);
 
     protected override void OnFrame()
     {
-        if (App.Input.Pressed && mTweenRotation.Playing && mTweenRotation.Progress > ENOUGH)
+        if (App.Input.Pressed && IsTurning && mTweenRotation.Progress > ENOUGH)
             mTweenRotation.Finish();
     }
 
