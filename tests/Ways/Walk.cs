@@ -18,6 +18,9 @@ public sealed class Walk : IDisposable
 
     private const float GLIMPSE = 0.2f;
 
+    /// <summary>Seconds that a stage takes, by the town's clock.</summary>
+    private const int A_PLAY = 60;
+
     private readonly TownClock clock = new();
     private World world;
     private readonly string folder = Directory.CreateTempSubdirectory("way-").FullName;
@@ -27,6 +30,7 @@ public sealed class Walk : IDisposable
     private readonly List<string> passed = [];
     private readonly HashSet<string> flaws = [];
     private string lastDeed = "the start";
+    private IHttpTransport? elsewhere;
     private Visit? visit;
 
     /// <summary>Where there is no player, but somebody who builds the game.</summary>
@@ -64,6 +68,13 @@ public sealed class Walk : IDisposable
         return this;
     }
 
+    /// <summary>The player goes to a town that others share with him.</summary>
+    public Walk MoveTo(IHttpTransport town)
+    {
+        elsewhere = town;
+        return this;
+    }
+
     /// <summary>The player opens the game.</summary>
     /// <param name="prepare">Changes what his computer remembers.</param>
     public Walk Open(Action? prepare = null)
@@ -75,13 +86,17 @@ public sealed class Walk : IDisposable
                 LocailManager.Instance.ChangeLanguage(LocailManager.Instance.FromCode(language), isSetPrefs: true);
             prepare?.Invoke();
         }, isDrawn: pictures != null);
+        if (elsewhere != null)
+            visit.App.Http.Route(GameConfiguration.HOME, elsewhere);
         return this;
     }
 
     /// <summary>The player stays away for so many days.</summary>
-    public Walk PassDays(int days)
+    public Walk PassDays(int days) => PassMinutes(days * (int)TimeSpan.MinutesPerDay);
+
+    public Walk PassMinutes(int minutes)
     {
-        clock.Pass(days * TimeSpan.SecondsPerDay);
+        clock.Pass(minutes * TimeSpan.SecondsPerMinute);
         return this;
     }
 
@@ -127,8 +142,20 @@ public sealed class Walk : IDisposable
     public Walk SeeNews(LimitedEvent kind, bool isThere)
     {
         See<UIWindowLobby>();
-        UIEventWidget? sign = Visit.Open<UIWindowLobby>()!.Node.GetAll<UIEventWidget>().FirstOrDefault(it => it.Node.Name == $"{kind}".ToLowerInvariant());
-        return sign?.mBadge.Active == isThere ? this : throw new DeadEndException($"{lastDeed} leaves {kind} {(sign == null ? "away" : isThere ? "without news" : "with news")}");
+        return HasNews(kind) == isThere ? this : throw new DeadEndException($"{lastDeed} leaves {kind} {(isThere ? "without news" : "with news")}");
+    }
+
+    /// <summary>The player wins stages until there is a red dot at an event beside the tower.</summary>
+    public Walk PlayFor(LimitedEvent kind)
+    {
+        const int MOST_PLAYS = 8;
+        for (int plays = 0; !HasNews(kind); plays++)
+        {
+            if (plays == MOST_PLAYS)
+                throw new DeadEndException($"{plays} won stages leave {kind} without news");
+            Press<UIWindowLobby>("play").Press<UIWindowStageReady>("starts").Win().Press<UIWindowGameResult>("home").See<UIWindowLobby>();
+        }
+        return this;
     }
 
     /// <summary>Catches sight of a window that goes by itself.</summary>
@@ -233,10 +260,20 @@ public sealed class Walk : IDisposable
     public Walk CutLine() => SetLine(isCut: true);
     public Walk MendLine() => SetLine(isCut: false);
 
+    /// <summary>The player is lucky in the stage that begins: so many more of a piece burst.</summary>
+    public Walk Burst(int block, int count)
+    {
+        See<UIWindowStageScreen>();
+        for (int i = 0; i < count; i++)
+            QuestManager.Instance.AddBlockData(block);
+        return this;
+    }
+
     /// <summary>The machine plays the stage that begins, up to its end.</summary>
     public Walk Win()
     {
         See<UIWindowStageScreen>();
+        clock.Pass(A_PLAY);
         Player.WinStage();
         lastDeed = "the won stage";
         return this;
@@ -282,6 +319,11 @@ public sealed class Walk : IDisposable
         return this;
     }
 
+    private bool HasNews(LimitedEvent kind) => Visit.Open<UIWindowLobby>()!.Node.GetAll<UIEventWidget>()
+        .FirstOrDefault(it => it.Node.Name == $"{kind}".ToLowerInvariant()) is { } sign
+        ? sign.mBadge.Active
+        : throw new DeadEndException($"{lastDeed} leaves {kind} away");
+
     /// <summary>Gifts and news of the day lie above the lobby until they are closed.</summary>
     private void TakeGreetings()
     {
@@ -290,7 +332,7 @@ public sealed class Walk : IDisposable
         Player.WaitFor(() =>
         {
             double now = Player.App.Now(Clock.Ui);
-            bool isFree = Player.Lobby is { } lobby && Buttons.Hindrance(lobby, "play") == "";
+            bool isFree = Player.Lobby is { } lobby && Buttons.Hindrance(lobby, lobby.mStageNormalMode.Active ? "play" : "challenge") == "";
             if (isFree != wasFree)
                 (wasFree, change) = (isFree, now);
             if (now < change + LOOK)
