@@ -1,4 +1,6 @@
 using Server;
+using Server.Contents;
+using Server.Events;
 
 namespace Ways;
 
@@ -70,6 +72,15 @@ public sealed class Walk : IDisposable
         return this;
     }
 
+    /// <summary>It is the first day of an event.</summary>
+    public Walk BeginWith(LimitedEvent kind)
+    {
+        var plans = new WorldTables(clock.Town.Content, clock.Problems.Add).Own<EventPlan>();
+        while (!Calendar.Running(plans, clock.Now.ToUnixTimeSeconds(), [kind]).Any(plan => clock.Now.ToUnixTimeSeconds() < plan.begin + TimeSpan.SecondsPerDay))
+            PassDays(1);
+        return this;
+    }
+
     /// <summary>The player opens the game and goes to the lobby.</summary>
     /// <param name="won">How many stages he has won by now, with all their stars.</param>
     public Walk Come(int won = 0)
@@ -88,6 +99,14 @@ public sealed class Walk : IDisposable
             throw new DeadEndException($"{typeof(T).Name} lies below {top.GetType().Name}");
         LookOver(window);
         return this;
+    }
+
+    /// <summary>Looks whether an event beside the tower has a red dot.</summary>
+    public Walk SeeNews(LimitedEvent kind, bool isThere)
+    {
+        See<UIWindowLobby>();
+        UIEventWidget? sign = Visit.Open<UIWindowLobby>()!.Node.GetAll<UIEventWidget>().FirstOrDefault(it => it.Node.Name == $"{kind}".ToLowerInvariant());
+        return sign?.mBadge.Active == isThere ? this : throw new DeadEndException($"{lastDeed} leaves {kind} {(sign == null ? "away" : isThere ? "without news" : "with news")}");
     }
 
     /// <summary>Catches sight of a window that goes by itself.</summary>

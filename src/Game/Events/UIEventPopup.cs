@@ -22,9 +22,18 @@ public abstract class UIEventPopup : UIEventBasePopup
 
     protected bool IsOver => Master.end < ServerClock.Seconds;
 
+    /// <summary>Lists without which there is nothing to show, and the window closes at once.</summary>
+    protected virtual int ListsNeeded => 0;
+
     public sealed override void SetEventData(EventMasterData masterData, EventData? eventdata)
     {
         (Master, Record) = (masterData, eventdata);
+        if ((eventdata?.data?.Count ?? 0) < ListsNeeded)
+        {
+            OnClose();
+            return;
+        }
+        Renew();
         SetTimer();
         Begin();
         Refresh();
@@ -35,6 +44,13 @@ public abstract class UIEventPopup : UIEventBasePopup
 
     /// <summary>Shows how far the player is.</summary>
     protected abstract void Refresh();
+
+    /// <summary>Midnight may have passed since the server told of the player's day.</summary>
+    protected void Renew()
+    {
+        if (Record != null)
+            EventKind.Of(Master)?.Renew(Record);
+    }
 
     /// <summary>Takes the record as the last reply left it, and shows it.</summary>
     protected void Reload()
