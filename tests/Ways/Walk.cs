@@ -18,8 +18,11 @@ public sealed class Walk : IDisposable
 
     private const float GLIMPSE = 0.2f;
 
+    /// <summary>Seconds that a stage takes, by the town's clock.</summary>
+    private const int A_PLAY = 60;
+
     private readonly TownClock clock = new();
-    private readonly World world;
+    private World world;
     private readonly string folder = Directory.CreateTempSubdirectory("way-").FullName;
     private readonly string? pictures;
     private readonly IReadOnlyList<(int Width, int Height)> sizes;
@@ -50,6 +53,14 @@ public sealed class Walk : IDisposable
     private Visit Player => visit ?? throw new InvalidOperationException("The way begins with Come().");
 
     private static PuzzleStageManager Stage => PuzzleStageManager.Instance;
+
+    /// <summary>The player lives in a town where nothing is sold for money.</summary>
+    public Walk WithoutMoney()
+    {
+        world.Dispose();
+        world = new World(clock.Town with { SellsForMoney = false });
+        return this;
+    }
 
     /// <summary>The player opens the game.</summary>
     /// <param name="prepare">Changes what his computer remembers.</param>
@@ -105,8 +116,20 @@ public sealed class Walk : IDisposable
     public Walk SeeNews(LimitedEvent kind, bool isThere)
     {
         See<UIWindowLobby>();
-        UIEventWidget? sign = Visit.Open<UIWindowLobby>()!.Node.GetAll<UIEventWidget>().FirstOrDefault(it => it.Node.Name == $"{kind}".ToLowerInvariant());
-        return sign?.mBadge.Active == isThere ? this : throw new DeadEndException($"{lastDeed} leaves {kind} {(sign == null ? "away" : isThere ? "without news" : "with news")}");
+        return HasNews(kind) == isThere ? this : throw new DeadEndException($"{lastDeed} leaves {kind} {(isThere ? "without news" : "with news")}");
+    }
+
+    /// <summary>The player wins stages until there is a red dot at an event beside the tower.</summary>
+    public Walk PlayFor(LimitedEvent kind)
+    {
+        const int MOST_PLAYS = 8;
+        for (int plays = 0; !HasNews(kind); plays++)
+        {
+            if (plays == MOST_PLAYS)
+                throw new DeadEndException($"{plays} won stages leave {kind} without news");
+            Press<UIWindowLobby>("play").Press<UIWindowStageReady>("starts").Win().Press<UIWindowGameResult>("home").See<UIWindowLobby>();
+        }
+        return this;
     }
 
     /// <summary>Catches sight of a window that goes by itself.</summary>
@@ -189,10 +212,20 @@ public sealed class Walk : IDisposable
     public Walk CutLine() => SetLine(isCut: true);
     public Walk MendLine() => SetLine(isCut: false);
 
+    /// <summary>The player is lucky in the stage that begins: so many more of a piece burst.</summary>
+    public Walk Burst(int block, int count)
+    {
+        See<UIWindowStageScreen>();
+        for (int i = 0; i < count; i++)
+            QuestManager.Instance.AddBlockData(block);
+        return this;
+    }
+
     /// <summary>The machine plays the stage that begins, up to its end.</summary>
     public Walk Win()
     {
         See<UIWindowStageScreen>();
+        clock.Pass(A_PLAY);
         Player.WinStage();
         lastDeed = "the won stage";
         return this;
@@ -229,6 +262,11 @@ public sealed class Walk : IDisposable
         return this;
     }
 
+    private bool HasNews(LimitedEvent kind) => Visit.Open<UIWindowLobby>()!.Node.GetAll<UIEventWidget>()
+        .FirstOrDefault(it => it.Node.Name == $"{kind}".ToLowerInvariant()) is { } sign
+        ? sign.mBadge.Active
+        : throw new DeadEndException($"{lastDeed} leaves {kind} away");
+
     /// <summary>Gifts and news of the day lie above the lobby until they are closed.</summary>
     private void TakeGreetings()
     {
@@ -237,7 +275,7 @@ public sealed class Walk : IDisposable
         Player.WaitFor(() =>
         {
             double now = Player.App.Now(Clock.Ui);
-            bool isFree = Player.Lobby is { } lobby && Buttons.Hindrance(lobby, "play") == "";
+            bool isFree = Player.Lobby is { } lobby && Buttons.Hindrance(lobby, lobby.mStageNormalMode.Active ? "play" : "challenge") == "";
             if (isFree != wasFree)
                 (wasFree, change) = (isFree, now);
             if (now < change + LOOK)

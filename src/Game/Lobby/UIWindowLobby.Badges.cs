@@ -48,11 +48,7 @@ public sealed partial class UIWindowLobby
     private void OnQuestBadge() => mQuestBadge.SetActiveSelf(UIEvent.QuestBadge);
     private void OnInventoryBadge() => mInventoryBadge.SetActiveSelf(UIEvent.InventoryBadge);
 
-    private void OnAttendBadge()
-    {
-        mAttendBadge.SetActiveSelf(UIUtils.AttendBadgeCheck());
-        OnOptionBadge();
-    }
+    private void OnAttendBadge() => mAttendBadge.SetActiveSelf(UIUtils.AttendBadgeCheck());
 
     private void OnMailBadge()
     {
@@ -72,7 +68,7 @@ public sealed partial class UIWindowLobby
 
     /// <summary>The closed menu shows that one of its doors has a dot.</summary>
     private void OnOptionBadge() => mLobbyOptionBadge.SetActiveSelf(
-        IsWaiting(mMailBadge) || IsWaiting(mAttendBadge) || IsWaiting(mSettingBadge) || IsWaiting(mOvaBadge));
+        IsWaiting(mMailBadge) || IsWaiting(mSettingBadge) || IsWaiting(mOvaBadge));
 
     private static bool IsWaiting(Node? badge) => badge is { Active: true, Parent.Active: true };
 }
