@@ -43,7 +43,7 @@ public static class GuildWays
         .See<UIWindowGuild>();
 
     [Way]
-    public static void OwnGuild(Walk walk) => Found(walk)
+    public static void OwnGuild(Walk walk) => Found(walk.Come(won: 70), "language", "languages/vn")
         .Press<UIWindowGuild>("menu")
         .Press<UIWindowGuild>("leader/settings")
         .Press<UIGuildSettingPopup>("rename")
@@ -53,18 +53,41 @@ public static class GuildWays
         .Press<UIGuildSettingPopup>("save")
         .See<UIWindowGuild>();
 
-    private static Walk Found(Walk walk) => walk.Come(won: 70)
+    [Way]
+    public static void LeadingAGuild(Walk walk) => Found(walk.Come(won: 70), "rule")
+        // Somebody knocks every hour.
+        .PassDays(1).Come()
         .Press<UIWindowLobby>("guild")
-        .Press<UIWindowGuild>("start")
-        .Type<UIGuildCreatePopup>("input", "Cake Thieves")
-        .Press<UIGuildCreatePopup>("no_crest")
-        .Press<UIWindowGuild_BadgeList>("list/5")
-        .Press<UIGuildCreatePopup>("language")
-        .Press<UIGuildCreatePopup>("languages/en")
-        .Press<UIGuildCreatePopup>("languages/frame/close")
-        .Press<UIGuildCreatePopup>("found")
-        .Await(() => Guilds.IsGuildJoined(), "a guild")
+        .Press<UIWindowGuild>("menu")
+        .Press<UIWindowGuild>("leader/members")
+        .Press<UIGuildManagementPopup>("tabs/applicants")
+        .Press<UIGuildManagementPopup>("applicants/list/0/yes")
+        .Press<UIGuildManagementPopup>("applicants/list/0/yes")
+        .Press<UIGuildManagementPopup>("applicants/list/0/no")
+        .Press<UIGuildManagementPopup>("tabs/members")
+        .Press<UIGuildManagementPopup>("members/list/0/mark")
+        .Press<UIGuildManagementPopup>("expel")
+        .Press<UIWindowGuildDialogCommon>("confirm")
+        .Press<UIGuildManagementPopup>("members/list/0/mark")
+        .Press<UIGuildManagementPopup>("hand_over")
+        .Press<UIWindowGuildDialogCommon>("confirm")
+        .Await(() => !Guilds.IsMyGuildLeader(), "another leader")
         .See<UIWindowGuild>();
+
+    /// <param name="choices">What is pressed before the guild is founded.</param>
+    private static Walk Found(Walk walk, params string[] choices)
+    {
+        walk.Press<UIWindowLobby>("guild")
+            .Press<UIWindowGuild>("start")
+            .Type<UIGuildCreatePopup>("input", "Cake Thieves")
+            .Press<UIGuildCreatePopup>("no_crest")
+            .Press<UIWindowGuild_BadgeList>("list/5");
+        foreach (string choice in choices)
+            walk.Press<UIGuildCreatePopup>(choice);
+        return walk.Press<UIGuildCreatePopup>("found")
+            .Await(() => Guilds.IsGuildJoined(), "a guild")
+            .See<UIWindowGuild>();
+    }
 
     private static Walk Join(Walk walk) => Look(walk, OPEN_GUILD)
         .Press<UIGuildInfoPopup>("join")

@@ -19,7 +19,7 @@ public sealed class UIGuildManegementJoinWaitPage : UIGuildPageBase
     private void Refresh()
     {
         List<GuildMemberData> waiting = GuildManager.Instance.GetMyGuildJoinWaitMemberDatas();
-        mApplicants.ShowApplicants(waiting, Refresh);
+        mApplicants.Show(waiting, leader: 0, Refresh);
         mApplicantCount.Text = $"{waiting.Count}";
         mEmpty.Active = waiting.Count == 0;
         mUIGuildManagementPopup!.RefreshBadge();

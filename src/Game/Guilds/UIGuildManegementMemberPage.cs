@@ -11,6 +11,9 @@ public sealed class UIGuildManegementMemberPage : UIGuildPageBase
     public Label mMemberCount = null!;
     public Label mMemberMax = null!;
 
+    /// <summary>What can be done with those who are marked.</summary>
+    public Node mDeeds = null!;
+
     private static GuildManager Guilds => GuildManager.Instance;
 
     public override void ShowPage(bool IsShow)
@@ -18,7 +21,8 @@ public sealed class UIGuildManegementMemberPage : UIGuildPageBase
         Node.Active = IsShow;
         if (!IsShow)
             return;
-        mMembers.Show(Guilds.GetMyGuildMemberDatas().FindAll(member => !Guilds.IsMyGuildLeader(member.userKey)), leader: 0);
+        mMembers.Show(Guilds.GetMyGuildMemberDatas().FindAll(member => !Guilds.IsMyGuildLeader(member.userKey)), leader: 0, changed: ShowDeeds);
+        ShowDeeds();
         mMemberCount.Text = $"{Guilds.GetMyGuildData().memberCnt}";
         mMemberMax.Text = $"/{GameTableManager.Instance.ContentsConf?.teamMemberLimit}";
     }
@@ -33,9 +37,11 @@ public sealed class UIGuildManegementMemberPage : UIGuildPageBase
 
     public void OnClickExpel()
     {
-        if (Guilds.GetMyGuildMarkingMember() is { Count: > 0 } marked)
-            UIWindowGuildDialogCommon.Ask(TEXT_EXPEL, () => WebManager.Instance.RequestGuildFired(Guilds.MyGuildID, [.. marked], _ => ShowPage(true)));
+        long[] marked = [.. Guilds.GetMyGuildMarkingMember()];
+        UIWindowGuildDialogCommon.Ask(TEXT_EXPEL, () => WebManager.Instance.RequestGuildFired(Guilds.MyGuildID, marked, _ => ShowPage(true)));
     }
+
+    private void ShowDeeds() => mDeeds.Active = Guilds.GetMyGuildMarkingMember().Count > 0;
 
     private void OnHandedOver(RSCallBackData reply)
     {

@@ -8,20 +8,14 @@ public sealed class UIGuildMemberList : Component
 
     private IReadOnlyList<GuildMemberData> members = [];
     private long leader;
-    private Action? answered;
+    private Action? changed;
 
     /// <param name="leader">The key of whoever wears the crown.</param>
-    public void Show(IReadOnlyList<GuildMemberData> members, long leader)
+    /// <param name="changed">Comes whenever the player has marked somebody or answered him.</param>
+    public void Show(IReadOnlyList<GuildMemberData> members, long leader, Action? changed = null)
     {
-        (this.members, this.leader, answered) = (members, leader, null);
-        mListView!.SetItemCount(members.Count, UIListView.ItemInitType.Reset);
-    }
-
-    /// <param name="answered">Comes after each answer of the leader.</param>
-    public void ShowApplicants(IReadOnlyList<GuildMemberData> applicants, Action answered)
-    {
-        (members, leader, this.answered) = (applicants, 0, answered);
-        mListView!.SetItemCount(applicants.Count);
+        (this.members, this.leader, this.changed) = (members, leader, changed);
+        mListView!.SetItemCount(members.Count);
     }
 
     protected override void OnCreated()
@@ -36,6 +30,6 @@ public sealed class UIGuildMemberList : Component
         if (index < 0 || index >= members.Count || row.Get<UIScrollItemGuildMember>() is not { } item)
             return;
         item.SetInfo(members[index], isLeader: members[index].userKey == leader);
-        item.SetRefreshCallback(answered);
+        item.SetRefreshCallback(changed);
     }
 }

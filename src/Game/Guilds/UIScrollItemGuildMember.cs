@@ -31,13 +31,14 @@ public sealed class UIScrollItemGuildMember : Component
         mCheckMark?.SetToggleActive(guildMemberData.isMark);
     }
 
-    /// <param name="callback">Comes after each answer to an applicant.</param>
+    /// <param name="callback">Comes whenever the player has marked this one or answered him.</param>
     public void SetRefreshCallback(Action? callback) => mRefreshCallback = callback;
 
     public void OnClickCheckBox()
     {
         GuildManager.Instance.SetMyGuildMemberMarking(mGuildMemberData.userKey, !mGuildMemberData.isMark);
         mCheckMark?.SetToggleActive(mGuildMemberData.isMark);
+        mRefreshCallback?.Invoke();
     }
 
     public void OnClickDetail() => UIUserInfoPopup.Open(mGuildMemberData.userKey, mGuildMemberData.name, mGuildMemberData.charId);

@@ -1,6 +1,6 @@
 namespace Game.UI.Parts;
 
-/// <summary>Chooses one language. That of the game, or another that is given, is marked and can't be chosen again.</summary>
+/// <summary>Chooses one language. That of the game is marked and can't be chosen again, unless it is about something else.</summary>
 public sealed class UILanguageButton : Component
 {
     public LanguageType mLanguage = LanguageType.Unknown;
@@ -22,7 +22,7 @@ public sealed class UILanguageButton : Component
 
     public void OnLanguageClick()
     {
-        if (!IsCurrent)
+        if (!IsCurrent || given != null)
             mClickCallBack?.Invoke(mLanguage);
     }
 
