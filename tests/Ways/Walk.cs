@@ -1,4 +1,6 @@
 using Server;
+using Server.Contents;
+using Server.Events;
 
 namespace Ways;
 
@@ -17,7 +19,7 @@ public sealed class Walk : IDisposable
     private const float GLIMPSE = 0.2f;
 
     private readonly TownClock clock = new();
-    private readonly World world;
+    private World world;
     private readonly string folder = Directory.CreateTempSubdirectory("way-").FullName;
     private readonly string? pictures;
     private readonly IReadOnlyList<(int Width, int Height)> sizes;
@@ -49,6 +51,14 @@ public sealed class Walk : IDisposable
 
     private static PuzzleStageManager Stage => PuzzleStageManager.Instance;
 
+    /// <summary>The player lives in a town where nothing is sold for money.</summary>
+    public Walk WithoutMoney()
+    {
+        world.Dispose();
+        world = new World(clock.Town with { SellsForMoney = false });
+        return this;
+    }
+
     /// <summary>The player opens the game.</summary>
     /// <param name="prepare">Changes what his computer remembers.</param>
     public Walk Open(Action? prepare = null)
@@ -70,6 +80,15 @@ public sealed class Walk : IDisposable
         return this;
     }
 
+    /// <summary>It is the first day of an event.</summary>
+    public Walk BeginWith(LimitedEvent kind)
+    {
+        var plans = new WorldTables(clock.Town.Content, clock.Problems.Add).Own<EventPlan>();
+        while (!Calendar.Running(plans, clock.Now.ToUnixTimeSeconds(), [kind]).Any(plan => clock.Now.ToUnixTimeSeconds() < plan.begin + TimeSpan.SecondsPerDay))
+            PassDays(1);
+        return this;
+    }
+
     /// <summary>The player opens the game and goes to the lobby.</summary>
     /// <param name="won">How many stages he has won by now, with all their stars.</param>
     public Walk Come(int won = 0)
@@ -87,6 +106,26 @@ public sealed class Walk : IDisposable
         if (UIManager.Instance.GetTopUI() is { } top && top != window && window.IsKeyEscapeExcute())
             throw new DeadEndException($"{typeof(T).Name} lies below {top.GetType().Name}");
         LookOver(window);
+        return this;
+    }
+
+    /// <summary>Looks whether an event beside the tower has a red dot.</summary>
+    public Walk SeeNews(LimitedEvent kind, bool isThere)
+    {
+        See<UIWindowLobby>();
+        return HasNews(kind) == isThere ? this : throw new DeadEndException($"{lastDeed} leaves {kind} {(isThere ? "without news" : "with news")}");
+    }
+
+    /// <summary>The player wins stages until there is a red dot at an event beside the tower.</summary>
+    public Walk PlayFor(LimitedEvent kind)
+    {
+        const int MOST_PLAYS = 8;
+        for (int plays = 0; !HasNews(kind); plays++)
+        {
+            if (plays == MOST_PLAYS)
+                throw new DeadEndException($"{plays} won stages leave {kind} without news");
+            Press<UIWindowLobby>("play").Press<UIWindowStageReady>("starts").Win().Press<UIWindowGameResult>("home").See<UIWindowLobby>();
+        }
         return this;
     }
 
@@ -209,6 +248,11 @@ public sealed class Walk : IDisposable
         Player.IsCut = isCut;
         return this;
     }
+
+    private bool HasNews(LimitedEvent kind) => Visit.Open<UIWindowLobby>()!.Node.GetAll<UIEventWidget>()
+        .FirstOrDefault(it => it.Node.Name == $"{kind}".ToLowerInvariant()) is { } sign
+        ? sign.mBadge.Active
+        : throw new DeadEndException($"{lastDeed} leaves {kind} away");
 
     /// <summary>Gifts and news of the day lie above the lobby until they are closed.</summary>
     private void TakeGreetings()

@@ -22,9 +22,17 @@ public abstract class UIEventPopup : UIEventBasePopup
 
     protected bool IsOver => Master.end < ServerClock.Seconds;
 
+    /// <summary>Lists without which there is nothing to show, and the window closes at once.</summary>
+    protected virtual int ListsNeeded => 0;
+
     public sealed override void SetEventData(EventMasterData masterData, EventData? eventdata)
     {
         (Master, Record) = (masterData, eventdata);
+        if ((eventdata?.data?.Count ?? 0) < ListsNeeded)
+        {
+            OnClose();
+            return;
+        }
         Renew();
         SetTimer();
         Begin();
@@ -51,6 +59,20 @@ public abstract class UIEventPopup : UIEventBasePopup
         Refresh();
     }
 
+    /// <summary>
+    /// Plays how a prize comes, and then shows it. Nothing can be touched meanwhile. If the window goes all the same, the
+    /// goods are there.
+    /// </summary>
+    protected void PlayDraw(IEnumerator<Wait> act, Action showPrize)
+    {
+        if (mIsClose)
+            UIEvent.Invoke<EventGoodsChange>();
+        else
+            Run(Play(act, showPrize));
+    }
+
+    protected void PlayDraw(IEnumerator<Wait> act, RewardItem[] received) => PlayDraw(act, () => ShowPrize(received, closeDelay: 0));
+
     protected override void OnShown()
     {
         base.OnShown();
@@ -71,29 +93,50 @@ public abstract class UIEventPopup : UIEventBasePopup
     }
 
     /// <summary>Tells why the server gave nothing. True when there was nothing to tell.</summary>
-    protected bool CheckReply(RSCallBackData reply)
+    protected bool CheckReply(RSCallBackData reply) => CheckReply(reply, Master);
+
+    internal static bool CheckReply(RSCallBackData reply, EventMasterData? master)
     {
         if (reply.code > 0)
-            Say(IsOver ? TEXT_OVER : TEXT_REFUSED);
+            Say(master?.end < ServerClock.Seconds ? TEXT_OVER : TEXT_REFUSED);
         return reply.success;
     }
 
     /// <summary>Shows the first prize, and says when it is closed if it went to the mailbox.</summary>
     /// <param name="closeDelay">Seconds after which it closes by itself; 0 leaves that to the player.</param>
-    protected static UIEventRewardPopup? ShowPrize(RewardItem[] received, float closeDelay = PRIZE_TIME)
+    /// <param name="byLetter">What is said of a prize in the mailbox.</param>
+    protected static UIEventRewardPopup? ShowPrize(RewardItem[] received, float closeDelay = PRIZE_TIME, [TextId] int byLetter = TEXT_BY_LETTER)
     {
         if (received.Length == 0)
             return null;
         UIEventRewardPopup? popup = UIManager.Instance.OpenModalWindow<UIEventRewardPopup>();
         popup?.SetItemInfo(received[0].itemId, received[0].quantity, closeDelay,
-            UIUtils.GetMailSendCount(received) > 0 ? GameTableManager.GetText(TEXT_BY_LETTER) : "");
+            UIUtils.GetMailSendCount(received) > 0 ? GameTableManager.GetText(byLetter) : "");
         return popup;
     }
 
-    protected static UIWindowToast? Say([TextId] int text) => UIWindowToast.Open(GameTableManager.GetText(text), TOAST_TIME);
+    internal static UIWindowToast? Say([TextId] int text) => UIWindowToast.Open(GameTableManager.GetText(text), TOAST_TIME);
 
     /// <summary>Tells whether what was received is here or in the mailbox.</summary>
-    protected static UIWindowToast? SayWhere(RewardItem[] received) => Say(UIUtils.GetMailSendCount(received) > 0 ? TEXT_BY_LETTER : TEXT_RECEIVED);
+    /// <param name="here">What is said when it is here.</param>
+    protected static UIWindowToast? SayWhere(RewardItem[] received, [TextId] int here = TEXT_RECEIVED) =>
+        Say(UIUtils.GetMailSendCount(received) > 0 ? TEXT_BY_LETTER : here);
+
+    private IEnumerator<Wait> Play(IEnumerator<Wait> act, Action showPrize)
+    {
+        IDisposable hold = App.Input.Lock(this, this);
+        try
+        {
+            yield return Wait.For(Run(act));
+        }
+        finally
+        {
+            hold.Dispose();
+            UIEvent.Invoke<EventGoodsChange>();
+        }
+        Reload();
+        showPrize();
+    }
 
     private void SetTimer() => mRemainTime.SetText(UIUtils.GetRemainTime(Master.end - ServerClock.Seconds, oneLine: true));
 

@@ -50,12 +50,7 @@ public sealed partial class UIWindowLobby
     private void OnInventoryBadge() => mInventoryBadge.SetActiveSelf(UIEvent.InventoryBadge);
 
     private void OnGuildBadge() => mGuildBadge.SetActiveSelf(GuildManager.Instance.IsAnythingWaiting());
-
-    private void OnAttendBadge()
-    {
-        mAttendBadge.SetActiveSelf(UIUtils.AttendBadgeCheck());
-        OnOptionBadge();
-    }
+    private void OnAttendBadge() => mAttendBadge.SetActiveSelf(UIUtils.AttendBadgeCheck());
 
     private void OnMailBadge()
     {
@@ -75,7 +70,7 @@ public sealed partial class UIWindowLobby
 
     /// <summary>The closed menu shows that one of its doors has a dot.</summary>
     private void OnOptionBadge() => mLobbyOptionBadge.SetActiveSelf(
-        IsWaiting(mMailBadge) || IsWaiting(mAttendBadge) || IsWaiting(mSettingBadge) || IsWaiting(mOvaBadge));
+        IsWaiting(mMailBadge) || IsWaiting(mSettingBadge) || IsWaiting(mOvaBadge));
 
     private static bool IsWaiting(Node? badge) => badge is { Active: true, Parent.Active: true };
 }

@@ -39,6 +39,9 @@ public sealed class BadgeTests : AppTest
     [InlineData(LimitedEvent.NIGHTSHIFT, "1,0||60,60,4|", 1, false)]
     [InlineData(LimitedEvent.NIGHTSHIFT, "T,30||0,0,0|", 1, true)]
     [InlineData(LimitedEvent.NIGHTSHIFT, "T,30|1|0,0,0|", 1, false)]
+    [InlineData(LimitedEvent.RUN, "10010|", 0, false)] // eleven stages are won, and the first flag stands two behind the start
+    [InlineData(LimitedEvent.RUN, "10009|", 0, true)]
+    [InlineData(LimitedEvent.RUN, "10009|1", 0, false)]
     [InlineData(LimitedEvent.WAFFLE, "0|24|19|", 0, false)]
     [InlineData(LimitedEvent.WAFFLE, "0|25|19|", 0, true)]
     [InlineData(LimitedEvent.WAFFLE, "0|0|20|", 0, true)]
@@ -50,6 +53,7 @@ public sealed class BadgeTests : AppTest
     public void SomethingCanBeDoneNow(LimitedEvent kind, string data, int last, bool hasNews)
     {
         User.SetSpecialMissionStage(NOW + 100, [new SpecialMission { id = 1, grade = 3 }, new SpecialMission { id = 2, grade = 2 }], []);
+        User.SetBestStageIndex(StageModeType.Normal, GameTables.FIRST_STAGE + 10);
         EventMasterData master = new() { name = $"{kind}", id = 1, end = long.MaxValue };
         User.mArrayEventMasterData = [master];
         User.SetEventAllData([new EventData

@@ -3,6 +3,9 @@ namespace Game.Events.Capsules;
 /// <summary>What the player did at the capsule machine today, and what he asks there.</summary>
 public static class CapsuleRecord
 {
+    /// <summary>The others follow it.</summary>
+    internal const int FIRST = 1001;
+
     internal const int COUNTS = 1;
     internal const int OPENED = 2;
 
@@ -27,6 +30,9 @@ public static class CapsuleRecord
 
         /// <summary>The skills that this step takes.</summary>
         internal int SkillsNeeded => Needed.ElementAtOrDefault(own.CapsuleStep);
+
+        /// <summary>In the last step none beyond those that it takes.</summary>
+        internal int SkillsShown => own.CapsuleStep < LAST_STEP ? own.SkillsUsed : Math.Min(own.SkillsUsed, own.SkillsNeeded);
 
         internal bool CanTurn => own.TurnsBySkill < Needed.Length && own.SkillsNeeded > 0 && own.SkillsUsed >= own.SkillsNeeded;
 

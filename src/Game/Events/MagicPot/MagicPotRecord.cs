@@ -9,6 +9,7 @@ public static class MagicPotRecord
     private const int PIECES = 0;
     private const int STEPS = 1;
     private const int ADVERTS = 2;
+    private const int MOST_ADVERTS = 3;
 
     /// <summary>How many pieces each step takes.</summary>
     internal static int[] Needed => GameTableManager.Instance.ContentsConf?.eMagicpotRequire ?? [];
@@ -21,6 +22,7 @@ public static class MagicPotRecord
         /// <summary>Steps that were paid out today.</summary>
         internal int StepsDone => (short)own.GetEventValue(TODAY, STEPS);
         internal int AdvertsSeen => (short)own.GetEventValue(TODAY, ADVERTS);
+        internal int AdvertsLeft => Math.Max(0, MOST_ADVERTS - own.AdvertsSeen);
         internal bool IsStepDone => own.StepsDone < Needed.Length && own.PiecesCleared >= Needed[own.StepsDone];
     }
 
