@@ -26,10 +26,8 @@ public sealed class UIFriendList : UIFriendPage
         mCount.Text = $"{People.Count}";
         mSendAllBtn.Active = Friends.IsCanSendAll();
         mDisableSendAllBtn.Active = !mSendAllBtn.Active;
-        DateTime next = FriendManager.GetHeartUpdateTime();
-        mLabelUpdateHeartTime.Text = UIUtils.StringFormat(TEXT_NEXT_HEARTS, TimeZoneInfo.ConvertTimeFromUtc(next, App.Device.Zone).ToString("HH:mm"));
-        // Then hearts can be sent again, and those of today are gone.
-        After((float)(next - ServerClock.Time).TotalSeconds, () => WebManager.Instance.RequestFriendAll(responseCallback: null), nameof(next), Clock.Wall);
+        DateTime next = TimeZoneInfo.ConvertTimeFromUtc(FriendManager.GetHeartUpdateTime(), App.Device.Zone);
+        mLabelUpdateHeartTime.Text = UIUtils.StringFormat(TEXT_NEXT_HEARTS, next.ToString("HH:mm"));
     }
 
     public void OnSendAllClick() => WebManager.Instance.RequestFriendHeartSend(friendKey: 0, reply =>
@@ -39,6 +37,22 @@ public sealed class UIFriendList : UIFriendPage
         else
             FriendRequests.ShowRefusal(reply.code);
     });
+
+    protected override void OnShown()
+    {
+        base.OnShown();
+        Run(AwaitTomorrow());
+    }
+
+    /// <summary>At midnight, hearts can be sent again, and those that weren't taken are gone.</summary>
+    private static IEnumerator<Wait> AwaitTomorrow()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds((float)(FriendManager.GetHeartUpdateTime() - ServerClock.Time).TotalSeconds + 1, Clock.Wall);
+            WebManager.Instance.RequestFriendAll(responseCallback: null);
+        }
+    }
 
     private IEnumerator<Wait> ShowHearts()
     {
