@@ -101,7 +101,7 @@ public static class GuildWays
         .See<UIWindowGuild>();
 
     /// <param name="choices">What is pressed before the guild is founded.</param>
-    private static Walk Found(Walk walk, params string[] choices)
+    public static Walk Found(Walk walk, params string[] choices)
     {
         walk.Press<UIWindowLobby>("guild")
             .Press<UIWindowGuild>("start")
