@@ -58,6 +58,7 @@ public static class GuildWays
         .Press<UIGuildSettingPopup>("rename")
         .Type<UIGuildNameChangePopup>("input", "Late Nappers")
         .Press<UIGuildNameChangePopup>("save")
+        .Await(() => Guilds.GetMyGuildData().name == "Late Nappers", "another name")
         .Press<UIGuildSettingPopup>("rule")
         .Press<UIGuildSettingPopup>("save")
         .See<UIWindowGuild>();

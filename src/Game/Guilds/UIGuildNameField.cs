@@ -13,7 +13,7 @@ public sealed class UIGuildNameField : Component
     public Label mPriceLabel = null!;
     public Table? mPriceTable;
 
-    private readonly TypedFilter filter = new(allowsEmoji: true);
+    private readonly TypedFilter filter = new(trims: false);
 
     /// <summary>The goods and how many of them.</summary>
     private (int Item, int Count) cost;
