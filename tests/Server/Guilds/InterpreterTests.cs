@@ -15,10 +15,10 @@ public sealed class InterpreterTests : TownTest
     [InlineData("ko", """[{"Text":null}]""", null)]
     [InlineData("ko", "[null]", null)]
     [InlineData("ko", "{", null)]
-    public void WhatIsOftenSaidIsKnown(string language, string asked, string? expected)
+    public async Task WhatIsOftenSaidIsKnown(string language, string asked, string? expected)
     {
         Uri address = new($"http://town.invalid/translate?api-version=3.0&to={language}");
-        byte[] answer = world.Answer(address, Encoding.UTF8.GetBytes(asked)).Result.Data;
+        byte[] answer = (await world.Answer(address, Encoding.UTF8.GetBytes(asked))).Data;
         if (expected == null)
             Assert.Contains("\"error\":", Encoding.UTF8.GetString(answer));
         else
