@@ -18,6 +18,9 @@ public sealed class Walk : IDisposable
 
     private const float GLIMPSE = 0.2f;
 
+    /// <summary>Seconds that a stage takes, by the town's clock.</summary>
+    private const int A_PLAY = 60;
+
     private readonly TownClock clock = new();
     private World world;
     private readonly string folder = Directory.CreateTempSubdirectory("way-").FullName;
@@ -217,10 +220,20 @@ public sealed class Walk : IDisposable
     public Walk CutLine() => SetLine(isCut: true);
     public Walk MendLine() => SetLine(isCut: false);
 
+    /// <summary>The player is lucky in the stage that begins: so many more of a piece burst.</summary>
+    public Walk Burst(int block, int count)
+    {
+        See<UIWindowStageScreen>();
+        for (int i = 0; i < count; i++)
+            QuestManager.Instance.AddBlockData(block);
+        return this;
+    }
+
     /// <summary>The machine plays the stage that begins, up to its end.</summary>
     public Walk Win()
     {
         See<UIWindowStageScreen>();
+        clock.Pass(A_PLAY);
         Player.WinStage();
         lastDeed = "the won stage";
         return this;
@@ -270,7 +283,7 @@ public sealed class Walk : IDisposable
         Player.WaitFor(() =>
         {
             double now = Player.App.Now(Clock.Ui);
-            bool isFree = Player.Lobby is { } lobby && Buttons.Hindrance(lobby, "play") == "";
+            bool isFree = Player.Lobby is { } lobby && Buttons.Hindrance(lobby, lobby.mStageNormalMode.Active ? "play" : "challenge") == "";
             if (isFree != wasFree)
                 (wasFree, change) = (isFree, now);
             if (now < change + LOOK)
