@@ -30,6 +30,7 @@ public sealed class Walk : IDisposable
     private readonly List<string> passed = [];
     private readonly HashSet<string> flaws = [];
     private string lastDeed = "the start";
+    private IHttpTransport? elsewhere;
     private Visit? visit;
 
     /// <param name="pictures">The folder for a picture of each window; none are made without it.</param>
@@ -62,6 +63,13 @@ public sealed class Walk : IDisposable
         return this;
     }
 
+    /// <summary>The player goes to a town that others share with him.</summary>
+    public Walk MoveTo(IHttpTransport town)
+    {
+        elsewhere = town;
+        return this;
+    }
+
     /// <summary>The player opens the game.</summary>
     /// <param name="prepare">Changes what his computer remembers.</param>
     public Walk Open(Action? prepare = null)
@@ -73,13 +81,17 @@ public sealed class Walk : IDisposable
                 LocailManager.Instance.ChangeLanguage(LocailManager.Instance.FromCode(language), isSetPrefs: true);
             prepare?.Invoke();
         }, isDrawn: pictures != null);
+        if (elsewhere != null)
+            visit.App.Http.Route(GameConfiguration.HOME, elsewhere);
         return this;
     }
 
     /// <summary>The player stays away for so many days.</summary>
-    public Walk PassDays(int days)
+    public Walk PassDays(int days) => PassMinutes(days * (int)TimeSpan.MinutesPerDay);
+
+    public Walk PassMinutes(int minutes)
     {
-        clock.Pass(days * TimeSpan.SecondsPerDay);
+        clock.Pass(minutes * TimeSpan.SecondsPerMinute);
         return this;
     }
 
@@ -219,6 +231,22 @@ public sealed class Walk : IDisposable
     /// <summary>Nothing reaches the town from now on.</summary>
     public Walk CutLine() => SetLine(isCut: true);
     public Walk MendLine() => SetLine(isCut: false);
+
+    /// <summary>Hours go by in which the player wins a stage again and again.</summary>
+    public Walk WinInPassing(int times)
+    {
+        const int HEART_TIME = 30 * 60;
+        RQBStageStartPacketBody begun = new() { stageId = GameTables.FIRST_STAGE };
+        RQStageEndPacketBody won = new() { stageId = GameTables.FIRST_STAGE, result = 1, starScore = 1 };
+        for (int i = 0; i < times; i++)
+        {
+            bool isOver = false;
+            clock.Pass(HEART_TIME);
+            WebManager.Instance.Send("api/stage/start", begun, () => WebManager.Instance.Send("api/stage/end", won, () => isOver = true, callback: null), callback: null);
+            Await(() => isOver, "a win in passing");
+        }
+        return this;
+    }
 
     /// <summary>The player is lucky in the stage that begins: so many more of a piece burst.</summary>
     public Walk Burst(int block, int count)

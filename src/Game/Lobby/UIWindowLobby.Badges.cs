@@ -27,6 +27,7 @@ public sealed partial class UIWindowLobby
         On<EventQuestBadge>(OnQuestBadge);
         On<EventInventoryBadge>(OnInventoryBadge);
         On<EventMailBadge>(OnMailBadge);
+        On<EventFriendBadge>(OnFriendBadge);
         On<EventConnectedPlatform>(OnSettingBadge);
     }
 
@@ -35,7 +36,7 @@ public sealed partial class UIWindowLobby
     private void AllBadgeCheck()
     {
         SetOvaBadgeView(MoviePlayerManager.IsExistNewOva(0));
-        mFriendBadge.SetActiveSelf(false);
+        OnFriendBadge();
         mGuildBadge.SetActiveSelf(false);
         UIEvent.QuestBadge = QuestManager.Instance.HasDoneQuest;
         OnQuestBadge();
@@ -46,6 +47,7 @@ public sealed partial class UIWindowLobby
     }
 
     private void OnQuestBadge() => mQuestBadge.SetActiveSelf(UIEvent.QuestBadge);
+    private void OnFriendBadge() => mFriendBadge.SetActiveSelf(FriendManager.Instance.IsExistNew());
     private void OnInventoryBadge() => mInventoryBadge.SetActiveSelf(UIEvent.InventoryBadge);
 
     private void OnAttendBadge() => mAttendBadge.SetActiveSelf(UIUtils.AttendBadgeCheck());
