@@ -161,7 +161,7 @@ public sealed class Walk : IDisposable
     /// <summary>Takes a prize after the other, as long as there is a button for one.</summary>
     public Walk TakeAll<T>(string button) where T : UIBaseWindow
     {
-        while (Buttons.Find(WaitFor(Find<T>, LOOK), button, 0) != null)
+        while (Buttons.Find(WaitFor(Find<T>, LOOK).Node, button, 0) != null)
             Press<T>(button).Press<UIEventRewardPopup>("thanks");
         return this;
     }

@@ -12,7 +12,7 @@ public sealed class UIEventFortunePopup : UIEventPopup
     }
 
     private const float CRACK_TIME = 1;
-    private const int CART_SOUND = 2131;
+    [SoundId] private const int CART_SOUND = 2131;
     private const float FOCUS_STRENGTH = 1000;
     private const int TEXT_LEVEL = 1002003;
 

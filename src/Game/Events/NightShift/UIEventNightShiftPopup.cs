@@ -4,7 +4,7 @@ namespace Game.Events.NightShift;
 [Window(30086)]
 public sealed class UIEventNightShiftPopup : UIEventPopup
 {
-    private const int LAMP_SOUND = 2220;
+    [SoundId] private const int LAMP_SOUND = 2220;
 
     /// <summary>Sleeps until all is done: a parameter "reward".</summary>
     public Animator mCharAni = null!;

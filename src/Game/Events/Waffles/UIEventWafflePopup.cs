@@ -5,7 +5,7 @@ namespace Game.Events.Waffles;
 public sealed class UIEventWafflePopup : UIEventPopup
 {
     private const float BOX_TIME = 1;
-    private const int IRON_SOUND = 2210;
+    [SoundId] private const int IRON_SOUND = 2210;
 
     // Where the mouse stands on the table.
     private const float TABLE = 66;

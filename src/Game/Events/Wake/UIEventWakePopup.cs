@@ -4,7 +4,7 @@ namespace Game.Events.Wake;
 [Window(30056)]
 public sealed class UIEventWakePopup : UIEventPopup
 {
-    private const int BATTERY_SOUND = 2091;
+    [SoundId] private const int BATTERY_SOUND = 2091;
     private const int TEXT_RECEIVED = 1019080;
 
     public Label mRewardCount = null!;
@@ -75,7 +75,11 @@ public sealed class UIEventWakePopup : UIEventPopup
             from = gift.requireCount;
         }
         // The guests may only come with a reply.
-        List<SpecialMissionEventData> guests = UserManager.Instance.GetEventWakeSpecialMissionEventData(Record, Refresh);
+        List<SpecialMissionEventData> guests = UserManager.Instance.GetEventWakeSpecialMissionEventData(Record, () =>
+        {
+            if (!mIsClose)
+                Refresh();
+        });
         for (int i = 0; i < mBatteryItem.Length; i++)
             mBatteryItem[i].SetInfo(guests.ElementAtOrDefault(i), OnReceiveItem);
         bool isFull = guests.Count(guest => guest.isComplete) >= mBatteryItem.Length;
