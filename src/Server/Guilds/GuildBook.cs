@@ -31,12 +31,12 @@ internal sealed class GuildBook
     public Guild? FindByName(string name) =>
         call.Town.QueryFirst<Guild>($"SELECT {FIELDS}, {STANDING} FROM guild WHERE folded = @folded", new { folded = Citizens.Fold(name) });
 
-    /// <summary>Those with room, the liveliest first.</summary>
+    /// <summary>Those with room, the liveliest first. Neighbours may have left the town, and their guilds stand empty.</summary>
     public IEnumerable<Guild> FindWithRoom(int most, int count) => call.Town.Query<long>(
         """
         SELECT guild FROM member GROUP BY guild HAVING COUNT(*) FILTER (WHERE NOT isWaiting) < @most
         ORDER BY TOTAL(point) DESC, COUNT(*) DESC LIMIT @count
-        """, new { most, count }).Select(id => Find(id)!);
+        """, new { most, count }).Select(id => Find(id)!).Where(guild => people.Describe(guild.Leader) != null);
 
     public bool IsLeader(long player) => call.Town.QueryFirst<bool>("SELECT EXISTS (SELECT 1 FROM guild WHERE leader = @player)", new { player });
 
