@@ -9,8 +9,7 @@ public static class NightShiftWay
         .PlayFor(LimitedEvent.NIGHTSHIFT)
         .Press<UIWindowLobby>("events/nightshift")
         .TakeAll<UIEventNightShiftPopup>("ready")
-        .Press<UIEventNightShiftPopup>("gift_1/gift")
-        .Press<UIEventRewardPopup>("thanks")
+        .TakeGifts<UIEventNightShiftPopup>()
         .Press<UIEventNightShiftPopup>("scene/close")
         .SeeNews(LimitedEvent.NIGHTSHIFT, isThere: false);
 }
