@@ -9,6 +9,10 @@ public sealed class TemplateTests : AppTest
     public TemplateTests() => LoadedGame.LoadTables();
 
     [Fact]
-    public void NothingInThemLeadsNowhere() => Assert.Equal([], WorkshopTemplates.Mount(app)
-        .SelectMany(name => app.Service<TemplateLibrary>().Check(name)).Select(problem => $"{problem}"));
+    public void NothingInThemLeadsNowhere()
+    {
+        // Once any test has checked the content, its rules hold for all templates, and they look into the tables.
+        LoadedGame.LoadTables();
+        Assert.Equal([], WorkshopTemplates.Mount(app).SelectMany(name => app.Service<TemplateLibrary>().Check(name)).Select(problem => $"{problem}"));
+    }
 }
