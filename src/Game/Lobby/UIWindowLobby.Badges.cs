@@ -28,6 +28,7 @@ public sealed partial class UIWindowLobby
         On<EventInventoryBadge>(OnInventoryBadge);
         On<EventMailBadge>(OnMailBadge);
         On<EventConnectedPlatform>(OnSettingBadge);
+        On<EventGuildBadgeRefresh>(OnGuildBadge);
     }
 
     private void On<T>(Action listener) where T : UIEventObjectBase, new() => Own(UIEvent.AddEvent<T>(_ => listener()), forLife: true);
@@ -36,7 +37,7 @@ public sealed partial class UIWindowLobby
     {
         SetOvaBadgeView(MoviePlayerManager.IsExistNewOva(0));
         mFriendBadge.SetActiveSelf(false);
-        mGuildBadge.SetActiveSelf(false);
+        OnGuildBadge();
         UIEvent.QuestBadge = QuestManager.Instance.HasDoneQuest;
         OnQuestBadge();
         OnAttendBadge();
@@ -48,6 +49,7 @@ public sealed partial class UIWindowLobby
     private void OnQuestBadge() => mQuestBadge.SetActiveSelf(UIEvent.QuestBadge);
     private void OnInventoryBadge() => mInventoryBadge.SetActiveSelf(UIEvent.InventoryBadge);
 
+    private void OnGuildBadge() => mGuildBadge.SetActiveSelf(GuildManager.Instance.IsAnythingWaiting());
     private void OnAttendBadge() => mAttendBadge.SetActiveSelf(UIUtils.AttendBadgeCheck());
 
     private void OnMailBadge()
