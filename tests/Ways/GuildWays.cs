@@ -89,7 +89,7 @@ public static class GuildWays
             .See<UIWindowGuild>();
     }
 
-    private static Walk Join(Walk walk) => Look(walk, OPEN_GUILD)
+    internal static Walk Join(Walk walk) => Look(walk, OPEN_GUILD)
         .Press<UIGuildInfoPopup>("join")
         .Await(() => Guilds.IsGuildJoined(), "a guild")
         .See<UIWindowGuild>();
