@@ -1,3 +1,4 @@
+using Server.Account;
 using Server.Friends;
 using Server.Requests;
 using Server.Store;
@@ -69,7 +70,7 @@ internal sealed class RaidRanking
             userRank = mine + 1,
             userPoint = mine < 0 ? 0 : (int)players[mine].Point,
             top100 = [.. guilds.Take(SHOWN).Select((place, i) => Describe(book.Describe(book.Find(place.Who)!), place, i + 1))],
-            usertop100 = [.. players.Take(SHOWN).Select((place, i) => Describe(people.Describe(place.Who), place, i + 1)).OfType<UserRankData>()],
+            usertop100 = [.. players.Take(SHOWN).Select((place, i) => Describe(people, place, i + 1)).OfType<UserRankData>()],
         };
     }
 
@@ -81,10 +82,15 @@ internal sealed class RaidRanking
         joinType = guild.joinType, language = guild.language,
     };
 
-    private static UserRankData? Describe(FriendData? who, Place place, int rank) => who == null ? null : new UserRankData
+    private UserRankData? Describe(FriendBook people, Place place, int rank) => people.Describe(place.Who) is not { } who ? null : new UserRankData
     {
-        rank = rank, userKey = place.Who, name = who.name, avatar = who.avatar, point = (int)place.Point,
+        rank = rank, userKey = place.Who, name = who.name, avatar = who.avatar, point = (int)place.Point, country = CountryOf(people, place.Who),
     };
+
+    /// <summary>Neighbours are at home where their guild is.</summary>
+    private string CountryOf(FriendBook people, long who) => people.FindNeighbour(who) is { } neighbour
+        ? call.Tables.Own<NeighbourGuild>().FirstOrDefault(it => it.index == neighbour.guild)?.country ?? ""
+        : call.Citizens.Find(who)?.Get<Papers>().country.ToUpperInvariant() ?? "";
 
     private sealed record Place(long Who, long Point);
 
