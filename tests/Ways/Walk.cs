@@ -30,6 +30,7 @@ public sealed class Walk : IDisposable
     private readonly List<string> passed = [];
     private readonly HashSet<string> flaws = [];
     private string lastDeed = "the start";
+    private IHttpTransport? elsewhere;
     private Visit? visit;
 
     /// <param name="pictures">The folder for a picture of each window; none are made without it.</param>
@@ -62,6 +63,13 @@ public sealed class Walk : IDisposable
         return this;
     }
 
+    /// <summary>The player goes to a town that others share with him.</summary>
+    public Walk MoveTo(IHttpTransport town)
+    {
+        elsewhere = town;
+        return this;
+    }
+
     /// <summary>The player opens the game.</summary>
     /// <param name="prepare">Changes what his computer remembers.</param>
     public Walk Open(Action? prepare = null)
@@ -73,13 +81,17 @@ public sealed class Walk : IDisposable
                 LocailManager.Instance.ChangeLanguage(LocailManager.Instance.FromCode(language), isSetPrefs: true);
             prepare?.Invoke();
         }, isDrawn: pictures != null);
+        if (elsewhere != null)
+            visit.App.Http.Route(GameConfiguration.HOME, elsewhere);
         return this;
     }
 
     /// <summary>The player stays away for so many days.</summary>
-    public Walk PassDays(int days)
+    public Walk PassDays(int days) => PassMinutes(days * (int)TimeSpan.MinutesPerDay);
+
+    public Walk PassMinutes(int minutes)
     {
-        clock.Pass(days * TimeSpan.SecondsPerDay);
+        clock.Pass(minutes * TimeSpan.SecondsPerMinute);
         return this;
     }
 
@@ -237,6 +249,15 @@ public sealed class Walk : IDisposable
     /// <summary>Nothing reaches the town from now on.</summary>
     public Walk CutLine() => SetLine(isCut: true);
     public Walk MendLine() => SetLine(isCut: false);
+
+    /// <summary>The player is lucky in the stage that begins: so many more of a piece burst.</summary>
+    public Walk Burst(int block, int count)
+    {
+        See<UIWindowStageScreen>();
+        for (int i = 0; i < count; i++)
+            QuestManager.Instance.AddBlockData(block);
+        return this;
+    }
 
     /// <summary>The machine plays the stage that begins, up to its end.</summary>
     public Walk Win()

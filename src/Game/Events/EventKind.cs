@@ -24,7 +24,7 @@ public abstract class EventKind(LimitedEvent kind)
     /// <summary>Puts back what counts for one day only, when that is over. The server does the same, but tells it later.</summary>
     public void Renew(EventData own)
     {
-        if (own.GetEventValue(0, 0) < ServerClock.Seconds)
+        if (EndOfDay(own) < ServerClock.Seconds)
             StartDay(own);
     }
 
@@ -50,8 +50,11 @@ public abstract class EventKind(LimitedEvent kind)
         }
     }
 
-    /// <summary>For kinds whose first cell tells when the player's day ends.</summary>
+    /// <summary>For kinds of which something counts for one day only.</summary>
     protected virtual void StartDay(EventData own) { }
+
+    /// <summary>When the player's day is over. Most records tell it in their first cell.</summary>
+    protected virtual long EndOfDay(EventData own) => own.GetEventValue(0, 0);
 
     /// <summary>Days of the player's own calendar. The day on which something began counts as 0.</summary>
     protected static int DaysSince(long moment) =>

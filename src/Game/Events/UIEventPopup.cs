@@ -93,12 +93,13 @@ public abstract class UIEventPopup : UIEventBasePopup
     }
 
     /// <summary>Tells why the server gave nothing. True when there was nothing to tell.</summary>
-    protected bool CheckReply(RSCallBackData reply) => CheckReply(reply, Master);
+    /// <param name="refused">What is said while the event runs.</param>
+    protected bool CheckReply(RSCallBackData reply, [TextId] int refused = TEXT_REFUSED) => CheckReply(reply, Master, refused);
 
-    internal static bool CheckReply(RSCallBackData reply, EventMasterData? master)
+    internal static bool CheckReply(RSCallBackData reply, EventMasterData? master, [TextId] int refused = TEXT_REFUSED)
     {
         if (reply.code > 0)
-            Say(master?.end < ServerClock.Seconds ? TEXT_OVER : TEXT_REFUSED);
+            Say(master?.end < ServerClock.Seconds ? TEXT_OVER : refused);
         return reply.success;
     }
 

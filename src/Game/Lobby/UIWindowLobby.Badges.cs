@@ -27,6 +27,7 @@ public sealed partial class UIWindowLobby
         On<EventQuestBadge>(OnQuestBadge);
         On<EventInventoryBadge>(OnInventoryBadge);
         On<EventMailBadge>(OnMailBadge);
+        On<EventFriendBadge>(OnFriendBadge);
         On<EventConnectedPlatform>(OnSettingBadge);
         On<EventGuildBadgeRefresh>(OnGuildBadge);
     }
@@ -36,7 +37,7 @@ public sealed partial class UIWindowLobby
     private void AllBadgeCheck()
     {
         SetOvaBadgeView(MoviePlayerManager.IsExistNewOva(0));
-        mFriendBadge.SetActiveSelf(false);
+        OnFriendBadge();
         OnGuildBadge();
         UIEvent.QuestBadge = QuestManager.Instance.HasDoneQuest;
         OnQuestBadge();
@@ -47,8 +48,8 @@ public sealed partial class UIWindowLobby
     }
 
     private void OnQuestBadge() => mQuestBadge.SetActiveSelf(UIEvent.QuestBadge);
+    private void OnFriendBadge() => mFriendBadge.SetActiveSelf(FriendManager.Instance.IsExistNew());
     private void OnInventoryBadge() => mInventoryBadge.SetActiveSelf(UIEvent.InventoryBadge);
-
     private void OnGuildBadge() => mGuildBadge.SetActiveSelf(GuildManager.Instance.IsAnythingWaiting());
     private void OnAttendBadge() => mAttendBadge.SetActiveSelf(UIUtils.AttendBadgeCheck());
 

@@ -39,6 +39,16 @@ public sealed class BadgeTests : AppTest
     [InlineData(LimitedEvent.NIGHTSHIFT, "1,0||60,60,4|", 1, false)]
     [InlineData(LimitedEvent.NIGHTSHIFT, "T,30||0,0,0|", 1, true)]
     [InlineData(LimitedEvent.NIGHTSHIFT, "T,30|1|0,0,0|", 1, false)]
+    [InlineData(LimitedEvent.ROULETTE, "T|4,0,0,1|", 0, false)]
+    [InlineData(LimitedEvent.ROULETTE, "T|5,0,0,1|", 0, true)] // five hearts bring a spin
+    [InlineData(LimitedEvent.ROULETTE, "T|11,1,0,1|", 0, false)]
+    [InlineData(LimitedEvent.ROULETTE, "T|99,3,0,1|", 0, false)]
+    [InlineData(LimitedEvent.ROULETTE, "1|0,3,0,1|", 0, true)] // a new day, a new spin
+    [InlineData(LimitedEvent.ROULETTE, "T|0,0,0,2|", 0, true)]
+    [InlineData(LimitedEvent.ROULETTE, "T|0,0,0,4|2", 0, false)]
+    [InlineData(LimitedEvent.ROULETTE2, "0,0,0,2|", 0, false)]
+    [InlineData(LimitedEvent.ROULETTE2, "0,0,0,3|", 0, true)]
+    [InlineData(LimitedEvent.ROULETTE2, "0,0,0,5|3", 0, false)]
     [InlineData(LimitedEvent.RUN, "10010|", 0, false)] // eleven stages are won, and the first flag stands two behind the start
     [InlineData(LimitedEvent.RUN, "10009|", 0, true)]
     [InlineData(LimitedEvent.RUN, "10009|1", 0, false)]

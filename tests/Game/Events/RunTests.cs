@@ -1,27 +1,18 @@
 using Game.Events.Run;
-using Game.Tools;
 
 namespace Game.Tests.Events;
 
-public sealed class RunTests : AppTest
+public sealed class RunTests : EventWindowTest
 {
-    private static readonly EventMasterData Plan = new() { name = "RUN", id = 7, begin = 1, end = long.MaxValue };
-
-    public RunTests()
-    {
-        LoadedGame.Prepare();
-        GameTableManager.Instance.SetTable([.. new[] { 5, 9, 10, 11 }.Select(stage => new EventRunTable { index = stage, step = stage, stage = stage, rewardId = 10 })]);
-    }
-
     [Theory]
     [InlineData(10011, "10", "11", "12")] // the flag at 11 stands at the post itself
     [InlineData(10012, "11", "12", "")]
     [InlineData(10001, "", "1", "6 10")]
     public void ThePostTellsWhatIsNearest(short won, string passed, string now, string ahead)
     {
+        GameTableManager.Instance.SetTable([.. new[] { 5, 9, 10, 11 }.Select(stage => new EventRunTable { index = stage, step = stage, stage = stage, rewardId = 10 })]);
         UserManager.Instance.SetBestStageIndex(StageModeType.Normal, won);
-        UIEventRunPopup popup = UIManager.Instance.OpenModalWindow<UIEventRunPopup>()!;
-        popup.SetEventData(Plan, new EventData { data = [[10001], []] });
+        UIEventRunPopup popup = Show<UIEventRunPopup>(LimitedEvent.RUN, "10001|");
         Assert.Equal((passed, now, ahead), (Shown(popup.mPreSignStageLabel[^1..]), popup.mCurrentSignStageLabel.Text, Shown(popup.mNextSignStageLabel)));
     }
 
