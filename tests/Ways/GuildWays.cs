@@ -89,7 +89,8 @@ public static class GuildWays
             .See<UIWindowGuild>();
     }
 
-    internal static Walk Join(Walk walk) => Look(walk, OPEN_GUILD)
+    /// <summary>The player finds a guild that takes in everybody.</summary>
+    public static Walk Join(Walk walk, string guild = OPEN_GUILD) => Look(walk, guild)
         .Press<UIGuildInfoPopup>("join")
         .Await(() => Guilds.IsGuildJoined(), "a guild")
         .See<UIWindowGuild>();

@@ -56,7 +56,7 @@ public sealed class Raids
         {
             raidBossLogs =
             [
-                .. book.Hits(boss.Id).OrderByDescending(it => it.Damage).Select(hit => (hit, Who: people.Describe(hit.Player)))
+                .. book.Hits(boss.Id).OrderByDescending(it => it.Damage).Select(hit => (hit, Who: people.Introduce(hit.Player)))
                     .Where(it => it.Who != null).Select(it => new RaidBossLogData
                     {
                         userKey = it.hit.Player, userName = it.Who!.name, charId = it.Who.avatar, charlv = it.Who.charlv,
@@ -152,7 +152,7 @@ public sealed class Raids
         {
             bossKey = boss.Id, season = boss.Season, bossId = (short)boss.Kind, lv = (short)boss.Lv, mapid = (int)boss.Stage,
             maxHp = book.StrengthOf(boss), remainHp = left, damageSum = boss.Damage, created = boss.Created, expire = boss.Expire,
-            summoner = people.Describe(boss.Summoner)?.name ?? "", part = mine != null, rewarded = mine is { IsRewarded: > 0 },
+            summoner = people.Introduce(boss.Summoner)?.name ?? "", part = mine != null, rewarded = mine is { IsRewarded: > 0 },
             result = (short)(left == 0 ? 1 : boss.Expire > call.Now ? 0 : 2),
         };
     }
