@@ -33,14 +33,23 @@ public static class GuildWays
         .See<UIWindowGuild>();
 
     [Way]
-    public static void TalkInAGuild(Walk walk) => Join(walk)
+    public static void HeartsInAGuild(Walk walk) => Join(walk)
         .Press<UIWindowGuild>("chat")
-        .Type<UIGuildChatPopup>("say", "Good morning!")
-        .Press<UIGuildChatPopup>("send")
+        .TypeAndEnter<UIGuildChatPopup>("say", "Good morning!")
         .Press<UIGuildChatPopup>("hearts/ask")
+        .Press<UIGuildChatPopup>("frame/close")
+        .Press<UIWindowGuild>("frame/close")
+        // In the evening others have helped, and somebody else needs a heart.
+        .PassMinutes(9 * 60).Come()
+        .Press<UIWindowLobby>("guild")
+        .Press<UIWindowGuild>("chat")
+        .Press<UIGuildChatPopup>("help/give", place: 1)
         .See<UIGuildChatPopup>()
         .Press<UIGuildChatPopup>("frame/close")
-        .See<UIWindowGuild>();
+        .Press<UIWindowGuild>("frame/close")
+        .Press<UIWindowLobby>("more")
+        .Press<UIWindowLobby>("sheet/mail")
+        .See<UIWindowMail>();
 
     [Way]
     public static void OwnGuild(Walk walk) => Found(walk.Come(won: 70), "language", "languages/vn")
@@ -72,6 +81,23 @@ public static class GuildWays
         .Press<UIGuildManagementPopup>("hand_over")
         .Press<UIWindowGuildDialogCommon>("confirm")
         .Await(() => !Guilds.IsMyGuildLeader(), "another leader")
+        .See<UIWindowGuild>();
+
+    [Way]
+    public static void FriendInvited(Walk walk) => Found(walk.Come(won: 70)
+            .Press<UIWindowLobby>("friends")
+            .Press<UIWindowFriend>("add_tab")
+            .TypeAndEnter<UIWindowFriend>("find", "Barnaby")
+            .Press<UIWindowFriend>("ask")
+            .Press<UIWindowFriend>("frame/close")
+            .PassMinutes(20)
+            .Press<UIWindowLobby>("friends")
+            .Press<UIWindowFriend>("frame/close"))
+        .Press<UIWindowGuild>("menu")
+        .Press<UIWindowGuild>("leader/invite")
+        .Press<UIGuildInvitePopup>("invite")
+        .Await(() => Guilds.GetMyGuildMemberCount() == 2, "a second member")
+        .Press<UIGuildInvitePopup>("frame/close")
         .See<UIWindowGuild>();
 
     /// <param name="choices">What is pressed before the guild is founded.</param>

@@ -201,6 +201,14 @@ public sealed class Walk : IDisposable
         return this;
     }
 
+    /// <summary>The same, with Enter at the end.</summary>
+    public Walk TypeAndEnter<T>(string field, string text) where T : UIBaseWindow
+    {
+        Type<T>(field, text);
+        Touch.Press(EditKey.Enter);
+        return this;
+    }
+
     /// <summary>Waits for what a player sees happen without another window.</summary>
     public Walk Await(Func<bool> done, string what)
     {

@@ -43,7 +43,7 @@ public sealed class ChatTranslator : Component
     {
         mTranslatingCount = 0;
         mTranslatedMsg = [];
-        if (LocalPrefs.GetStringFromKey(LocalPrefs.PREFS_SAVE_CHAT_LANGUAGE) != GuildLanguages.OwnCode || !File.Exists(Notes))
+        if (LocalPrefs.GetStringFromKey(LocalPrefs.PREFS_SAVE_CHAT_LANGUAGE) != LocailManager.Instance.GetTag() || !File.Exists(Notes))
             return;
         try
         {
@@ -62,7 +62,7 @@ public sealed class ChatTranslator : Component
         try
         {
             SafeFile.Write(Notes, JsonSerializer.Serialize(mTranslatedMsg.Where(it => it.Value.Time + KEPT > Now).ToDictionary()));
-            LocalPrefs.SetStringFromKey(LocalPrefs.PREFS_SAVE_CHAT_LANGUAGE, GuildLanguages.OwnCode);
+            LocalPrefs.SetStringFromKey(LocalPrefs.PREFS_SAVE_CHAT_LANGUAGE, LocailManager.Instance.GetTag());
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -79,7 +79,7 @@ public sealed class ChatTranslator : Component
     private IEnumerator<Wait> Ask(string text, Action<string> told)
     {
         mTranslatingCount++;
-        string address = $"{WebManager.Instance.mHostURL}/translate?api-version=3.0&to={GuildLanguages.OwnCode}";
+        string address = $"{WebManager.Instance.mHostURL}/translate?api-version=3.0&to={LocailManager.Instance.GetTag()}";
         using HttpRequest request = App.Http.Post(address, JsonSerializer.SerializeToUtf8Bytes(new[] { new { Text = text } }), TIME_OUT, Headers);
         yield return Wait.Until(() => request.Finished);
         mTranslatingCount--;

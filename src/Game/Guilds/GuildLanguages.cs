@@ -1,16 +1,16 @@
 namespace Game.Guilds;
 
-/// <summary>The languages that guilds speak. On the way to the server each is the place of its row.</summary>
+/// <summary>The languages that guilds speak. To the server each is the place of its row.</summary>
 internal static class GuildLanguages
 {
     private static List<GuildLanguageTable> Rows => [.. GameTableManager.Instance.Rows<GuildLanguageTable>()];
 
-    /// <summary>The code of the game's own language, as other programs write it.</summary>
-    public static string OwnCode => Rows.ElementAtOrDefault(PlaceOf(LocailManager.Instance.GetLanguageCode())).code;
-
-    public static LanguageType At(short place) => TypeOf(Rows.ElementAtOrDefault(place));
+    /// <summary>The place of the game's own.</summary>
+    public static short Own => PlaceOf(LocailManager.Instance.GetLanguageCode());
 
     public static short PlaceOf(LanguageType language) => (short)Math.Max(0, Rows.FindIndex(row => TypeOf(row) == language));
+
+    public static LanguageType At(short place) => TypeOf(Rows.ElementAtOrDefault(place));
 
     private static LanguageType TypeOf(GuildLanguageTable row) => LocailManager.FromTag(row.code ?? "", country: "");
 }

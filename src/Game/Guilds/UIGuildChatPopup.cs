@@ -35,7 +35,18 @@ public sealed class UIGuildChatPopup : UIClosableWindow
     private Vector2 top;
 
     /// <summary>Where the newest line stands at the bottom.</summary>
-    private Vector2 End => top + new Vector2(0, Math.Max(0, mTable.Size.Y - mScrollView!.Panel!.Clip.Height));
+    private Vector2 End => top + new Vector2(0, Extent.Height - mScrollView!.Panel!.Clip.Height);
+
+    /// <summary>All lines, with as much room below them as above.</summary>
+    private Rect Extent
+    {
+        get
+        {
+            Rect view = mScrollView!.Panel!.Clip;
+            float bottom = mTable.Node.Position.Y - mTable.Size.Y - (view.Top - mTable.Node.Position.Y);
+            return Rect.Between(new Vector2(view.Left, Math.Min(view.Bottom, bottom)), view.Max);
+        }
+    }
 
     private static GuildManager Guilds => GuildManager.Instance;
     private static long Now => UserManager.Instance.GetCurrentServerTimeLong();
@@ -101,6 +112,7 @@ public sealed class UIGuildChatPopup : UIClosableWindow
     {
         base.OnCreated();
         top = mScrollView!.Node.Position;
+        mScrollView.Extent = () => Extent;
         foreach (UIScrollItemGuildChat line in mMyLines.Concat(mUserLines))
             line.Node.Active = false;
         Own(UIEvent.AddEvent<EventGuildChatRefresh>(_ => Refresh()), forLife: true);

@@ -16,7 +16,7 @@ public sealed class UIGuildCreatePopup : UIClosableWindow
         mName.SetInfo(GameTableManager.Instance.ContentsConf?.teamMakeCost);
         mForm.Fill(new GuildData
         {
-            memo = GameTableManager.GetText(TEXT_WELCOME), joinLv = GuildManager.Instance.GetGuildJoinMinLv(), language = GuildLanguages.PlaceOf(LocailManager.Instance.GetLanguageCode()),
+            memo = GameTableManager.GetText(TEXT_WELCOME), joinLv = GuildManager.Instance.GetGuildJoinMinLv(), language = GuildLanguages.Own,
         });
     }
 

@@ -14,6 +14,9 @@ public sealed partial class UIWindowLobby
     public Node? mOvaBadge;
     public Node? mGuildBadge;
 
+    /// <summary>Seen until the player has come far enough for guilds.</summary>
+    public Node? mGuildClosed;
+
     /// <summary>There is a film that the player hasn't seen.</summary>
     public void SetOvaBadgeView(bool isShow)
     {
@@ -50,7 +53,13 @@ public sealed partial class UIWindowLobby
     private void OnQuestBadge() => mQuestBadge.SetActiveSelf(UIEvent.QuestBadge);
     private void OnFriendBadge() => mFriendBadge.SetActiveSelf(FriendManager.Instance.IsExistNew());
     private void OnInventoryBadge() => mInventoryBadge.SetActiveSelf(UIEvent.InventoryBadge);
-    private void OnGuildBadge() => mGuildBadge.SetActiveSelf(GuildManager.Instance.IsAnythingWaiting());
+
+    private void OnGuildBadge()
+    {
+        mGuildBadge.SetActiveSelf(GuildManager.Instance.IsAnythingWaiting());
+        mGuildClosed.SetActiveSelf(!GuildManager.Instance.IsGuildContentOpen());
+    }
+
     private void OnAttendBadge() => mAttendBadge.SetActiveSelf(UIUtils.AttendBadgeCheck());
 
     private void OnMailBadge()

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using System.Web;
 using Server.Contents;
+using Server.Player;
 
 namespace Server.Guilds;
 
@@ -15,16 +16,13 @@ internal sealed class Interpreter(string content, Action<string> log)
 
     private const int LONGEST = 16 * 1024;
 
-    /// <summary>In the order of the buttons for them.</summary>
-    private static readonly string[] Languages = ["en", "ko", "ja", "es", "pt", "vi", "zh-Hans", "zh-Hant"];
-
     private readonly Lazy<IReadOnlyList<ChatLine>> lines = new(() => WorldTables.ReadOwn<ChatLine>(content, log));
 
     /// <param name="address">Names the language that is wanted: "to=ko".</param>
     /// <param name="body">A list of objects with a "Text" each.</param>
     public Reply Answer(Uri address, byte[] body)
     {
-        int language = Array.IndexOf(Languages, HttpUtility.ParseQueryString(address.Query)["to"]);
+        int language = Array.IndexOf(Callings.Languages, HttpUtility.ParseQueryString(address.Query)["to"]);
         if (body.Length > LONGEST || language < 0 || ReadTexts(body) is not { Length: > 0 } texts)
             return Refuse(400, "This isn't understood.");
         TranslationResult?[] results = [.. texts.Select(text => Translate(text, language))];
@@ -39,8 +37,8 @@ internal sealed class Interpreter(string content, Action<string> log)
             if (said != "" && Array.IndexOf(line.Folded, said) is >= 0 and var spoken)
                 return new TranslationResult
                 {
-                    DetectedLanguage = new DetectedLanguage { Language = Languages[spoken], Score = 1 },
-                    Translations = [new Translation { Text = line.In(language), To = Languages[language] }],
+                    DetectedLanguage = new DetectedLanguage { Language = Callings.Languages[spoken], Score = 1 },
+                    Translations = [new Translation { Text = line.In(language), To = Callings.Languages[language] }],
                 };
         }
         return null;
