@@ -258,6 +258,22 @@ public sealed class Walk : IDisposable
     public Walk CutLine() => SetLine(isCut: true);
     public Walk MendLine() => SetLine(isCut: false);
 
+    /// <summary>Hours go by in which the player wins a stage again and again.</summary>
+    public Walk WinInPassing(int times)
+    {
+        const int HEART_TIME = 30 * 60;
+        RQBStageStartPacketBody begun = new() { stageId = GameTables.FIRST_STAGE };
+        RQStageEndPacketBody won = new() { stageId = GameTables.FIRST_STAGE, result = 1, starScore = 1 };
+        for (int i = 0; i < times; i++)
+        {
+            bool isOver = false;
+            clock.Pass(HEART_TIME);
+            WebManager.Instance.Send("api/stage/start", begun, () => WebManager.Instance.Send("api/stage/end", won, () => isOver = true, callback: null), callback: null);
+            Await(() => isOver, "a win in passing");
+        }
+        return this;
+    }
+
     /// <summary>The player is lucky in the stage that begins: so many more of a piece burst.</summary>
     public Walk Burst(int block, int count)
     {
