@@ -10,6 +10,7 @@ public static class GuildWays
 
     [Way]
     public static void IntoAGuildAndOut(Walk walk) => Join(walk)
+        .Press<UIWindowGuild>("tabs/mine")
         .Press<UIWindowGuild>("pages/mine/members/0")
         .Press<UIUserInfoPopup>("close")
         .Press<UIWindowGuild>("menu")
@@ -34,6 +35,7 @@ public static class GuildWays
 
     [Way]
     public static void HeartsInAGuild(Walk walk) => Join(walk)
+        .Press<UIWindowGuild>("tabs/mine")
         .Press<UIWindowGuild>("chat")
         .TypeAndEnter<UIGuildChatPopup>("say", "Good morning!")
         .Press<UIGuildChatPopup>("hearts/ask")
@@ -42,6 +44,7 @@ public static class GuildWays
         // In the evening others have helped, and somebody else needs a heart.
         .PassMinutes(9 * 60).Come()
         .Press<UIWindowLobby>("guild")
+        .Press<UIWindowGuild>("tabs/mine")
         .Press<UIWindowGuild>("chat")
         .Press<UIGuildChatPopup>("help/give", place: 1)
         .See<UIGuildChatPopup>()
@@ -53,6 +56,7 @@ public static class GuildWays
 
     [Way]
     public static void OwnGuild(Walk walk) => Found(walk.Come(won: 70), "language", "languages/vn")
+        .Press<UIWindowGuild>("tabs/mine")
         .Press<UIWindowGuild>("menu")
         .Press<UIWindowGuild>("leader/settings")
         .Press<UIGuildSettingPopup>("rename")
@@ -67,6 +71,7 @@ public static class GuildWays
         // Somebody knocks every hour.
         .PassDays(1).Come()
         .Press<UIWindowLobby>("guild")
+        .Press<UIWindowGuild>("tabs/mine")
         .Press<UIWindowGuild>("menu")
         .Press<UIWindowGuild>("leader/members")
         .Press<UIGuildManagementPopup>("tabs/applicants")
@@ -93,6 +98,7 @@ public static class GuildWays
             .PassMinutes(20)
             .Press<UIWindowLobby>("friends")
             .Press<UIWindowFriend>("frame/close"))
+        .Press<UIWindowGuild>("tabs/mine")
         .Press<UIWindowGuild>("menu")
         .Press<UIWindowGuild>("leader/invite")
         .Press<UIGuildInvitePopup>("invite")

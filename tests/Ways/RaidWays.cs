@@ -3,8 +3,8 @@ namespace Ways;
 /// <summary>Ways to a guild's boss and back, with neighbours alone.</summary>
 public static class RaidWays
 {
-    /// <summary>So many plays cheer up the first boss at the latest.</summary>
-    private const int MOST_PLAYS = 8;
+    /// <summary>So many plays cheer up the first boss at the latest, even if no helper minds him.</summary>
+    private const int MOST_PLAYS = 20;
 
     private static RaidBossData Boss => GuildManager.Instance.GetCurrentRaidData()!;
 

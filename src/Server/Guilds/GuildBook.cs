@@ -34,7 +34,7 @@ internal sealed class GuildBook
     public Guild? FindByName(string name) =>
         call.Town.QueryFirst<Guild>($"SELECT {FIELDS}, {STANDING} FROM guild WHERE folded = @folded", new { folded = Citizens.Fold(name) });
 
-    /// <summary>Those with room, the liveliest first.</summary>
+    /// <summary>Those with room, the liveliest first. Neighbours may have left the town, and their guilds stand empty.</summary>
     public IEnumerable<Guild> FindWithRoom(int most, int count)
     {
         var ids = call.Town.Query<long>(
@@ -43,7 +43,7 @@ internal sealed class GuildBook
             ORDER BY TOTAL(point) DESC, COUNT(*) DESC LIMIT @count
             """, new { most, count });
         var known = FindAll(ids).ToDictionary(it => it.Id);
-        return ids.Select(id => known[id]);
+        return ids.Select(id => known[id]).Where(guild => people.Introduce(guild.Leader) != null);
     }
 
     public bool IsLeader(long player) => call.Town.QueryFirst<bool>("SELECT EXISTS (SELECT 1 FROM guild WHERE leader = @player)", new { player });

@@ -8,6 +8,9 @@ public sealed class RaidTogetherTests : IDisposable
     private const string GUILD = "Two Umbrellas";
     private const int MOST_PLAYS = 10;
 
+    /// <summary>What others leave of the boss.</summary>
+    private const int REST = 20;
+
     /// <summary>The town doesn't believe in plays that take no time.</summary>
     private static readonly TimeSpan Play = TimeSpan.FromSeconds(5);
 
@@ -64,10 +67,21 @@ public sealed class RaidTogetherTests : IDisposable
             for (int heart = 0; heart < HEARTS; heart++)
             {
                 member.Ask<PacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = STAGE });
-                if (member.Ask<RSStageEndPacketBody>("api/stage/end", new RQStageEndPacketBody { stageId = STAGE, result = 1, moveCnt = 10 }).newBossKey > 0)
-                    return;
+                if (member.Ask<RSStageEndPacketBody>("api/stage/end", new RQStageEndPacketBody { stageId = STAGE, result = 1, moveCnt = 10 }).newBossKey == 0)
+                    continue;
+                Weaken(member, member.Ask<RSRaidListPacketBody>("api/raid/list").raidbosss[0]);
+                return;
             }
         }
         throw new InvalidOperationException("No boss turned up.");
+    }
+
+    private static void Weaken(Visitor member, RaidBossData boss)
+    {
+        (short stage, short mode) = ((short)boss.mapid, (short)StageModeType.Raid);
+        member.Ask<PacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = stage, mode = mode, bossKey = boss.bossKey });
+        Thread.Sleep(Play);
+        member.Ask<PacketBody>("api/stage/end", new RQStageEndPacketBody
+        { stageId = stage, mode = mode, result = 1, moveCnt = 20, totalDmg = (int)boss.maxHp - REST });
     }
 }
