@@ -5,6 +5,7 @@ public static class GuildWays
 {
     private const string OPEN_GUILD = "Oak Club";
     private const string GUILD_THAT_ASKS = "Cat Nappers";
+    [RefersTo<TutorialTable>] private const int FIRST_GUILD_TOUR = 500024;
 
     private static GuildManager Guilds => GuildManager.Instance;
 
@@ -20,6 +21,13 @@ public static class GuildWays
         .See<UIWindowGuild>()
         .Press<UIWindowGuild>("frame/close")
         .See<UIWindowLobby>();
+
+    /// <summary>As soon as guilds are open, somebody shows the way.</summary>
+    [Way]
+    public static void ShownToTheGuilds(Walk walk) => walk.Come(won: 35)
+        .Await(StartTour, "a tour")
+        .ObeyUntil(() => Visit.Open<UIWindowGuild>() != null && !TutorialManager.Instance.IsTutorialPlay(), "the guilds")
+        .See<UIWindowGuild>();
 
     [Way]
     public static void GuildThatAsks(Walk walk) => Look(walk, GUILD_THAT_ASKS)
@@ -105,6 +113,16 @@ public static class GuildWays
         .Await(() => Guilds.GetMyGuildMemberCount() == 2, "a second member")
         .Press<UIGuildInvitePopup>("frame/close")
         .See<UIWindowGuild>();
+
+    /// <summary>The player has taken all tours that come before.</summary>
+    private static bool StartTour()
+    {
+        TutorialManager tours = TutorialManager.Instance;
+        tours.SetCompleteData([.. GameTableManager.Instance.Rows<TutorialTable>().Select(tour => tour.index).Where(tour => tour < FIRST_GUILD_TOUR)]);
+        tours.IsOff = false;
+        tours.RunLobbyTutorial();
+        return tours.IsTutorialPlay();
+    }
 
     /// <param name="choices">What is pressed before the guild is founded.</param>
     private static Walk Found(Walk walk, params string[] choices)

@@ -6,7 +6,6 @@ public sealed partial class UIWindowGameResult
     private const float BEFORE_POINTS = 0.7f;
     private const float POINTS_TIME = 0.5f;
     private const int TEXT_LEVEL = 1002003;
-    private const int BEATEN_SOUND = 1003;
 
     // How the pictures of bosses end.
     private const string HAPPY = "_happy";
@@ -42,10 +41,7 @@ public sealed partial class UIWindowGameResult
         if (GameTableManager.Instance.GetRaidBossTableByBossId(Stage.RaidBossBlockIndex) is not { } boss
             || GameTableManager.GetNullableData<RaidLevelTable>(Stage.RaidBossLevel) is not { } level)
             return;
-        bool isBeaten = mResultData.mRemainHp <= 0;
-        mRaidBossIcon.SetSprite(boss.img + (isBeaten ? HAPPY : ANGRY));
-        if (isBeaten)
-            SoundManager.Instance.PlaySound(BEATEN_SOUND);
+        mRaidBossIcon.SetSprite(boss.img + (mResultData.mRemainHp > 0 ? ANGRY : HAPPY));
         mRaidBossName.SetText(GameTableManager.GetText(boss.name));
         mRaidBossLevel.SetText(UIUtils.StringFormat(TEXT_LEVEL, Stage.RaidBossLevel));
         mRaidBossHpCount.SetText($"{UIUtils.GetCountComma(mResultData.mRemainHp)}/{UIUtils.GetCountComma(level.bossHP)}");
