@@ -14,6 +14,7 @@ public sealed class UIEventRewardPopup : UIClosableWindow
     public Sprite mTitleRibbon = null!;
 
     private UIStandardItem? mStandardItem;
+    private RewardItem mGift;
     private string mToastPopup = "";
 
     /// <param name="closeDelay">Seconds after which the popup closes by itself; 0 leaves that to the player.</param>
@@ -21,6 +22,7 @@ public sealed class UIEventRewardPopup : UIClosableWindow
     public void SetItemInfo(int itemIndex, int itemCount, float closeDelay, string toastPopup)
     {
         UIEvent.Invoke<EventGoodsChange>();
+        mGift = new RewardItem { itemId = itemIndex, quantity = itemCount };
         mStandardItem ??= UIUtils.CreateItem(mItemParent);
         mStandardItem?.SetItem(itemIndex, isShowShadow: true);
         mCount.Text = $"x{itemCount}";
@@ -42,6 +44,7 @@ public sealed class UIEventRewardPopup : UIClosableWindow
     {
         if (mIsClose)
             return;
+        UIEvent.Invoke<EventGiftsTaken>(new GiftsTakenData([mGift], mItemParent.WorldPosition));
         CallOff(nameof(OnClose));
         if (mToastPopup != "")
             UIWindowToast.Open(mToastPopup, TOAST_TIME);
