@@ -7,6 +7,7 @@ public sealed class UIEventRewardPopup : UIClosableWindow
     private const string RED = "box_title_head_01";
     private const string BLUE = "box_title_head_00";
     private const int TOAST_TIME = 1;
+    [SoundId] private const int GIFT_SOUND = 119;
 
     public Label mCount = null!;
     public Node mItemParent = null!;
@@ -23,6 +24,7 @@ public sealed class UIEventRewardPopup : UIClosableWindow
     {
         UIEvent.Invoke<EventGoodsChange>();
         mGift = new RewardItem { itemId = itemIndex, quantity = itemCount };
+        SoundManager.Instance.PlaySound(GIFT_SOUND);
         mStandardItem ??= UIUtils.CreateItem(mItemParent);
         mStandardItem?.SetItem(itemIndex, isShowShadow: true);
         mCount.Text = $"x{itemCount}";
