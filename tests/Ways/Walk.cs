@@ -30,7 +30,11 @@ public sealed class Walk : IDisposable
     private readonly List<string> passed = [];
     private readonly HashSet<string> flaws = [];
     private string lastDeed = "the start";
+    private IHttpTransport? elsewhere;
     private Visit? visit;
+
+    /// <summary>Where there is no player, but somebody who builds the game.</summary>
+    private App? room;
 
     /// <param name="pictures">The folder for a picture of each window; none are made without it.</param>
     /// <param name="sizes">Those of the pictures, in pixels. With several, each has a folder of its own.</param>
@@ -50,6 +54,8 @@ public sealed class Walk : IDisposable
     /// <summary>What looked wrong in them.</summary>
     public IReadOnlyCollection<string> Flaws => flaws;
 
+    private App App => visit?.App ?? room ?? throw new InvalidOperationException("The way begins with Come() or Enter().");
+
     private Visit Player => visit ?? throw new InvalidOperationException("The way begins with Come().");
 
     private static PuzzleStageManager Stage => PuzzleStageManager.Instance;
@@ -59,6 +65,13 @@ public sealed class Walk : IDisposable
     {
         world.Dispose();
         world = new World(clock.Town with { SellsForMoney = false });
+        return this;
+    }
+
+    /// <summary>The player goes to a town that others share with him.</summary>
+    public Walk MoveTo(IHttpTransport town)
+    {
+        elsewhere = town;
         return this;
     }
 
@@ -73,13 +86,17 @@ public sealed class Walk : IDisposable
                 LocailManager.Instance.ChangeLanguage(LocailManager.Instance.FromCode(language), isSetPrefs: true);
             prepare?.Invoke();
         }, isDrawn: pictures != null);
+        if (elsewhere != null)
+            visit.App.Http.Route(GameConfiguration.HOME, elsewhere);
         return this;
     }
 
     /// <summary>The player stays away for so many days.</summary>
-    public Walk PassDays(int days)
+    public Walk PassDays(int days) => PassMinutes(days * (int)TimeSpan.MinutesPerDay);
+
+    public Walk PassMinutes(int minutes)
     {
-        clock.Pass(days * TimeSpan.SecondsPerDay);
+        clock.Pass(minutes * TimeSpan.SecondsPerMinute);
         return this;
     }
 
@@ -99,6 +116,15 @@ public sealed class Walk : IDisposable
         Open(() => Visit.RememberWins(won));
         Player.GoToLobby();
         TakeGreetings();
+        return this;
+    }
+
+    /// <summary>Somebody who builds the game opens a tool of his own.</summary>
+    /// <param name="open">Is given a folder for what the tool keeps.</param>
+    public Walk Enter(Action<App, string> open)
+    {
+        room = new App(0) { IsHeadless = pictures == null };
+        open(room, folder);
         return this;
     }
 
@@ -151,7 +177,29 @@ public sealed class Walk : IDisposable
         if (!Player.App.StepUntil(() => (hindrance = Buttons.Hindrance(window, button, place)) == "", PATIENCE))
             throw new DeadEndException($"{typeof(T).Name}: {button} {hindrance}");
         lastDeed = $"{button} in {typeof(T).Name}";
-        Touch.Tap(Buttons.Find(window, button, place)!.Middle);
+        Touch.Tap(Buttons.Find(window.Node, button, place)!.Middle);
+        return this;
+    }
+
+    /// <summary>Presses a button of a tool, which belongs to no window.</summary>
+    public Walk Press(string button, int place = 0)
+    {
+        string hindrance = "";
+        if (!App.StepUntil(() => (hindrance = Buttons.Hindrance(App.Root, button, place)) == "", PATIENCE))
+            throw new DeadEndException($"{lastDeed}: {button} {hindrance}");
+        Note(button.Replace('/', '_'));
+        lastDeed = button;
+        Touch.Tap(Buttons.Find(App.Root, button, place)!.Middle);
+        return this;
+    }
+
+    /// <summary>Types into a field of a tool, and presses Enter.</summary>
+    public Walk Type(string field, string text)
+    {
+        Press(field);
+        Touch.Press(EditKey.SelectAll);
+        Touch.Type(text);
+        Touch.Press(EditKey.Enter);
         return this;
     }
 
@@ -163,10 +211,18 @@ public sealed class Walk : IDisposable
         return this;
     }
 
+    /// <summary>The same, with Enter at the end.</summary>
+    public Walk TypeAndEnter<T>(string field, string text) where T : UIBaseWindow
+    {
+        Type<T>(field, text);
+        Touch.Press(EditKey.Enter);
+        return this;
+    }
+
     /// <summary>Waits for what a player sees happen without another window.</summary>
     public Walk Await(Func<bool> done, string what)
     {
-        if (!Player.App.StepUntil(done, PATIENCE))
+        if (!App.StepUntil(done, PATIENCE))
             throw new DeadEndException($"{lastDeed} doesn't lead to {what}");
         return this;
     }
@@ -212,6 +268,22 @@ public sealed class Walk : IDisposable
     public Walk CutLine() => SetLine(isCut: true);
     public Walk MendLine() => SetLine(isCut: false);
 
+    /// <summary>Hours go by in which the player wins a stage again and again.</summary>
+    public Walk WinInPassing(int times)
+    {
+        const int HEART_TIME = 30 * 60;
+        RQBStageStartPacketBody begun = new() { stageId = GameTables.FIRST_STAGE };
+        RQStageEndPacketBody won = new() { stageId = GameTables.FIRST_STAGE, result = 1, starScore = 1 };
+        for (int i = 0; i < times; i++)
+        {
+            bool isOver = false;
+            clock.Pass(HEART_TIME);
+            WebManager.Instance.Send("api/stage/start", begun, () => WebManager.Instance.Send("api/stage/end", won, () => isOver = true, callback: null), callback: null);
+            Await(() => isOver, "a win in passing");
+        }
+        return this;
+    }
+
     /// <summary>The player is lucky in the stage that begins: so many more of a piece burst.</summary>
     public Walk Burst(int block, int count)
     {
@@ -239,6 +311,14 @@ public sealed class Walk : IDisposable
         return this;
     }
 
+    /// <summary>The player makes a move.</summary>
+    public Walk Swipe()
+    {
+        Hand.Swipe();
+        lastDeed = "the move";
+        return this;
+    }
+
     /// <summary>The player makes his last move, and it isn't enough.</summary>
     public Walk RunOut()
     {
@@ -252,6 +332,7 @@ public sealed class Walk : IDisposable
     public void Dispose()
     {
         visit?.Dispose();
+        room?.Dispose();
         world.Dispose();
         Directory.Delete(folder, recursive: true);
     }
@@ -301,15 +382,17 @@ public sealed class Walk : IDisposable
 
     private void LookOver(UIBaseWindow window) => flaws.UnionWith(Sights.Flaws(window).Select(flaw => $"{window.Node.Name}{flaw}"));
 
-    private void Note(UIBaseWindow window)
+    private void Note(UIBaseWindow window) => Note(window.Node.Name);
+
+    private void Note(string name)
     {
-        passed.Add(window.Node.Name);
+        passed.Add(name);
         if (pictures == null)
             return;
         foreach ((int width, int height) in sizes)
         {
             string place = sizes.Count > 1 ? Path.Combine(pictures, $"{width}x{height}") : pictures;
-            Screenshot.Save(Player.App, Path.Combine(place, $"{passed.Count:00}_{window.Node.Name}.png"), width, height);
+            Screenshot.Save(App, Path.Combine(place, $"{passed.Count:00}_{name}.png"), width, height);
         }
     }
 

@@ -7,7 +7,9 @@ public sealed partial class FriendManager
 
     private List<FriendData> mListRecommendAll = [];
 
+    /// <summary>Those on show.</summary>
     public List<FriendData> mListRecommend { get; private set; } = [];
+    public bool HasRecommends => mListRecommendAll.Count > 0;
 
     /// <summary>Takes those of a reply, and keeps them for when the game is next opened.</summary>
     public void SetRecommendsAll(IReadOnlyCollection<FriendData> recommends)

@@ -46,7 +46,7 @@ public sealed partial class FriendManager
                 WebManager.Instance.RequestFriendAll(responseCallback: null);
                 break;
             default:
-                UIUtils.WebErrPopup(errCode, _ => WebManager.Instance.RequestFriendAll(responseCallback: null));
+                FriendRequests.ShowRefusal(errCode);
                 break;
         }
         RemoveRecommend(friendKey);

@@ -6,6 +6,9 @@ public static class FriendRequests
     /// <summary>Seconds for which the same players are proposed.</summary>
     private const long PROPOSED_FOR = 24 * 60 * 60;
 
+    /// <summary>Seconds after which it is worth asking again when there was nobody: the first neighbour may just be moving in.</summary>
+    private const long NOBODY_FOR = 60;
+
     private static FriendManager Friends => FriendManager.Instance;
 
     extension(WebManager web)
@@ -22,7 +25,7 @@ public static class FriendRequests
         public void RequestFriendRecommend(Action<RSCallBackData>? responseCallback) =>
             web.Send<RSFriendRecommendPacketBody>("api/friend/recommend", new PacketBody(), reply =>
             {
-                LocalModeManager.Instance.TimeFriendRequest = ServerClock.Seconds + PROPOSED_FOR;
+                LocalModeManager.Instance.TimeFriendRequest = ServerClock.Seconds + (reply.friends.Length > 0 ? PROPOSED_FOR : NOBODY_FOR);
                 Friends.SetRecommendsAll(reply.friends);
             }, responseCallback);
 
@@ -78,6 +81,9 @@ public static class FriendRequests
         public void RequestFriendInfo(long friendKey, Action<RSCallBackData>? responseCallback) =>
             web.Send<RSFriendInfo>("api/friend/info/popup", new RQFriendInfo { friendKey = friendKey }, responseCallback);
     }
+
+    /// <summary>Tells why something was refused, and then looks how things really are.</summary>
+    public static void ShowRefusal(int code) => UIUtils.WebErrPopup(code, _ => WebManager.Instance.RequestFriendAll(responseCallback: null));
 
     /// <summary>Tasks want to know how many friends there are.</summary>
     public static void TellQuests() => QuestManager.Instance.UpdateQuest(QuestSubType.Friend, Friends.mFriendCnt, 0);

@@ -4,7 +4,9 @@ namespace Game.Town;
 [Window(30038)]
 public sealed class UIWindowThemeReward : UIClosableWindow
 {
-    /// <summary>The helper's drawing.</summary>
+    private const string AGAINST_THE_LIGHT = "_shape";
+
+    /// <summary>The helper, against the light.</summary>
     public Sprite mSpriteReward = null!;
     public Sprite mSkillIcon = null!;
     public Sprite mSkillSlot = null!;
@@ -20,7 +22,7 @@ public sealed class UIWindowThemeReward : UIClosableWindow
         mInfo = data as Info;
         if (mInfo != null && GameTableManager.GetNullableData<CharacterTable>(mInfo.charId) is { } helper)
         {
-            mSpriteReward.Image = helper.standPath ?? "";
+            mSpriteReward.Image = helper.standPath + AGAINST_THE_LIGHT;
             mLabelRewardName.Text = GameTableManager.GetText(helper.name);
             UIUtils.SetSkillSlotColor(SkillExtensions.GetChargingColor(helper), mSkillSlot);
             if (GameTableManager.GetNullableData<SkillTable>(helper.skill) is { } skill)

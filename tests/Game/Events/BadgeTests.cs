@@ -15,6 +15,12 @@ public sealed class BadgeTests : AppTest
     }
 
     [Theory]
+    [InlineData(LimitedEvent.BINGO, "1||1001,1002|", 0, false)]
+    [InlineData(LimitedEvent.BINGO, "1||1001,1002,1003|", 0, true)]
+    [InlineData(LimitedEvent.BINGO, "1||1001,1002,1003|101", 0, false)]
+    [InlineData(LimitedEvent.BOMB, "399|3", 0, false)] // a hundred more for each box
+    [InlineData(LimitedEvent.BOMB, "400|3", 0, true)]
+    [InlineData(LimitedEvent.BOMB, "9999|20", 0, false)]
     [InlineData(LimitedEvent.CAPSULE, "T|2,0,0|", 0, false)] // three skills turn the knob
     [InlineData(LimitedEvent.CAPSULE, "T|3,0,0|", 0, true)]
     [InlineData(LimitedEvent.CAPSULE, "1|3,0,0|", 0, false)] // yesterday's
@@ -29,6 +35,9 @@ public sealed class BadgeTests : AppTest
     [InlineData(LimitedEvent.FORTUNE, "T|5", 1005, false)]
     [InlineData(LimitedEvent.FORTUNE, "1|5", 1005, true)]
     [InlineData(LimitedEvent.FORTUNE, "T|T", 1001, false)] // the tortoise is on its way
+    [InlineData(LimitedEvent.GOLDENPIGGY, "29,1", 0, false)]
+    [InlineData(LimitedEvent.GOLDENPIGGY, "30,1", 0, true)]
+    [InlineData(LimitedEvent.GOLDENPIGGY, "30,0", 0, false)] // it was bought
     [InlineData(LimitedEvent.MAGICPOT, "T|0|199,0,0", 0, false)]
     [InlineData(LimitedEvent.MAGICPOT, "T|0|200,0,0", 0, true)]
     [InlineData(LimitedEvent.MAGICPOT, "T|19|9999,3,3", 0, false)]
@@ -58,6 +67,10 @@ public sealed class BadgeTests : AppTest
     [InlineData(LimitedEvent.RUN, "10010|", 0, false)] // eleven stages are won, and the first flag stands two behind the start
     [InlineData(LimitedEvent.RUN, "10009|", 0, true)]
     [InlineData(LimitedEvent.RUN, "10009|1", 0, false)]
+    [InlineData(LimitedEvent.TREASURE, "T|1101,1107|7,2|", 0, false)]
+    [InlineData(LimitedEvent.TREASURE, "T|1101,1107|7,3|", 0, true)]
+    [InlineData(LimitedEvent.TREASURE, "T|1101,1107|7,3|1107", 0, false)]
+    [InlineData(LimitedEvent.TREASURE, "1|1101,1107|7,3|", 0, false)] // yesterday's
     [InlineData(LimitedEvent.WAFFLE, "0|24|19|", 0, false)]
     [InlineData(LimitedEvent.WAFFLE, "0|25|19|", 0, true)]
     [InlineData(LimitedEvent.WAFFLE, "0|0|20|", 0, true)]
@@ -70,7 +83,7 @@ public sealed class BadgeTests : AppTest
     {
         User.SetSpecialMissionStage(NOW + 100, [new SpecialMission { id = 1, grade = 3 }, new SpecialMission { id = 2, grade = 2 }], []);
         User.SetBestStageIndex(StageModeType.Normal, GameTables.FIRST_STAGE + 10);
-        EventMasterData master = new() { name = $"{kind}", id = 1, end = long.MaxValue };
+        EventMasterData master = new() { name = $"{kind}", id = 1, end = long.MaxValue, param1 = 100, param2 = 30 };
         User.mArrayEventMasterData = [master];
         User.SetEventAllData([new EventData
         {
