@@ -8,8 +8,8 @@ public sealed class TemplateTests : AppTest
     [Fact]
     public void NothingInThemLeadsNowhere()
     {
-        // Once anything has checked the content, numbers in templates are looked up in the tables.
-        LoadedGame.Prepare();
+        // Once any test has checked the content, its rules hold for all templates, and they look into the tables.
+        LoadedGame.LoadTables();
         Assert.Equal([], WorkshopTemplates.Mount(app).SelectMany(name => app.Service<TemplateLibrary>().Check(name)).Select(problem => $"{problem}"));
     }
 }
