@@ -74,6 +74,7 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
         {
             mAudioInfo ??= SoundManager.Instance.PlaySound(SoundManager.mBgmEndSound);
             SoundManager.Instance.PlaySound(SoundManager.mGanbaresaSound);
+            Run(BringMusicBack());
             UIEvent.SendExpression(ExpressionAni.WIN);
             Success();
             if (mMode == StageModeType.Normal)
@@ -104,6 +105,13 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
         mClearGrade?.Close();
         IsCelebrating = false;
         base.Close();
+    }
+
+    /// <summary>The fireworks had taken its place, and the fanfare wants to be heard alone.</summary>
+    private IEnumerator<Wait> BringMusicBack()
+    {
+        yield return Wait.Until(() => mAudioInfo.Live is not { mAudio.Playing: true });
+        Stage.PlayStageMusic();
     }
 
     private bool IsOffered(Slot slot) => mBtnGroup.IsInOfRange((int)slot) && mBtnGroup[(int)slot].Active;
