@@ -73,6 +73,11 @@ public static class GuildWays
         .Await(() => Guilds.GetMyGuildData().name == "Late Nappers", "another name")
         .Press<UIGuildSettingPopup>("rule")
         .Press<UIGuildSettingPopup>("save")
+        .Press<UIWindowGuild>("leader/members")
+        .Press<UIGuildManagementPopup>("tabs/applicants")
+        .Press<UIGuildManagementPopup>("frame/close")
+        .Press<UIWindowGuild>("leader/invite")
+        .Press<UIGuildInvitePopup>("frame/close")
         .See<UIWindowGuild>();
 
     [Way]

@@ -163,7 +163,11 @@ public static class GuildRequests
                 return;
             bool isOpen = guild.joinType <= 0;
             if (isOpen)
+            {
                 QuestManager.Instance.UpdateQuest(QuestSubType.JoinDepratment, 1, 0);
+                // The board already tells that he has come.
+                Guilds.mLastChatTime = UserManager.Instance.GetCurrentServerTimeLong();
+            }
             Guilds.SetMyGuildData(guild, isOpen ? GuildManager.GuildJoinState.JOINED : GuildManager.GuildJoinState.JOINWAIT);
             Guilds.SetMyGuildMemberDatas(info.members);
             UIEvent.Invoke<EventGuildRefresh>();
