@@ -10,13 +10,16 @@ public class LobbyClickerTests
     /// <summary>Seconds after which a player would believe that the game hangs.</summary>
     private const float PATIENCE = 30;
 
+    // On these days, all kinds of events take their turn.
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void NeverGetsStuck(ulong seed)
+    [InlineData(1, 0)]
+    [InlineData(2, 4)]
+    [InlineData(3, 10)]
+    [InlineData(4, 17)]
+    [InlineData(5, 23)]
+    public void NeverGetsStuck(ulong seed, int days)
     {
-        using StageGame game = new(seed);
+        using StageGame game = new(seed, days: days);
         game.Enter();
         Rng hand = new(seed);
         double start = game.App.Now(Clock.Ui);
