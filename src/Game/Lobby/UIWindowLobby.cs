@@ -121,6 +121,7 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
         mColumns.Active = User.GetBestStageNormalNum() >= TutorialManager.Instance.mTutorialLobbyOpenStep2;
         mLeftWidgetDataInfo.ShowEventData(isLeft: true);
         mRightWidgetDataInfo.ShowEventData(isLeft: false);
+        UIEvent.Invoke<EventLimitedBtn>();
     }
 
     private void OnStoryEvent(IEvent? data)
