@@ -37,7 +37,7 @@ public sealed class EventCalendarTests : AppTest
     public void EachOfThemHasItsWindow()
     {
         LoadedGame.Prepare();
-        Assert.Empty(Year().SelectMany(events => events).Distinct().Where(kind => !UIUtils.HasShortcut(Enum.Parse<Shortcuts>($"{kind}"))));
+        Assert.Equal([], Year().SelectMany(events => events).Distinct().Where(kind => !UIUtils.HasShortcut(Enum.Parse<Shortcuts>($"{kind}"))));
     }
 
     /// <summary>What has an entry there, day by day, but for the passes, which are always there.</summary>
