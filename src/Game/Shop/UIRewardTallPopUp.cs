@@ -67,6 +67,7 @@ public sealed class UIRewardTallPopUp : UIClosableWindow
     {
         if (mIsClose)
             return;
+        UIEvent.Invoke<EventGiftsTaken>(new GiftsTakenData(mRewardDataList, (mRewardScroll?.Node ?? Node).WorldPosition));
         UIEvent.Invoke<EventGoodsChange>();
         base.Close();
         Hatch();
