@@ -11,6 +11,13 @@ public static class GoodsWays
         .See<UIWindowShop>();
 
     [Way]
+    public static void ShopWithoutMoney(Walk walk) => walk.Visiting().Come(won: 30)
+        .Press<UIWindowTopWidget>("gems/more")
+        .See<UIWindowShop>()
+        .Press<UIWindowShop>("tabs/packs")
+        .See<UIWindowShop>();
+
+    [Way]
     public static void QuestClaimed(Walk walk) => walk.Come(won: 12)
         .Press<UIWindowLobby>("quests")
         .Press<UIWindowQuest>("once_tab")

@@ -17,13 +17,13 @@ public sealed class Walk : IDisposable
     private const float GLIMPSE = 0.2f;
 
     private readonly TownClock clock = new();
-    private readonly World world;
     private readonly string folder = Directory.CreateTempSubdirectory("way-").FullName;
     private readonly string? pictures;
     private readonly IReadOnlyList<(int Width, int Height)> sizes;
     private readonly string? language;
     private readonly List<string> passed = [];
     private readonly HashSet<string> flaws = [];
+    private World world;
     private string lastDeed = "the start";
     private Visit? visit;
 
@@ -48,6 +48,14 @@ public sealed class Walk : IDisposable
     private Visit Player => visit ?? throw new InvalidOperationException("The way begins with Come().");
 
     private static PuzzleStageManager Stage => PuzzleStageManager.Instance;
+
+    /// <summary>The town is one that several machines share: nothing costs money there.</summary>
+    public Walk Visiting()
+    {
+        world.Dispose();
+        world = new World(clock.Town with { SellsForMoney = false });
+        return this;
+    }
 
     /// <summary>The player opens the game.</summary>
     /// <param name="prepare">Changes what his computer remembers.</param>

@@ -1,6 +1,7 @@
 using Server.Contents;
 using Server.Events;
 using Server.Requests;
+using Server.Shop;
 
 namespace Server.Lobby;
 
@@ -16,6 +17,9 @@ public sealed class BannerPlan : IWorldRow
     public int day;
     public int days;
     [Picture] public string picture = "";
+
+    /// <summary>What it praises; 0 when that isn't for sale.</summary>
+    [RefersTo<ShopTable>] public int product;
 
     /// <summary>The window behind it, as the game calls it.</summary>
     public string shortcut = "";
@@ -33,7 +37,7 @@ internal static class NoticeBoard
     {
         foreach (BannerPlan plan in call.Tables.Own<BannerPlan>())
         {
-            if (Calendar.FindDays(plan.day, plan.days, call.Now) is not var (begin, end))
+            if (Calendar.FindDays(plan.day, plan.days, call.Now) is not var (begin, end) || (plan.product != 0 && !Counter.IsSold(call, plan.product)))
                 continue;
             string picture = $"{plan.picture}.png";
             yield return new BannerData

@@ -1,4 +1,6 @@
 using Bench;
+using Server;
+using Server.Contents;
 
 namespace Tests.Server.Shop;
 
@@ -87,5 +89,31 @@ public class ShopTests : TownTest
         Assert.Equal(gold, fern.Ask<RSAdGoldDonePacketBody>("api/adgold/done", first).gold);
         Assert.Equal(ResponseError.PURCHASED_LIMIT, fern.CodeOf("api/adgold/done", new RQBAdGoldDonePacketBody { no = 5 }));
         Assert.Equal(1, fern.SignIn().Known.adreward.stageGoldCnt);
+    }
+
+    [Fact]
+    public void ATownThatTakesNoMoneyOffersNothingForIt()
+    {
+        using World poor = new(clock.Town with { SellsForMoney = false });
+        const int FAR_ON_THE_ROAD = 60;
+        StageLocalData[] wins = [.. Enumerable.Range(GameTables.FIRST_STAGE, FAR_ON_THE_ROAD).Select(stage => new StageLocalData
+        {
+            type = StageLocalData.END, stageId = (short)stage, endData = new StageEndData { result = 1, starScore = 999_999 },
+        })];
+        Visitor fern = new Visitor(poor).SignIn(wins);
+        for (int day = 0; day < 28; day++)
+        {
+            var lobby = fern.SignIn().Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody());
+            Assert.Empty(lobby.spoffers);
+            Assert.Equal(["bn_gift"], lobby.banners.Select(it => it.name));
+            clock.Pass(24 * 3600);
+        }
+        Assert.NotEmpty(new Visitor(world).SignIn(wins).Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody()).spoffers);
+
+        WorldTables shop = new(ContentFolder.Find(), _ => { });
+        Array.ForEach(fern.Known.shopConfigs, shop.SetShopConfigData);
+        Assert.Empty(shop.mInAppPurchaseList);
+        ShopTabTalbeType[] tabs = [ShopTabTalbeType.Diamond, ShopTabTalbeType.Gold, ShopTabTalbeType.Heart, ShopTabTalbeType.Characters, ShopTabTalbeType.Package];
+        Assert.All(tabs, tab => Assert.NotEmpty(shop.GetTabShopTableList(tab)!));
     }
 }
