@@ -33,7 +33,6 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
     private short mStageindex;
     private UIGameReultData mResultData = new();
     private StageTableBase? mStageData;
-    private AudioInfo? mAudioInfo;
     private StoryCharacterBase? friend;
 
     private enum Slot
@@ -72,7 +71,7 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
         SetUI_PlayPass();
         if (record.mResult == RESULT_WON)
         {
-            mAudioInfo ??= SoundManager.Instance.PlaySound(SoundManager.mBgmEndSound);
+            SoundManager.Instance.PlaySound(SoundManager.mBgmEndSound);
             SoundManager.Instance.PlaySound(SoundManager.mGanbaresaSound);
             UIEvent.SendExpression(ExpressionAni.WIN);
             Success();
@@ -99,8 +98,7 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
 
     public override void Close()
     {
-        SoundManager.Instance.StopSound(mAudioInfo);
-        mAudioInfo = null;
+        SoundManager.Instance.StopSound(SoundManager.mBgmEndSound);
         mClearGrade?.Close();
         IsCelebrating = false;
         base.Close();
