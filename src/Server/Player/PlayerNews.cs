@@ -13,7 +13,7 @@ internal static class PlayerNews
         Citizen citizen = call.Citizen;
         Profile profile = citizen.Get<Profile>();
         login.userKey = citizen.Key;
-        login.name = citizen.Name;
+        login.name = call.CallingOf(citizen);
         login.time = call.Now;
         login.lastTime = citizen.Visit;
         login.buddy = profile.buddy;
