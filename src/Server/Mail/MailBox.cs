@@ -1,6 +1,7 @@
 using Server.Friends;
 using Server.Player;
 using Server.Requests;
+using Server.Shop;
 using Letter = Shared.Packets.Mail;
 
 namespace Server.Mail;
@@ -59,7 +60,11 @@ internal static class MailBox
         if (mail.itemId <= 0)
             return [];
         if (call.Tables.FindNullableData<ItemTable>(mail.itemId) is not { package: > 0 })
+        {
+            if (call.IsBought(mail))
+                call.NoteBought(mail.itemId, mail.quantity);
             return [call.Give(mail.itemId, mail.quantity)];
+        }
         // Each thing in a letter of its own, so that hearts and helpers are taken when they are wanted.
         return [.. call.Unpack(mail.itemId, mail.quantity).Select(it => call.Mail(it.Item, (int)it.Count, call.NameOf(mail.itemId), DAYS_TO_TAKE))];
     }

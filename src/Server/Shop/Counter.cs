@@ -9,7 +9,7 @@ namespace Server.Shop;
 /// <summary>Sells what the shop offers.</summary>
 internal static class Counter
 {
-    private const short BY_MAIL = 1;
+    public const short BY_MAIL = 1;
 
     /// <summary>Whoever has paid must have time enough.</summary>
     private const int DAYS_TO_TAKE = 365;
@@ -32,6 +32,8 @@ internal static class Counter
         ShopLimit limit = Purchases.IsLimited(row) ? Purchases.Count(call, row) : default;
         int count = row.itemCount + row.bonus;
         RewardItem[] received = row.getType == BY_MAIL ? [call.Mail(row.itemId, count, TitleOf(call, row), DAYS_TO_TAKE)] : call.GiveAll(row.itemId, count);
+        if (row is { moneyType: (short)GoodsType.Cash, getType: not BY_MAIL })
+            Array.ForEach(received, it => call.NoteBought(it.itemId, it.quantity));
         SpecialOffers.NotePurchase(call, row);
         Packages.NotePurchase(call, row.index);
         return Purse(call, new RSShopBuyPacketBody { orderId = asked.orderId, limit = limit, received = received });

@@ -56,6 +56,33 @@ public class ShopTests : TownTest
     }
 
     [Fact]
+    public void BoughtGemsAreSpentLast()
+    {
+        const int GEMS_FOR_COINS = 40;
+        Visitor fern = new Visitor(world).SignIn();
+        Assert.Equal((100, 0), Gems());
+        fern.Ask<PacketBody>("api/shop/buy", new RQBShopBuyPacketBody { productId = GEMS, orderId = "order 1" });
+        Assert.Equal((375, 275), Gems());
+
+        // Those of a pack have come by letter, and lie in another one.
+        fern.Ask<PacketBody>("api/shop/buy", new RQBShopBuyPacketBody { productId = BUILDER_PACK, orderId = "order 2" });
+        for (int i = 0; i < 2; i++)
+            fern.Ask<PacketBody>("api/mail/open", new RQMailOpenPacketBody { mailId = Letters().First(it => it.itemId is BUILDER_PACK or (int)GoodsType.Diamond).id });
+        (int gems, int bought) = Gems();
+        Assert.Equal(100, gems - bought);
+        Assert.NotEqual(275, bought);
+
+        for (int spent = GEMS_FOR_COINS; spent <= 3 * GEMS_FOR_COINS; spent += GEMS_FOR_COINS)
+        {
+            fern.Ask<PacketBody>("api/shop/buy", new RQBShopBuyPacketBody { productId = COINS });
+            Assert.Equal((gems - spent, Math.Min(bought, gems - spent)), Gems());
+        }
+
+        (int, int) Gems() => fern.Ask<RSUserAssetPacketBody>("api/user/asset") is var own ? ((int)own.diamond, (int)own.paidDiamond) : default;
+        global::Shared.Packets.Mail[] Letters() => fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails;
+    }
+
+    [Fact]
     public void WhatWasPaidInTimeIsHandedOverLater()
     {
         Visitor fern = new Visitor(world).SignIn();
