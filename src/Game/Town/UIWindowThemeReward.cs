@@ -1,11 +1,21 @@
 namespace Game.Town;
 
-/// <summary>Tells who wants to move into a whole floor. He is met as all helpers are, once this closes.</summary>
+/// <summary>Tells who wants to move into a whole floor. What it means for him is seen once this closes.</summary>
 [Window(30038)]
 public sealed class UIWindowThemeReward : UIClosableWindow
 {
+    [TextId] private const int TEXT_NEWCOMER = 4800912;
+    [TextId] private const int TEXT_COME_IN = 4800917;
+    [TextId] private const int TEXT_FRIEND = 4800918;
+    [TextId] private const int TEXT_HELLO = 4800005;
+
+    /// <summary>Somebody new stands against the light.</summary>
+    private static readonly Color Unlit = Color.FromBytes(74, 42, 110);
+
     /// <summary>The helper's drawing.</summary>
     public Sprite mSpriteReward = null!;
+    public UICustomLabel mLabelTitle = null!;
+    public UICustomLabel mLabelHello = null!;
     public Sprite mSkillIcon = null!;
     public Sprite mSkillSlot = null!;
     public Label mLabelRewardName = null!;
@@ -13,11 +23,21 @@ public sealed class UIWindowThemeReward : UIClosableWindow
 
     private Info? mInfo;
 
-    public sealed record Info(int charId) : IUIInfoData;
+    /// <param name="charId">The helper.</param>
+    /// <param name="gift">What came with him: himself, as he is now, or something in his place when he can't learn any more.</param>
+    public sealed record Info(int charId, RewardItem gift = default) : IUIInfoData
+    {
+        /// <summary>Whether the player had him before.</summary>
+        public bool IsKnown => gift.replaced != 0 || (gift.itemId == charId && (gift.lv > 1 || gift.exp > 0));
+    }
 
     public override void SetInfo(IUIInfoData? data)
     {
         mInfo = data as Info;
+        bool isKnown = mInfo is { IsKnown: true };
+        mSpriteReward.Tint = isKnown ? Color.White : Unlit;
+        mLabelTitle.mStringKey = isKnown ? TEXT_FRIEND : TEXT_NEWCOMER;
+        mLabelHello.mStringKey = isKnown ? TEXT_HELLO : TEXT_COME_IN;
         if (mInfo != null && GameTableManager.GetNullableData<CharacterTable>(mInfo.charId) is { } helper)
         {
             mSpriteReward.Image = helper.standPath ?? "";
@@ -36,7 +56,9 @@ public sealed class UIWindowThemeReward : UIClosableWindow
     {
         if (mIsClose)
             return;
-        if (mInfo != null)
+        if (mInfo is { gift: { replaced: not 0 } instead })
+            UIUtils.ShowRewardPopup([instead]);
+        else if (mInfo != null)
             UIUtils.CreateGachaResult(mInfo.charId, gacha: 0, closeCallback: null);
         base.Close();
     }
