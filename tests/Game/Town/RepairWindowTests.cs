@@ -83,6 +83,23 @@ public sealed class RepairWindowTests : TownWindowTest
     }
 
     [Fact]
+    public void TheNoticeGoesAlsoWhenTheLastRepairWasDoneBehindAPage()
+    {
+        Town.IsSelectedAutoBuying = true;
+        Open(FLOORS, steps: 0);
+        Town.SetStar(4, isReserve: false);
+        Press(TapSign().mObjScreenUseAbleBtn);
+        WaitFor<UIWindowMapDecoAuto>(seconds: 5);
+        UIManager.Instance.HistorySaveAndOpenWindow(nameof(UIWindowInven));
+        Assert.True(app.StepUntil(() => Town is { AutoBuyCnt: 0, IsDirectingBuyStep: false }, 60), "it builds for ever");
+
+        UIManager.Instance.LoadHistory();
+        app.StepFor(1);
+        Assert.Null(Shown<UIWindowMapDecoAuto>());
+        Assert.True(UIWindowLobby.mInst!.mGroup.Active);
+    }
+
+    [Fact]
     public void AFriendWhoMovesInIsGreetedAsOne()
     {
         const int PUDDLE = 190;
