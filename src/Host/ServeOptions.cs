@@ -4,22 +4,26 @@ namespace Host;
 
 /// <param name="Town">The file that keeps the town.</param>
 /// <param name="Content">The folder that the content build made.</param>
-internal sealed record ServeOptions(int Port, string Town, string Content)
+/// <param name="HasTownsfolk">Whether people live there who are no players.</param>
+internal sealed record ServeOptions(int Port, string Town, string Content, bool HasTownsfolk)
 {
-    public const string HELP = "[--port 7450 --town town.db --content FOLDER]";
+    public const string HELP = $"[--port 7450 --town town.db --content FOLDER {NO_TOWNSFOLK}]";
+
+    private const string NO_TOWNSFOLK = "--no-townsfolk";
 
     private const string NAME = "pundlewick";
 
     private static ServeOptions Usual => new(
         Port: 7450,
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), NAME, "served", "town.db"),
-        Path.Combine(AppContext.BaseDirectory, "content"));
+        Path.Combine(AppContext.BaseDirectory, "content"),
+        HasTownsfolk: true);
 
     /// <summary>Null after a slip of the pen.</summary>
     public static ServeOptions? TryRead(string[] arguments)
     {
-        ServeOptions? options = Usual;
-        foreach (string[] pair in arguments.Chunk(2))
+        ServeOptions? options = Usual with { HasTownsfolk = !arguments.Contains(NO_TOWNSFOLK) };
+        foreach (string[] pair in arguments.Where(it => it != NO_TOWNSFOLK).Chunk(2))
         {
             options = pair switch
             {

@@ -15,7 +15,7 @@ internal sealed class TownServer(ServeOptions options)
     {
         using World world = new(new WorldOptions
         {
-            Content = options.Content, File = options.Town, SellsForMoney = false, Log = Console.WriteLine,
+            Content = options.Content, File = options.Town, SellsForMoney = false, HasTownsfolk = options.HasTownsfolk, Log = Console.WriteLine,
         });
         WebApplicationBuilder builder = WebApplication.CreateSlimBuilder();
         builder.Logging.SetMinimumLevel(LogLevel.Warning);

@@ -12,6 +12,9 @@ public sealed record WorldOptions
     /// <summary>Whether the stand-in for a store sells what costs real money.</summary>
     public bool SellsForMoney { get; init; } = true;
 
+    /// <summary>Whether people live there who are no players, and who answer whoever is alone.</summary>
+    public bool HasTownsfolk { get; init; } = true;
+
     /// <summary>Kinds of events that run when the calendar says so.</summary>
     public IReadOnlyCollection<LimitedEvent> Events { get; init; } = Enum.GetValues<LimitedEvent>();
 

@@ -12,11 +12,12 @@ internal sealed class HostProgram : IDisposable
     private readonly Process process;
 
     /// <param name="folder">Keeps the town.</param>
-    public HostProgram(string folder)
+    /// <param name="more">Further words of the command line.</param>
+    public HostProgram(string folder, params string[] more)
     {
         string program = Path.Combine(AppContext.BaseDirectory, "..", "..", "Host", "debug", "PundlewickHost.dll");
         process = Process.Start(new ProcessStartInfo("dotnet",
-            [program, "--port", "0", "--town", Path.Combine(folder, "town.db"), "--content", ContentFolder.Find()])
+            [program, "--port", "0", "--town", Path.Combine(folder, "town.db"), "--content", ContentFolder.Find(), .. more])
         {
             RedirectStandardOutput = true,
         })!;

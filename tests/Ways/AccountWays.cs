@@ -72,7 +72,8 @@ public static class AccountWays
         .Await(() => !LocalModeManager.IsLocal, "the way back")
         .See<UIWindowLobby>();
 
-    private static Walk TakeDaysGifts(Walk walk) => walk
+    /// <summary>What greets the player first on a new day.</summary>
+    internal static Walk TakeDaysGifts(Walk walk) => walk
         .Press<UIBoardWindow>("close")
         .Glimpse<UIWindowAttendance>(after: 0.8f)
         .Press<UIRewardSinglePopUp>("thanks")

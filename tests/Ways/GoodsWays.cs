@@ -11,7 +11,7 @@ public static class GoodsWays
         .See<UIWindowShop>();
 
     [Way]
-    public static void ShopWithoutMoney(Walk walk) => walk.Visiting().Come(won: 30)
+    public static void ShopWithoutMoney(Walk walk) => walk.WithoutMoney().Come(won: 30)
         .Press<UIWindowTopWidget>("gems/more")
         .See<UIWindowShop>()
         .Press<UIWindowShop>("tabs/packs")

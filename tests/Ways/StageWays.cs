@@ -36,7 +36,7 @@ public static class StageWays
         .See<UIWindowLobby>();
 
     [Way]
-    public static void LosingAndTakingHelp(Walk walk) => GiveUpWhereHelpIsOffered(walk)
+    public static void LosingAndTakingHelp(Walk walk) => GiveUpWhereHelpIsOffered(walk.Come(won: 24))
         .Press<UIPackageItemBuyPopUp>("buy")
         .Press<UIShopBuyPopup>("buy")
         .Press<UIMissionContinuePopup>("give_up")
@@ -44,7 +44,7 @@ public static class StageWays
         .See<UIWindowLobby>();
 
     [Way]
-    public static void LosingAndRefusingHelp(Walk walk) => GiveUpWhereHelpIsOffered(walk)
+    public static void LosingAndRefusingHelp(Walk walk) => GiveUpWhereHelpIsOffered(walk.Come(won: 24))
         .Press<UIPackageItemBuyPopUp>("close")
         .See<UIWindowLobby>();
 
@@ -98,7 +98,8 @@ public static class StageWays
         .Press<UIMissionContinuePopup>("coins")
         .See<UIWindowStageScreen>();
 
-    private static Walk GiveUpWhereHelpIsOffered(Walk walk) => walk.Come(won: 24)
+    /// <summary>From the lobby into a hard stage, and to the offer that comes after it. It costs a heart.</summary>
+    internal static Walk GiveUpWhereHelpIsOffered(Walk walk) => walk
         .Press<UIWindowLobby>("play")
         .Press<UIWindowStageReady>("starts")
         .RunOut()

@@ -1,4 +1,6 @@
 using Server;
+using Server.Contents;
+using Server.Events;
 
 namespace Ways;
 
@@ -16,15 +18,19 @@ public sealed class Walk : IDisposable
 
     private const float GLIMPSE = 0.2f;
 
+    /// <summary>Seconds that a stage takes, by the town's clock.</summary>
+    private const int A_PLAY = 60;
+
     private readonly TownClock clock = new();
+    private World world;
     private readonly string folder = Directory.CreateTempSubdirectory("way-").FullName;
     private readonly string? pictures;
     private readonly IReadOnlyList<(int Width, int Height)> sizes;
     private readonly string? language;
     private readonly List<string> passed = [];
     private readonly HashSet<string> flaws = [];
-    private World world;
     private string lastDeed = "the start";
+    private IHttpTransport? elsewhere;
     private Visit? visit;
 
     /// <param name="pictures">The folder for a picture of each window; none are made without it.</param>
@@ -49,11 +55,18 @@ public sealed class Walk : IDisposable
 
     private static PuzzleStageManager Stage => PuzzleStageManager.Instance;
 
-    /// <summary>The town is one that several machines share: nothing costs money there.</summary>
-    public Walk Visiting()
+    /// <summary>The player lives in a town where nothing is sold for money.</summary>
+    public Walk WithoutMoney()
     {
         world.Dispose();
         world = new World(clock.Town with { SellsForMoney = false });
+        return this;
+    }
+
+    /// <summary>The player goes to a town that others share with him.</summary>
+    public Walk MoveTo(IHttpTransport town)
+    {
+        elsewhere = town;
         return this;
     }
 
@@ -68,13 +81,26 @@ public sealed class Walk : IDisposable
                 LocailManager.Instance.ChangeLanguage(LocailManager.Instance.FromCode(language), isSetPrefs: true);
             prepare?.Invoke();
         }, isDrawn: pictures != null);
+        if (elsewhere != null)
+            visit.App.Http.Route(GameConfiguration.HOME, elsewhere);
         return this;
     }
 
     /// <summary>The player stays away for so many days.</summary>
-    public Walk PassDays(int days)
+    public Walk PassDays(int days) => PassMinutes(days * (int)TimeSpan.MinutesPerDay);
+
+    public Walk PassMinutes(int minutes)
     {
-        clock.Pass(days * TimeSpan.SecondsPerDay);
+        clock.Pass(minutes * TimeSpan.SecondsPerMinute);
+        return this;
+    }
+
+    /// <summary>It is the first day of an event.</summary>
+    public Walk BeginWith(LimitedEvent kind)
+    {
+        var plans = new WorldTables(clock.Town.Content, clock.Problems.Add).Own<EventPlan>();
+        while (!Calendar.Running(plans, clock.Now.ToUnixTimeSeconds(), [kind]).Any(plan => clock.Now.ToUnixTimeSeconds() < plan.begin + TimeSpan.SecondsPerDay))
+            PassDays(1);
         return this;
     }
 
@@ -95,6 +121,26 @@ public sealed class Walk : IDisposable
         if (UIManager.Instance.GetTopUI() is { } top && top != window && window.IsKeyEscapeExcute())
             throw new DeadEndException($"{typeof(T).Name} lies below {top.GetType().Name}");
         LookOver(window);
+        return this;
+    }
+
+    /// <summary>Looks whether an event beside the tower has a red dot.</summary>
+    public Walk SeeNews(LimitedEvent kind, bool isThere)
+    {
+        See<UIWindowLobby>();
+        return HasNews(kind) == isThere ? this : throw new DeadEndException($"{lastDeed} leaves {kind} {(isThere ? "without news" : "with news")}");
+    }
+
+    /// <summary>The player wins stages until there is a red dot at an event beside the tower.</summary>
+    public Walk PlayFor(LimitedEvent kind)
+    {
+        const int MOST_PLAYS = 8;
+        for (int plays = 0; !HasNews(kind); plays++)
+        {
+            if (plays == MOST_PLAYS)
+                throw new DeadEndException($"{plays} won stages leave {kind} without news");
+            Press<UIWindowLobby>("play").Press<UIWindowStageReady>("starts").Win().Press<UIWindowGameResult>("home").See<UIWindowLobby>();
+        }
         return this;
     }
 
@@ -178,10 +224,36 @@ public sealed class Walk : IDisposable
     public Walk CutLine() => SetLine(isCut: true);
     public Walk MendLine() => SetLine(isCut: false);
 
+    /// <summary>Hours go by in which the player wins a stage again and again.</summary>
+    public Walk WinInPassing(int times)
+    {
+        const int HEART_TIME = 30 * 60;
+        RQBStageStartPacketBody begun = new() { stageId = GameTables.FIRST_STAGE };
+        RQStageEndPacketBody won = new() { stageId = GameTables.FIRST_STAGE, result = 1, starScore = 1 };
+        for (int i = 0; i < times; i++)
+        {
+            bool isOver = false;
+            clock.Pass(HEART_TIME);
+            WebManager.Instance.Send("api/stage/start", begun, () => WebManager.Instance.Send("api/stage/end", won, () => isOver = true, callback: null), callback: null);
+            Await(() => isOver, "a win in passing");
+        }
+        return this;
+    }
+
+    /// <summary>The player is lucky in the stage that begins: so many more of a piece burst.</summary>
+    public Walk Burst(int block, int count)
+    {
+        See<UIWindowStageScreen>();
+        for (int i = 0; i < count; i++)
+            QuestManager.Instance.AddBlockData(block);
+        return this;
+    }
+
     /// <summary>The machine plays the stage that begins, up to its end.</summary>
     public Walk Win()
     {
         See<UIWindowStageScreen>();
+        clock.Pass(A_PLAY);
         Player.WinStage();
         lastDeed = "the won stage";
         return this;
@@ -218,6 +290,11 @@ public sealed class Walk : IDisposable
         return this;
     }
 
+    private bool HasNews(LimitedEvent kind) => Visit.Open<UIWindowLobby>()!.Node.GetAll<UIEventWidget>()
+        .FirstOrDefault(it => it.Node.Name == $"{kind}".ToLowerInvariant()) is { } sign
+        ? sign.mBadge.Active
+        : throw new DeadEndException($"{lastDeed} leaves {kind} away");
+
     /// <summary>Gifts and news of the day lie above the lobby until they are closed.</summary>
     private void TakeGreetings()
     {
@@ -226,7 +303,7 @@ public sealed class Walk : IDisposable
         Player.WaitFor(() =>
         {
             double now = Player.App.Now(Clock.Ui);
-            bool isFree = Player.Lobby is { } lobby && Buttons.Hindrance(lobby, "play") == "";
+            bool isFree = Player.Lobby is { } lobby && Buttons.Hindrance(lobby, lobby.mStageNormalMode.Active ? "play" : "challenge") == "";
             if (isFree != wasFree)
                 (wasFree, change) = (isFree, now);
             if (now < change + LOOK)

@@ -44,7 +44,7 @@ public static class LoginRequests
             os = RuntimeInformation.OSDescription,
             device = RuntimeInformation.OSArchitecture.ToString(),
             country = device.Country.ToLowerInvariant(),
-            language = device.Language,
+            language = LocailManager.Instance.GetTag(),
             adid = SystemManager.AdvertisingID,
             version = GameConfiguration.AppVersion,
             adContUsed = local.GetSyncContinueCnt(),

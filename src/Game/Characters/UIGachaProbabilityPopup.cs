@@ -1,6 +1,6 @@
 namespace Game.Characters;
 
-/// <summary>Tells how likely each helper is.</summary>
+/// <summary>Tells how likely each helper is, or each prize of an event.</summary>
 [Window(30043)]
 public sealed class UIGachaProbabilityPopup : UIClosableWindow
 {
@@ -9,8 +9,8 @@ public sealed class UIGachaProbabilityPopup : UIClosableWindow
 
     public UIListView mList = null!;
 
-    private int mMaxProbability;
-    private List<GachaTable> mGachaInfo = [];
+    /// <summary>Each lot, and what the chances of its draw add up to.</summary>
+    private List<(GachaTable Lot, int All)> mGachaInfo = [];
 
     public override void SetInfo(IUIInfoData? data)
     {
@@ -18,10 +18,17 @@ public sealed class UIGachaProbabilityPopup : UIClosableWindow
         SetGachInfoData(group: 0);
     }
 
-    public void SetGachInfoData(int group)
+    public void SetGachInfoData(int group) => ShowDraws(GameTableManager.Instance.GetCharacterGachaGroup(group));
+
+    /// <summary>Shows the lots of several draws, one below the other.</summary>
+    public void ShowDraws(params ReadOnlySpan<IReadOnlyCollection<GachaTable>?> draws)
     {
-        mGachaInfo = [.. (GameTableManager.Instance.GetCharacterGachaGroup(group) ?? []).OrderBy(lot => lot.index)];
-        mMaxProbability = mGachaInfo.Sum(lot => lot.probability);
+        mGachaInfo = [];
+        foreach (IReadOnlyCollection<GachaTable>? draw in draws)
+        {
+            int all = draw?.Sum(lot => lot.probability) ?? 0;
+            mGachaInfo.AddRange((draw ?? []).OrderBy(lot => lot.index).Select(lot => (lot, all)));
+        }
         mList.Init(CELL_WIDTH, CELL_HEIGHT);
         mList.SetItemCount(mGachaInfo.Count, UIListView.ItemInitType.Reset);
     }
@@ -29,7 +36,7 @@ public sealed class UIGachaProbabilityPopup : UIClosableWindow
     public void OnScrollUpdateItem(int i, Node row)
     {
         if (mGachaInfo.IsInOfRange(i))
-            row.Get<UIScrollItemGachaProbability>()?.SetInfo(mGachaInfo[i], mMaxProbability);
+            row.Get<UIScrollItemGachaProbability>()?.SetInfo(mGachaInfo[i].Lot, mGachaInfo[i].All);
     }
 
     protected override void OnCreated()
@@ -39,7 +46,7 @@ public sealed class UIGachaProbabilityPopup : UIClosableWindow
     }
 }
 
-/// <summary>A helper, and how likely he is.</summary>
+/// <summary>A helper or a prize, and how likely it is.</summary>
 public sealed class UIScrollItemGachaProbability : Component
 {
     public Label mName = null!;
@@ -47,7 +54,9 @@ public sealed class UIScrollItemGachaProbability : Component
 
     public void SetInfo(GachaTable lot, int max)
     {
-        mName.Text = GameTableManager.GetNullableData<CharacterTable>(lot.itemId) is { } helper ? GameTableManager.GetText(helper.name) : "";
+        mName.Text = GameTableManager.GetNullableData<CharacterTable>(lot.itemId) is { } helper
+            ? GameTableManager.GetText(helper.name)
+            : UIUtils.GetItemNameQuantity(lot.itemId, lot.count);
         mProbability.Text = $"{(float)lot.probability / max * 100:f3}%";
     }
 }

@@ -21,6 +21,13 @@ public abstract class EventKind(LimitedEvent kind)
     /// <summary>Whether something waits for the player in it.</summary>
     public virtual bool HasNews(EventMasterData master, EventData own) => false;
 
+    /// <summary>Puts back what counts for one day only, when that is over. The server does the same, but tells it later.</summary>
+    public void Renew(EventData own)
+    {
+        if (EndOfDay(own) < ServerClock.Seconds)
+            StartDay(own);
+    }
+
     /// <summary>Fills the record of a player who hasn't done anything yet. False where only the server does so.</summary>
     public virtual bool TryBegin(EventMasterData master, EventData own) => false;
 
@@ -42,6 +49,12 @@ public abstract class EventKind(LimitedEvent kind)
                 kind.ReportWin(report, User.GetEventMasterData(id)!, User.GetEventData(id));
         }
     }
+
+    /// <summary>For kinds of which something counts for one day only.</summary>
+    protected virtual void StartDay(EventData own) { }
+
+    /// <summary>When the player's day is over. Most records tell it in their first cell.</summary>
+    protected virtual long EndOfDay(EventData own) => own.GetEventValue(0, 0);
 
     /// <summary>Days of the player's own calendar. The day on which something began counts as 0.</summary>
     protected static int DaysSince(long moment) =>

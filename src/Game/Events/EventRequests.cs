@@ -13,11 +13,8 @@ public static class EventRequests
             where TReply : RSEventPacketBody => web.Send<TReply>($"api/event/{path}", body, reply =>
             {
                 Keep(kind, reply);
-                if (reply is RSEventGiftPacketBody { received.Length: > 0 } gift)
-                {
-                    InventoryManager.Instance.Receive(gift.received, SOURCE);
-                    UIEvent.Invoke<EventGoodsChange>();
-                }
+                if (reply is RSEventGiftPacketBody gift)
+                    Take(gift.received);
             }, callback);
 
         /// <summary>
@@ -32,13 +29,15 @@ public static class EventRequests
 
         /// <summary>Takes the gift for a line of the bingo card or for a flag of the run.</summary>
         public void RequestEventReward(long eventIndex, int rewardIndex, Action<RSCallBackData>? callback) => web.Send<RSEventRewardPacketBody>(
-            "api/event/reward", new RQEventRewardPacketBody { eventId = eventIndex, index = rewardIndex }, reply =>
-            {
-                if (reply.received.Length == 0)
-                    return;
-                InventoryManager.Instance.Receive(reply.received, SOURCE);
-                UIEvent.Invoke<EventGoodsChange>();
-            }, callback);
+            "api/event/reward", new RQEventRewardPacketBody { eventId = eventIndex, index = rewardIndex }, reply => Take(reply.received), callback);
+    }
+
+    internal static void Take(RewardItem[] received)
+    {
+        if (received.Length == 0)
+            return;
+        InventoryManager.Instance.Receive(received, SOURCE);
+        UIEvent.Invoke<EventGoodsChange>();
     }
 
     // A record that came for another kind would be read in the wrong way.

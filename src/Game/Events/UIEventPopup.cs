@@ -22,9 +22,18 @@ public abstract class UIEventPopup : UIEventBasePopup
 
     protected bool IsOver => Master.end < ServerClock.Seconds;
 
+    /// <summary>Lists without which there is nothing to show, and the window closes at once.</summary>
+    protected virtual int ListsNeeded => 0;
+
     public sealed override void SetEventData(EventMasterData masterData, EventData? eventdata)
     {
         (Master, Record) = (masterData, eventdata);
+        if ((eventdata?.data?.Count ?? 0) < ListsNeeded)
+        {
+            OnClose();
+            return;
+        }
+        Renew();
         SetTimer();
         Begin();
         Refresh();
@@ -36,12 +45,33 @@ public abstract class UIEventPopup : UIEventBasePopup
     /// <summary>Shows how far the player is.</summary>
     protected abstract void Refresh();
 
+    /// <summary>Midnight may have passed since the server told of the player's day.</summary>
+    protected void Renew()
+    {
+        if (Record != null)
+            EventKind.Of(Master)?.Renew(Record);
+    }
+
     /// <summary>Takes the record as the last reply left it, and shows it.</summary>
     protected void Reload()
     {
         Record = UserManager.Instance.GetEventData(Master.id) ?? Record;
         Refresh();
     }
+
+    /// <summary>
+    /// Plays how a prize comes, and then shows it. Nothing can be touched meanwhile. If the window goes all the same, the
+    /// goods are there.
+    /// </summary>
+    protected void PlayDraw(IEnumerator<Wait> act, Action showPrize)
+    {
+        if (mIsClose)
+            UIEvent.Invoke<EventGoodsChange>();
+        else
+            Run(Play(act, showPrize));
+    }
+
+    protected void PlayDraw(IEnumerator<Wait> act, RewardItem[] received) => PlayDraw(act, () => ShowPrize(received, closeDelay: 0));
 
     protected override void OnShown()
     {
@@ -63,29 +93,51 @@ public abstract class UIEventPopup : UIEventBasePopup
     }
 
     /// <summary>Tells why the server gave nothing. True when there was nothing to tell.</summary>
-    protected bool CheckReply(RSCallBackData reply)
+    /// <param name="refused">What is said while the event runs.</param>
+    protected bool CheckReply(RSCallBackData reply, [TextId] int refused = TEXT_REFUSED) => CheckReply(reply, Master, refused);
+
+    internal static bool CheckReply(RSCallBackData reply, EventMasterData? master, [TextId] int refused = TEXT_REFUSED)
     {
         if (reply.code > 0)
-            Say(IsOver ? TEXT_OVER : TEXT_REFUSED);
+            Say(master?.end < ServerClock.Seconds ? TEXT_OVER : refused);
         return reply.success;
     }
 
     /// <summary>Shows the first prize, and says when it is closed if it went to the mailbox.</summary>
     /// <param name="closeDelay">Seconds after which it closes by itself; 0 leaves that to the player.</param>
-    protected static UIEventRewardPopup? ShowPrize(RewardItem[] received, float closeDelay = PRIZE_TIME)
+    /// <param name="byLetter">What is said of a prize in the mailbox.</param>
+    protected static UIEventRewardPopup? ShowPrize(RewardItem[] received, float closeDelay = PRIZE_TIME, [TextId] int byLetter = TEXT_BY_LETTER)
     {
         if (received.Length == 0)
             return null;
         UIEventRewardPopup? popup = UIManager.Instance.OpenModalWindow<UIEventRewardPopup>();
         popup?.SetItemInfo(received[0].itemId, received[0].quantity, closeDelay,
-            UIUtils.GetMailSendCount(received) > 0 ? GameTableManager.GetText(TEXT_BY_LETTER) : "");
+            UIUtils.GetMailSendCount(received) > 0 ? GameTableManager.GetText(byLetter) : "");
         return popup;
     }
 
-    protected static UIWindowToast? Say([TextId] int text) => UIWindowToast.Open(GameTableManager.GetText(text), TOAST_TIME);
+    internal static UIWindowToast? Say([TextId] int text) => UIWindowToast.Open(GameTableManager.GetText(text), TOAST_TIME);
 
     /// <summary>Tells whether what was received is here or in the mailbox.</summary>
-    protected static UIWindowToast? SayWhere(RewardItem[] received) => Say(UIUtils.GetMailSendCount(received) > 0 ? TEXT_BY_LETTER : TEXT_RECEIVED);
+    /// <param name="here">What is said when it is here.</param>
+    protected static UIWindowToast? SayWhere(RewardItem[] received, [TextId] int here = TEXT_RECEIVED) =>
+        Say(UIUtils.GetMailSendCount(received) > 0 ? TEXT_BY_LETTER : here);
+
+    private IEnumerator<Wait> Play(IEnumerator<Wait> act, Action showPrize)
+    {
+        IDisposable hold = App.Input.Lock(this, this);
+        try
+        {
+            yield return Wait.For(Run(act));
+        }
+        finally
+        {
+            hold.Dispose();
+            UIEvent.Invoke<EventGoodsChange>();
+        }
+        Reload();
+        showPrize();
+    }
 
     private void SetTimer() => mRemainTime.SetText(UIUtils.GetRemainTime(Master.end - ServerClock.Seconds, oneLine: true));
 

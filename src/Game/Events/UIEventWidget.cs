@@ -49,7 +49,8 @@ public class UIEventWidget : Component
     public void SetEventData(EventMasterData master)
     {
         mEventName = master.name;
-        mIcon.SetSprite($"e_{master.name.ToLowerInvariant()}");
+        Node.Name = mEventName.ToLowerInvariant();
+        mIcon.SetSprite($"e_{Node.Name}");
         mName.mStringKey = Names.GetValueOrDefault(master.name.ToEnum<LimitedEvent>(), -1);
         // Another event may have stood here before.
         SetEndDate(0);

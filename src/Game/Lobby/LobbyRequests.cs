@@ -16,10 +16,6 @@ public static class LobbyRequests
                 web.Send<RSUserLobbyPacketBody>(
                     "api/user/lobby", new RQUserLobbyPacketBody { relogin = (short)(isRelogin ? 1 : 0) }, OnResponseUserLobby, callback);
         }
-
-        /// <summary>Asks how the season's challenge stands.</summary>
-        public void RequestChallengeLobby(Action<RSCallBackData>? callback) => web.Send<RSChallengeLobbyPacketBody>(
-            "api/challenge/lobby", new PacketBody(), UserManager.Instance.SetChallengeInfo, callback);
     }
 
     extension(WebManager)
@@ -61,9 +57,6 @@ public static class LobbyRequests
         {
             step = lobby.floorStep, floors = lobby.floors, themes = lobby.themes, rewards = lobby.floorRwds, fRewards = lobby.floorFrwds,
         });
-        user.SetChallengeLastRank(lobby.challengeRank);
-        user.SetChallengeSeason(lobby.challengeSeason);
-        user.SetChallengeStep(lobby.finalStep);
         user.SetPlayPassInfo(
             lobby.freePlayPass, lobby.paidPlayPass, lobby.medalPlayPass, lobby.totalPlayPass, lobby.normalPlayPass, lobby.spPlayPass);
         user.SetSpecialOfferInfo(lobby.spoffers);

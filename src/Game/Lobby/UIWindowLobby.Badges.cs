@@ -27,6 +27,7 @@ public sealed partial class UIWindowLobby
         On<EventQuestBadge>(OnQuestBadge);
         On<EventInventoryBadge>(OnInventoryBadge);
         On<EventMailBadge>(OnMailBadge);
+        On<EventFriendBadge>(OnFriendBadge);
         On<EventConnectedPlatform>(OnSettingBadge);
     }
 
@@ -35,7 +36,7 @@ public sealed partial class UIWindowLobby
     private void AllBadgeCheck()
     {
         SetOvaBadgeView(MoviePlayerManager.IsExistNewOva(0));
-        mFriendBadge.SetActiveSelf(false);
+        OnFriendBadge();
         mGuildBadge.SetActiveSelf(false);
         UIEvent.QuestBadge = QuestManager.Instance.HasDoneQuest;
         OnQuestBadge();
@@ -46,13 +47,10 @@ public sealed partial class UIWindowLobby
     }
 
     private void OnQuestBadge() => mQuestBadge.SetActiveSelf(UIEvent.QuestBadge);
+    private void OnFriendBadge() => mFriendBadge.SetActiveSelf(FriendManager.Instance.IsExistNew());
     private void OnInventoryBadge() => mInventoryBadge.SetActiveSelf(UIEvent.InventoryBadge);
 
-    private void OnAttendBadge()
-    {
-        mAttendBadge.SetActiveSelf(UIUtils.AttendBadgeCheck());
-        OnOptionBadge();
-    }
+    private void OnAttendBadge() => mAttendBadge.SetActiveSelf(UIUtils.AttendBadgeCheck());
 
     private void OnMailBadge()
     {
@@ -72,7 +70,7 @@ public sealed partial class UIWindowLobby
 
     /// <summary>The closed menu shows that one of its doors has a dot.</summary>
     private void OnOptionBadge() => mLobbyOptionBadge.SetActiveSelf(
-        IsWaiting(mMailBadge) || IsWaiting(mAttendBadge) || IsWaiting(mSettingBadge) || IsWaiting(mOvaBadge));
+        IsWaiting(mMailBadge) || IsWaiting(mSettingBadge) || IsWaiting(mOvaBadge));
 
     private static bool IsWaiting(Node? badge) => badge is { Active: true, Parent.Active: true };
 }

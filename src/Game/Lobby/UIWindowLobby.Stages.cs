@@ -8,7 +8,8 @@ public sealed partial class UIWindowLobby
 
     public void OnStageEnter()
     {
-        if (IsChallenge)
+        // After the last normal stage.
+        if (mMode == StageModeType.Hard)
             OnChallengeMode();
         else
             OnBestStage();
@@ -73,5 +74,5 @@ public sealed partial class UIWindowLobby
     }
 
     private void ShowChallengeLobby() => UIFade.FadeInOut(
-        () => UIManager.Instance.OpenModalWindow("UIWindowStageChallenge"), 0.4f, 0, 0.5f);
+        () => UIManager.Instance.OpenModalWindow<UIWindowStageChallenge>()?.SetChangeSceneEvent(mChangeStageSceneCallback), 0.4f, 0, 0.5f);
 }

@@ -6,7 +6,6 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
 {
     private const int TEXT_PLAY = 4800701;
     private const int TEXT_HARD = 4800712;
-    private const int TEXT_CHALLENGE_STEP = 1019010;
     private const int OPTION_LIFT = 200;
 
     /// <summary>Everything but the window itself.</summary>
@@ -41,9 +40,6 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
     public short mBestStageIndex { get; private set; }
 
     private static UserManager User => UserManager.Instance;
-
-    /// <summary>Whether the play button leads to the challenge: after the last normal stage, once there is one.</summary>
-    private bool IsChallenge => mMode == StageModeType.Hard && UIManager.HasWindow("UIWindowStageChallenge");
 
     /// <param name="stageScene">Goes into the stage that was chosen last.</param>
     /// <param name="loginScene">Goes back to the title.</param>
@@ -137,15 +133,13 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
     {
         User.GetBestStageInfo(out StageModeType mode, out short stage);
         (mMode, mBestStageIndex) = (mode, stage);
-        bool isHard = IsChallenge;
+        bool isHard = mode == StageModeType.Hard;
         mStageNormalMode.Active = !isHard;
         mStageHardMode.Active = mStageChallengeMode.Active = isHard;
         mOptionGroup.Position = new Vector2(0, isHard ? OPTION_LIFT : 0);
-        string hard = UIUtils.StringFormat(TEXT_HARD, User.ConvertStageNum(stage));
-        // A bare 1 after the last stage would look as if all were lost.
-        mBestStageLabel.Text = mode == StageModeType.Hard ? hard : UIUtils.StringFormat(TEXT_PLAY, User.ConvertStageNum(stage));
-        mHardStageLabel.Text = hard;
-        mChallengeStageLabel.Text = UIUtils.StringFormat(TEXT_CHALLENGE_STEP, User.GetChallengeStage());
+        mBestStageLabel.Text = UIUtils.StringFormat(TEXT_PLAY, User.ConvertStageNum(stage));
+        mHardStageLabel.Text = UIUtils.StringFormat(TEXT_HARD, User.ConvertStageNum(stage));
+        mChallengeStageLabel.Text = UIUtils.GetStageName(StageModeType.Challenge, User.GetShownChallengeStage());
     }
 
     private void LobbyStepShowButton()

@@ -96,6 +96,9 @@ public sealed class LocailManager : Singleton<LocailManager>
     public Font? GetDecriptionFont() => mCurrentDecriptionFont;
     public Font? GetNumberFont() => mCurrentNumberFont;
 
+    /// <summary>The language as others than the game name it, such as "ko".</summary>
+    public string GetTag() => Row(mLanguageType).Tag;
+
     /// <summary>Machines name Chinese by country, by script or not at all.</summary>
     internal static LanguageType FromTag(string language, string country)
     {
@@ -115,16 +118,16 @@ public sealed class LocailManager : Singleton<LocailManager>
         };
     }
 
-    private static (string Code, int Font) Row(LanguageType type) => type switch
+    private static (string Code, string Tag, int Font) Row(LanguageType type) => type switch
     {
-        LanguageType.English => ("en", 3),
-        LanguageType.Japanese => ("jp", 2),
-        LanguageType.Korean => ("kr", 1),
-        LanguageType.Portuguese => ("pt", 7),
-        LanguageType.Spanish => ("es", 6),
-        LanguageType.Vietnamese => ("vn", 8),
-        LanguageType.ChineseSimplified => ("cn", 4),
-        LanguageType.ChineseTraditional => ("tw", 5),
-        _ => ("en", 0),
+        LanguageType.English => ("en", "en", 3),
+        LanguageType.Japanese => ("jp", "ja", 2),
+        LanguageType.Korean => ("kr", "ko", 1),
+        LanguageType.Portuguese => ("pt", "pt", 7),
+        LanguageType.Spanish => ("es", "es", 6),
+        LanguageType.Vietnamese => ("vn", "vi", 8),
+        LanguageType.ChineseSimplified => ("cn", "zh-Hans", 4),
+        LanguageType.ChineseTraditional => ("tw", "zh-Hant", 5),
+        _ => ("en", "en", 0),
     };
 }

@@ -38,6 +38,8 @@ public sealed class UIScrollItemMail : Component
             mStandardItem ??= CreateItem(mItemParent);
             mStandardItem?.SetItem(letter.itemId, isShowShadow: true);
         }
+        // What a friend has written stands as he wrote it.
+        mTitle?.HasTags = letter.title != 0;
         mTitle.SetText(letter.title != 0 ? GameTableManager.GetText(letter.title) : letter.content);
         mDesc.SetText(isInvitation ? GameTableManager.GetText(TEXT_JOIN_US) : Inside(letter));
         mButtonLabel.SetText(GameTableManager.GetText(isInvitation ? TEXT_LOOK : TEXT_OPEN));

@@ -17,7 +17,7 @@ public sealed partial class UserManager
     {
         mChallengeInfo = info;
         Stages.mClearBestChallenge = info.finalStep;
-        Stages.mLastRankChallenge = info.lastRank;
+        HearChallengeRank(info.lastRank);
         Stages.mSeasonChallenge = info.season;
     }
 
@@ -35,12 +35,23 @@ public sealed partial class UserManager
 
     /// <summary>The step to play, from 1.</summary>
     public int GetChallengeStage() => mUserData == null ? 0 : GetChallengeStep() + 1;
+
+    /// <summary>The same as players read it: whoever has won all steps stands on the last.</summary>
+    public int GetShownChallengeStage() => Math.Min(GetChallengeStage(), GetMaxChallengeStep());
+    public static int GetMaxChallengeStep() => GameTableManager.Instance.ContentsConf?.maxChallengeStep ?? 200;
     public long GetChallengeSeason() => mUserData?.mStage.mSeasonChallenge ?? 0;
     public void SetChallengeSeason(long season) => Stages.mSeasonChallenge = season;
 
     /// <summary>The place in last season's ranking; above 0 its prize waits.</summary>
     public int GetChallengeLastRank() => mUserData?.mStage.mLastRankChallenge ?? 0;
     public void SetChallengeLastRank(int rank) => Stages.mLastRankChallenge = rank;
+
+    /// <summary>The server tells a place once. It is kept until the player has seen its prize.</summary>
+    public void HearChallengeRank(int rank)
+    {
+        if (rank > 0)
+            SetChallengeLastRank(rank);
+    }
 
     /// <summary>When the server was last asked about the challenge.</summary>
     public long ChallengeRefreshTime() => mUserData?.mStage.mChallengeRefrshTime ?? 0;

@@ -136,7 +136,7 @@ public sealed partial class UserManager
     }
 
     private UIBaseWindow? ShowChallengeRankingReward() =>
-        GetChallengeLastRank() > 0 ? UIManager.Instance.OpenModalWindow("UIChallengeRewardPopup") : null;
+        GetChallengeLastRank() > 0 ? UIManager.Instance.OpenModalWindow<UIChallengeRewardPopup>() : null;
 
     private UIBaseWindow? ShowWeeklyPackage()
     {

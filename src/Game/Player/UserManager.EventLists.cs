@@ -54,8 +54,13 @@ public sealed partial class UserManager
         || !WithoutClub.Contains(App.Current.Device.Country.ToLowerInvariant());
 
     /// <summary>Whether something waits for the player in an event. Each kind says so itself.</summary>
-    public bool IsShowEventAlarm(EventMasterData master) =>
-        EventKind.Of(master) is { } kind && IsActiveEvent(master) && GetEventData(master.id) is { } own && kind.HasNews(master, own);
+    public bool IsShowEventAlarm(EventMasterData master)
+    {
+        if (EventKind.Of(master) is not { } kind || !IsActiveEvent(master) || GetEventData(master.id) is not { } own)
+            return false;
+        kind.Renew(own);
+        return kind.HasNews(master, own);
+    }
 
     /// <param name="end">The end of the time for which there is one pack, if that has just begun.</param>
     private bool IsPackLeft(EventMasterData master, long end)

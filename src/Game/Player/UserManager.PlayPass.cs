@@ -30,8 +30,10 @@ public sealed partial class UserManager
     public bool IsPlayPassRewardReceived(short index, bool isFree) => GetPlayPassReward(isFree).Contains(index);
     public void AddPlayPassReceiveItem(short index, bool isFree) => AddOnce(GetPlayPassReward(isFree), index);
 
+    /// <summary>Whether the player has this month's pass. One that he bought ends with its month.</summary>
     public bool IsOwnedPlayPassPaidItem() =>
-        GetInventoryItem(ItemType.Special, GameTableManager.Instance.ContentsConf?.playpassId ?? 0) != null;
+        GetInventoryItem(ItemType.Special, GameTableManager.Instance.ContentsConf?.playpassId ?? 0) is SpecialItem pass
+        && (pass.mExpire == 0 || pass.mExpire > GetCurrentServerTimeLong());
 
     /// <summary>How often a stage was played that the pass pays for; null for any other stage.</summary>
     public PlayPassStageData? GetPlayPassStageData(StageModeType mode, int index) => PassStages(mode)?.Find(stage => stage.id == index);

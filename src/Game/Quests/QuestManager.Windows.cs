@@ -35,7 +35,7 @@ public sealed partial class QuestManager
     {
         QuestSubType.Friend or QuestSubType.HeartSend or QuestSubType.HeartReceive => UIUtils.HasShortcut(Shortcuts.FRIEND),
         QuestSubType.JoinDepratment or QuestSubType.CoopMissionPlay or QuestSubType.SeasonContribution => UIUtils.HasShortcut(Shortcuts.GUILD),
-        QuestSubType.challenge => UIManager.HasWindow("UIWindowStageChallenge"),
+        QuestSubType.challenge => UserManager.Instance.IsClearStageNormal(GameTableManager.Instance.GetMaxStageIndex()),
         _ => true,
     };
 

@@ -13,6 +13,16 @@ public static class ShopRequests
         public void RequestShopCheck(int productID, Action<RSCallBackData>? callback) =>
             web.Send("api/shop/check", new RSShopBuyCheckBody { productId = productID }, granted: null, callback);
 
+        /// <summary>Asks for an offer, unless there is one already.</summary>
+        public void RequestSpecialOffer()
+        {
+            if (!UserManager.Instance.IsAvailableBuySpecialOffer())
+                web.RequestSpecialOffer(callback: null);
+        }
+
+        public void RequestSpecialOffer(Action<RSCallBackData>? callback) => web.Send<RSUserSpecialOfferPacketBody>(
+            "api/user/spoffer", new PacketBody(), reply => UserManager.Instance.SetSpecialOfferInfo(reply.spoffers), callback);
+
         /// <summary>Buys something for goods or an advert.</summary>
         public void RequestShopBuy(int productID, Action<RSCallBackData>? callback) => web.RequestShopBuy(
             productID, store: 0, storeId: "", receipt: "", transactionID: "", originalTransactionID: "", isPending: 0, callback);

@@ -17,8 +17,7 @@ public sealed partial class TutorialManager
 
     private static readonly int[] FirstVisits = [FIRST_STAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR];
 
-    private static bool AreGuildsOpen => UIUtils.HasShortcut(Shortcuts.GUILD)
-        && UserManager.Instance.GetBestStageNormal() >= GameTableManager.Instance.ContentsConf?.teamStart;
+    private static bool AreGuildsOpen => UIUtils.HasShortcut(Shortcuts.GUILD) && GuildManager.Instance.IsGuildContentOpen();
 
     /// <summary>Whether the player is still to be shown his town for the first time.</summary>
     public bool CanLobbyBgTutorial() => LobbyBGManager.Instance.CanLobbyBgTutorialStep() && !FirstVisits.All(IsCompleteStep);

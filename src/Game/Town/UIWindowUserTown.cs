@@ -2,38 +2,31 @@ using Game.Town.Tower;
 
 namespace Game.Town;
 
-/// <summary>Whose town is visited, and what its floors are furnished with, the lowest first.</summary>
-public sealed record UserTownData(string name, int[]? floors) : IUIInfoData;
-
 /// <summary>A visit to the town of another player. The player's own waits behind it.</summary>
 [Window(30092)]
 public sealed class UIWindowUserTown : UIClosableWindow
 {
-    private const float FADE_IN_TIME = 0.4f;
     private const float FADE_OUT_TIME = 0.2f;
     private const float DARK_TIME = 0.5f;
 
     public Label mUserNameLabel = null!;
 
+    /// <summary>The helper who stands for whoever lives there.</summary>
+    public Sprite mHostIcon = null!;
+
     public UIScrollHint mObjScrollArrow = null!;
 
     private bool isThere;
 
-    /// <summary>Goes to a town from the lobby, by way of the dark.</summary>
-    public static void Visit(UserTownData town)
-    {
-        if (GameSceneManager.Instance.GetCurSceneType() == GameSceneType.LobbyScene)
-            UIFade.FadeInOut(() => UIManager.Instance.HistorySaveAndOpenWindow<UIWindowUserTown>(town), FADE_IN_TIME, 0, DARK_TIME);
-    }
-
     public override void SetInfo(IUIInfoData? data)
     {
         base.SetInfo(data);
-        if (data is not UserTownData visited)
+        if (data is not UIUserInfoPopup.Info visited)
             return;
         isThere = true;
-        LobbyBGManager.Instance.GoToOtherTown([.. visited.floors ?? []]);
+        LobbyBGManager.Instance.GoToOtherTown([.. visited.floors]);
         mUserNameLabel.Text = visited.name;
+        mHostIcon.SetSprite(GameTableManager.GetNullableData<ItemTable>(visited.avatar)?.icon);
         mObjScrollArrow.Invite();
     }
 

@@ -4,4 +4,11 @@ public static partial class UIUtils
 {
     /// <summary>The number in groups of three digits.</summary>
     public static string GetCountComma(long value) => value.ToString("n0");
+
+    /// <summary>The number of the stage that another player is at. Lists tell the last one that he won; 0 is none.</summary>
+    public static int GetStageNumber(int lastWon)
+    {
+        int last = GameTableManager.Instance.GetNormalMaxStage();
+        return Math.Clamp(lastWon + 1, GameTables.FIRST_STAGE, last) - GameTables.FIRST_STAGE + 1;
+    }
 }

@@ -114,7 +114,22 @@ public static partial class UIUtils
     public static void CreateShopBuyPopup(in ShopTable row, Action<RSCallBackData>? callback) =>
         UIManager.Instance.OpenModalWindow<UIShopBuyPopup>()?.SetData(row, callback);
 
-    public static void CreateFriendUI() => Open(Shortcuts.FRIEND);
+    /// <summary>Fetches the player's friends and shows them.</summary>
+    public static void CreateFriendUI() => WhenOnline(Shortcuts.FRIEND, shortcut => WebManager.Instance.RequestFriendAll(reply =>
+    {
+        if (reply.success)
+            Open(shortcut);
+        else if (reply.code == NO_REPLY)
+            UINetworkErrorPopup.OpenModal();
+    }));
+
+    /// <summary>Goes from the lobby to another player's town, by way of the dark.</summary>
+    public static void GoToUserTown(UIUserInfoPopup.Info host)
+    {
+        if (GameSceneManager.Instance.GetCurSceneType() == GameSceneType.LobbyScene)
+            UIFade.FadeInOut(() => UIManager.Instance.HistorySaveAndOpenWindow<UIWindowUserTown>(host), PAGE_FADE_TIME, 0, PAGE_DARK_TIME);
+    }
+
     public static void CreateInvenUI() => OpenPage(Shortcuts.CHAR);
     public static void CreateGachaUI() => WhenOnline(Shortcuts.GACHA, OpenPage);
 
@@ -158,7 +173,7 @@ public static partial class UIUtils
 
     public static void CreateGuildUI()
     {
-        if (HasShortcut(Shortcuts.GUILD))
+        if (HasShortcut(Shortcuts.GUILD) && GuildManager.Instance.IsGuildContentOpen())
             OpenPage(Shortcuts.GUILD);
         else
             UIWindowToast.Open(GameTableManager.GetText(TEXT_GUILDS_CLOSED), 1);

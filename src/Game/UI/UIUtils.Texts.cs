@@ -8,6 +8,8 @@ namespace Game.UI;
 public static partial class UIUtils
 {
     private const int TEXT_PERCENT = 1004001;
+    private const int TEXT_STAGE = 1290001;
+    private const int TEXT_STEP = 1019010;
 
     /// <summary>A text with its places filled. One whose places are broken is shown as it stands.</summary>
     public static string StringFormat([TextId] int stringIndex, params object[] arg)
@@ -23,6 +25,10 @@ public static partial class UIUtils
             return text;
         }
     }
+
+    /// <summary>What players call a stage. The challenge has steps.</summary>
+    public static string GetStageName(StageModeType mode, int number) =>
+        StringFormat(mode == StageModeType.Challenge ? TEXT_STEP : TEXT_STAGE, number);
 
     public static string GetCountPersent(long value) => StringFormat(TEXT_PERCENT, value);
 

@@ -13,17 +13,15 @@ public sealed class ChallengeBook
 
     private const int DAYS_TO_TAKE = 30;
 
-    /// <summary>The game asks twice on its way to the lobby, and only the second answer is shown.</summary>
-    private const long WHILE_ENTERING = 120;
-
     /// <summary>When it ends.</summary>
     public long season;
 
     /// <summary>Steps won.</summary>
     public short steps;
+
+    /// <summary>His place in the last season, until he has been told.</summary>
     public int lastRank;
     public int lastScore;
-    public long toldRank;
 
     internal static ChallengeBook Of(Call call)
     {
@@ -32,7 +30,6 @@ public sealed class ChallengeBook
         if (own.season == now.End)
             return own;
         own.lastRank = own.lastScore = 0;
-        own.toldRank = 0;
         if (own.steps > 0)
             own.Reward(call);
         own.season = now.End;
@@ -66,7 +63,7 @@ public sealed class ChallengeBook
         return new RSChallengeLobbyPacketBody
         {
             challengeIdx = now.Index, finalStep = own.steps, trophy = Ranking.TrophiesFor(own.steps), rank = ranking.Rank,
-            lastScore = own.lastScore, lastRank = own.TellRank(call), season = own.season, top100 = ranking.Top,
+            lastScore = own.lastScore, lastRank = own.TellRank(), season = own.season, top100 = ranking.Top,
         };
     }
 
@@ -80,24 +77,21 @@ public sealed class ChallengeBook
         ChallengeBook own = Of(call);
         lobby.finalStep = own.steps;
         lobby.challengeSeason = own.season;
-        lobby.challengeRank = own.TellRank(call);
+        lobby.challengeRank = own.TellRank();
     }
 
-    private int TellRank(Call call)
+    private int TellRank()
     {
-        if (lastRank > 0 && toldRank == 0)
-            toldRank = call.Now;
-        return call.Now - toldRank < WHILE_ENTERING ? lastRank : 0;
+        int told = lastRank;
+        lastRank = 0;
+        return told;
     }
 
     private void Reward(Call call)
     {
         lastRank = new Ranking(call, Season.At(call, season - 1)).Rank;
         lastScore = Ranking.TrophiesFor(steps);
-        if (lastRank > 0 && call.Tables.GetRankingReardList() is { Count: > 0 } rewards)
-        {
-            ChallengeRankingRward reward = rewards[Math.Min(lastRank, rewards.Count) - 1];
+        if (call.Tables.FindRankingReward(lastRank) is { } reward)
             call.Mail(reward.rewardId, reward.rewardCount, DAYS_TO_TAKE);
-        }
     }
 }

@@ -13,9 +13,12 @@ public sealed class WorldTables : GameTables
     private readonly Dictionary<Type, object> own = [];
     private readonly string folder;
 
-    public WorldTables(string content, Action<string> log)
+    /// <param name="without">Kinds of rows of which there are none in this town.</param>
+    public WorldTables(string content, Action<string> log, params Type[] without)
     {
         this.log = log;
+        foreach (Type kind in without)
+            own[kind] = Array.CreateInstance(kind, 0);
         folder = Path.Combine(content, "server");
         Load(new PackedTables(content).Open, OnlyShown);
     }

@@ -26,7 +26,7 @@ internal sealed class FriendBook(Call call)
     public sealed record Bond(long Player, long Other, long IsFriend, long Time, long Sent, long Taken);
 
     public Bond? Find(long player, long other) => call.Town.QueryFirst<Bond>(
-        "SELECT player, other, isFriend, time, sent, taken FROM friend WHERE player = @player AND other = @other", new { player, other });
+        "SELECT player, other, isFriend, time, sent, taken FROM friend WHERE player = @player AND other = @other AND time > 0", new { player, other });
 
     public Bond[] Friends() => Read("player = @Me AND isFriend");
 
@@ -39,20 +39,20 @@ internal sealed class FriendBook(Call call)
     public int CountFriends(long player) => call.Town.QueryFirst<int>(
         "SELECT COUNT(*) FROM friend WHERE player = @player AND isFriend", new { player });
 
-    public void Ask(long from, long whom) => call.Town.Execute(
-        "INSERT OR REPLACE INTO friend (player, other, isFriend, time, sent, taken) VALUES (@from, @whom, 0, @Now, 0, 0)",
-        new { from, whom, call.Now });
+    public void Ask(long from, long whom) => Bind(from, whom, isFriend: false, call.Now);
 
     public void Befriend(long one, long other, long time)
     {
-        foreach ((long player, long friend) in new[] { (one, other), (other, one) })
-            call.Town.Execute(
-                "INSERT OR REPLACE INTO friend (player, other, isFriend, time, sent, taken) VALUES (@player, @friend, 1, @time, 0, 0)",
-                new { player, friend, time });
+        Bind(one, other, isFriend: true, time);
+        Bind(other, one, isFriend: true, time);
     }
 
+    /// <summary>Undoes what is between two. Today's hearts stay noted, or whoever parts and meets again could send more of them.</summary>
     public void Part(long one, long other) => call.Town.Execute(
-        "DELETE FROM friend WHERE (player = @one AND other = @other) OR (player = @other AND other = @one)", new { one, other });
+        """
+        UPDATE friend SET isFriend = 0, time = 0 WHERE (player = @one AND other = @other) OR (player = @other AND other = @one);
+        DELETE FROM friend WHERE player IN (@one, @other) AND time = 0 AND MAX(sent, taken) < @yesterday
+        """, new { one, other, yesterday = call.Now - 2 * DAY });
 
     public void NoteSent(long friend) =>
         call.Town.Execute("UPDATE friend SET sent = @Now WHERE player = @Me AND other = @friend", new { call.Now, Me, friend });
@@ -106,6 +106,12 @@ internal sealed class FriendBook(Call call)
         (data.lastStage, data.hardStage, data.lastTime) = (citizen.FinalStage, citizen.HardStage, citizen.Visit);
         return data;
     }
+
+    private void Bind(long player, long other, bool isFriend, long time) => call.Town.Execute(
+        """
+        INSERT INTO friend (player, other, isFriend, time, sent, taken) VALUES (@player, @other, @isFriend, @time, 0, 0)
+        ON CONFLICT DO UPDATE SET isFriend = @isFriend, time = @time
+        """, new { player, other, isFriend, time });
 
     private Bond[] Read(string condition) =>
     [

@@ -33,7 +33,6 @@ public sealed class Friendship
     {
         RSFriendAllPacketBody all = ListAll(call);
         call.Citizen.Get<Friendship>().looked = call.Now;
-        call.Report(QuestSubType.Friend, all.friends.Length);
         return all;
     }
 
@@ -82,6 +81,8 @@ public sealed class Friendship
         book.Part(asked.friendKey, call.Citizen.Key);
         if (asked.approve != YES)
             return;
+        if (book.Describe(asked.friendKey) == null)
+            throw new Refusal(ResponseError.USER_NOT_FOUND);
         CheckRoom(call, book, asked.friendKey);
         book.Befriend(call.Citizen.Key, asked.friendKey, call.Now);
         call.Report(QuestSubType.Friend, book.CountFriends(call.Citizen.Key));
@@ -133,11 +134,14 @@ public sealed class Friendship
         int[] floors = book.FindNeighbour(asked.friendKey)?.FloorsAt(call) ?? [.. citizen!.Get<Tower>().floors];
         GuildBook guilds = new(call);
         GuildBook.Guild? guild = guilds.FindMember(asked.friendKey) is { IsWaiting: 0 } member ? guilds.Find(member.Guild) : null;
+        (long points, long thisWeek) = RaidRanking.PointsOf(call, asked.friendKey);
         return new RSFriendInfo
         {
             deptName = guild?.Name ?? "", badge = (int)(guild?.Badge ?? 0), crank = new Ranking(call, Season.At(call, call.Now)).RankOf(asked.friendKey),
             memo = citizen?.Get<Profile>().memo ?? MemoOf(call, book.FindNeighbour(asked.friendKey)!), floors = floors, floor = (short)floors.Length,
-            lastStage = other.lastStage, hardStage = other.hardStage, lastTime = other.lastTime,
+            point = (int)points, spoint = (int)thisWeek, lastStage = other.lastStage, lastTime = other.lastTime,
+            // Most haven't come to that road.
+            hardStage = other.hardStage > Citizen.NO_STAGE ? other.hardStage : (short)0,
         };
     }
 
@@ -156,9 +160,11 @@ public sealed class Friendship
         FriendBook book = new(call);
         book.LetNeighboursAct();
         LetNeighbourAsk(call, book);
+        FriendData[] friends = [.. book.Friends().Select(bond => DescribeFriend(book, bond)).OfType<FriendData>()];
+        call.Report(QuestSubType.Friend, friends.Length);
         return new RSFriendAllPacketBody
         {
-            friends = [.. book.Friends().Select(bond => DescribeFriend(book, bond)).OfType<FriendData>()],
+            friends = friends,
             requests = [.. book.Asked().Select(bond => book.Describe(bond.Other, bond)).OfType<FriendData>()],
             receives = [.. book.Asking().Select(bond => book.Describe(bond.Player, bond)).OfType<FriendData>()],
         };

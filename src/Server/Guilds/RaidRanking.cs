@@ -26,7 +26,7 @@ internal sealed class RaidRanking
         players =
         [
             .. fighters.Where(it => !Neighbour.Is(it.Who)).GroupBy(it => it.Who, it => it.Point).Select(it => new Place(it.Key, it.Sum()))
-                .Concat(call.Tables.Own<Neighbour>().Select(it => new Place(it.Key, it.DoneBy(call.Now, begin, end, MOST, BEND))))
+                .Concat(call.Tables.Own<Neighbour>().Select(it => new Place(it.Key, PointsOf(it, call.Now, begin, end))))
                 .Where(it => it.Point > 0).OrderByDescending(it => it.Point).ThenBy(it => it.Who),
         ];
         var membership = call.Town.Query<Place>("SELECT player AS who, guild AS point FROM member WHERE NOT isWaiting")
@@ -36,6 +36,22 @@ internal sealed class RaidRanking
             .. players.Where(it => membership.ContainsKey(it.Who)).GroupBy(it => membership[it.Who], it => it.Point)
                 .Select(it => new Place(it.Key, it.Sum())).OrderByDescending(it => it.Point).ThenBy(it => it.Who),
         ];
+    }
+
+    /// <summary>What somebody has taken from bosses since the town was founded, and this week's part of it.</summary>
+    public static (long All, long ThisWeek) PointsOf(Call call, long player)
+    {
+        (long begin, long end) = RaidBook.Season(call.Now);
+        if (new FriendBook(call).FindNeighbour(player) is not { } neighbour)
+            return call.Town.QueryFirst<Points>(
+                """
+                SELECT COALESCE(SUM(hit.damage), 0) AS "all", COALESCE(SUM(hit.damage) FILTER (WHERE season = @end), 0) AS thisWeek
+                FROM hit JOIN boss ON id = boss WHERE player = @player
+                """, new { player, end }) is { } own ? (own.All, own.ThisWeek) : default;
+        long thisWeek = PointsOf(neighbour, call.Now, begin, end), all = thisWeek;
+        for (long week = end - begin, before = begin; before > call.Founded; before -= week)
+            all += PointsOf(neighbour, before, before - week, before);
+        return (all, thisWeek);
     }
 
     /// <summary>From 1; 0 for a guild that took nothing.</summary>
@@ -57,6 +73,8 @@ internal sealed class RaidRanking
         };
     }
 
+    private static int PointsOf(Neighbour neighbour, long now, long begin, long end) => neighbour.DoneBy(now, begin, end, MOST, BEND);
+
     private static GuildRankData Describe(GuildData guild, Place place, int rank) => new()
     {
         rank = rank, id = guild.id, name = guild.name, memberCnt = guild.memberCnt, point = (int)place.Point, badge = guild.badge,
@@ -69,4 +87,6 @@ internal sealed class RaidRanking
     };
 
     private sealed record Place(long Who, long Point);
+
+    private sealed record Points(long All, long ThisWeek);
 }

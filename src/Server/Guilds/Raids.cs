@@ -19,6 +19,9 @@ public sealed class Raids
     /// <summary>The place that stands for all below.</summary>
     private const int LAST_REWARDED = 101;
 
+    /// <summary>Cells that a single move can hit.</summary>
+    private const int MOST_HITS = 81;
+
     /// <summary>When the season ends in which he fought last; 0 when that is settled.</summary>
     public long season;
 
@@ -93,12 +96,13 @@ public sealed class Raids
     }
 
     /// <summary>Counts what a fight took from its boss, who may have fallen or gone in the meantime.</summary>
-    internal static void NoteFight(Call call, long id, int damage)
+    internal static void NoteFight(Call call, long id, short moves, int damage)
     {
         RaidBook book = new(call);
         call.Report(QuestSubType.CoopMissionPlay);
         if (book.Find(id) is not { } boss)
             return;
+        damage = Math.Min(damage, moves * MOST_HITS * HitOf(call, boss));
         call.Report(QuestSubType.SeasonContribution, (int)Math.Clamp(damage, 0, book.StrengthOf(boss)));
         Settle(call);
         call.Citizen.Get<Raids>().season = boss.Season;
@@ -118,6 +122,14 @@ public sealed class Raids
         if (rank > 0 && call.Tables.FindNullableData<RaidRankingRewardTable>(Math.Min(rank, LAST_REWARDED)) is { } row)
             call.Mail(row.rewardId, row.rewardCount, DAYS_TO_TAKE);
         return rank;
+    }
+
+    /// <summary>What a single hit takes from a boss with the helper who came along last.</summary>
+    private static int HitOf(Call call, RaidBook.Boss boss)
+    {
+        short helper = call.Citizen.Get<Profile>().buddy;
+        int level = call.Belongings.helpers.TryGetValue(helper, out var known) ? known.level : 0;
+        return call.Tables.GetRaidDamage(helper, level, (int)boss.Kind, useSkill: true, out _);
     }
 
     private static bool IsOwed(Call call, RaidBook book, RaidBook.Boss boss) =>

@@ -61,6 +61,11 @@ internal static class MailBook
                 }, player, days);
         }
 
+        /// <summary>Messages of this player that somebody hasn't put away yet.</summary>
+        public int CountLettersTo(long player) => call.Town.QueryFirst<int>(
+            "SELECT COUNT(*) FROM mail WHERE player = @player AND type = @MESSAGE AND sender = @Key AND expire > @Now",
+            new { player, MESSAGE, call.Citizen.Key, call.Now });
+
         public void WriteTo(long player, string message, int days) =>
             call.Post(new Letter { type = MESSAGE, sender = call.Citizen.Key, content = message }, player, days);
 

@@ -13,6 +13,9 @@ internal static class MailBox
     private const int DAYS_TO_TAKE = 365;
     private const int DAYS_TO_READ = 30;
 
+    /// <summary>How many letters of one friend may lie in a box. More would bury what the player waits for.</summary>
+    private const int MOST_OF_A_FRIEND = 10;
+
     [Operation("api/mail/all")]
     public static RSMailListPacketBody List(Call call, RQMailListPacketBody asked) => new()
     {
@@ -25,6 +28,8 @@ internal static class MailBox
     {
         if (string.IsNullOrWhiteSpace(asked.content) || new FriendBook(call).Find(call.Citizen.Key, asked.receiver) is not { IsFriend: > 0 })
             throw new Refusal(ResponseError.NO_FRIEND_REQUEST);
+        if (call.CountLettersTo(asked.receiver) >= MOST_OF_A_FRIEND)
+            throw new Refusal(ResponseError.NOT_ALLOWED_ACCESS);
         call.WriteTo(asked.receiver, asked.content.Shorten(), DAYS_TO_READ);
     }
 

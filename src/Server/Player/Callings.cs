@@ -10,8 +10,7 @@ namespace Server.Player;
 internal static class Callings
 {
     /// <summary>In the order of the buttons for them.</summary>
-    private static readonly string[] Languages = ["en", "ko", "ja", "es", "pt", "vi", "zh"];
-    private const int TRADITIONAL_CHINESE = 7;
+    private static readonly string[] Languages = ["en", "ko", "ja", "es", "pt", "vi", "zh-Hans", "zh-Hant"];
 
     extension(Call call)
     {
@@ -23,9 +22,5 @@ internal static class Callings
             CultureInfo.InvariantCulture, call.Tables.Own<ChatLine>().First(it => it.when == "nameless").In(LanguageOf(citizen)), citizen.Key);
     }
 
-    private static int LanguageOf(Citizen citizen) => citizen.Get<Papers>() switch
-    {
-        { language: "zh", country: "tw" or "hk" or "mo" } => TRADITIONAL_CHINESE,
-        var papers => Math.Max(0, Array.IndexOf(Languages, papers.language)),
-    };
+    private static int LanguageOf(Citizen citizen) => Math.Max(0, Array.IndexOf(Languages, citizen.Get<Papers>().language));
 }

@@ -1,4 +1,5 @@
 using Server.Account;
+using Server.Passes;
 using Server.Requests;
 using Server.Store;
 
@@ -69,9 +70,13 @@ internal static class PlayerNews
     })];
 
     // Hearts, coins and gems are told by themselves. The game takes a pass that it knows of for a valid one.
-    private static InvenItem[] ItemsOf(Call call) =>
-    [
-        .. call.Belongings.items.Where(it => call.Tables.FindNullableData<ItemTable>(it.Key)?.invenType is not ItemType.Goods && call.CountOf(it.Key) > 0)
-            .Select(it => new InvenItem { itemId = it.Key, quantity = (int)it.Value.count, expire = it.Value.expire }),
-    ];
+    private static InvenItem[] ItemsOf(Call call)
+    {
+        call.OpenPassesForAll();
+        return
+        [
+            .. call.Belongings.items.Where(it => call.Tables.FindNullableData<ItemTable>(it.Key)?.invenType is not ItemType.Goods && call.CountOf(it.Key) > 0)
+                .Select(it => new InvenItem { itemId = it.Key, quantity = (int)it.Value.count, expire = it.Value.expire }),
+        ];
+    }
 }

@@ -1,6 +1,8 @@
 using System.Collections.Concurrent;
 using MessagePack;
 using Server.Contents;
+using Server.Friends;
+using Server.Guilds;
 using Server.Player;
 using Server.Store;
 
@@ -147,7 +149,7 @@ internal sealed class Desk : IDisposable
             return null;
         try
         {
-            tables ??= new WorldTables(options.Content, options.Log);
+            tables ??= new WorldTables(options.Content, options.Log, options.HasTownsfolk ? [] : [typeof(Neighbour), typeof(NeighbourGuild)]);
             database ??= Database.Open(options);
             gates = new Gates(options, tables, database);
             return null;

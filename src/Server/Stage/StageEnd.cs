@@ -23,6 +23,9 @@ internal static class StageEnd
     /// <summary>Defeats in a row that call for an offer.</summary>
     private const int MANY_DEFEATS = 3;
 
+    /// <summary>Seconds before which the first move can't have done anything.</summary>
+    private const int SHORTEST_PLAY = 3;
+
     [Operation("api/stage/end", IsUnique = true)]
     public static RSStageEndPacketBody End(Call call, RQStageEndPacketBody asked)
     {
@@ -57,7 +60,7 @@ internal static class StageEnd
         else if (stage is RaidStageTable)
         {
             winnings.PayElsewhere(asked.starScore, asked.leftCnt, isFirst: false, recorded: 0, gifts: null, counts: null);
-            Raids.NoteFight(call, play.boss, asked.totalDmg);
+            Raids.NoteFight(call, play.boss, asked.moveCnt, asked.totalDmg);
         }
         else
         {
@@ -111,8 +114,8 @@ internal static class StageEnd
         _ => false,
     };
 
-    /// <summary>Where others are beaten, nobody is believed to move ten times a second.</summary>
-    private static bool IsPossible(long seconds, short moves) => moves <= (seconds + 1) * 10;
+    /// <summary>Where others are beaten, nobody is believed to win at once, without a move, or with ten a second.</summary>
+    private static bool IsPossible(long seconds, short moves) => seconds >= SHORTEST_PLAY && moves > 0 && moves <= seconds * 10;
 
     public static void PayErrand(Call call, Winnings winnings, int errand, int score, short movesLeft)
     {

@@ -16,9 +16,14 @@ public static class QuestCount
         public bool IsDestruction => what is QuestSubType.Destroy or QuestSubType.DestroyBomb or QuestSubType.DestroyObstacle;
     }
 
-    /// <summary>The count after a report. A level or a number of friends takes the place of the one before.</summary>
-    public static long After(this QuestBaseTable quest, long count, long reported) =>
-        quest.subType is QuestSubType.Attend or QuestSubType.ChainAttend or QuestSubType.CharLv or QuestSubType.Friend
-            ? reported
-            : count + reported;
+    /// <summary>
+    /// The count after a report. A level or a number of days takes the place of the one before. Friends who have left still
+    /// count: they were friends.
+    /// </summary>
+    public static long After(this QuestBaseTable quest, long count, long reported) => quest.subType switch
+    {
+        QuestSubType.Attend or QuestSubType.ChainAttend or QuestSubType.CharLv => reported,
+        QuestSubType.Friend => Math.Max(count, reported),
+        _ => count + reported,
+    };
 }

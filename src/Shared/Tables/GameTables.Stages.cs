@@ -23,6 +23,10 @@ public partial class GameTables
 
     public List<ChallengeRankingRward> GetRankingReardList() => mRankingRwardList;
 
+    /// <summary>What a place of the challenge ranking earns. The last row stands for all places below.</summary>
+    public ChallengeRankingRward? FindRankingReward(int rank) =>
+        rank > 0 && mRankingRwardList is { Count: > 0 and var rows } ? mRankingRwardList[Math.Min(rank, rows) - 1] : null;
+
     /// <summary>The stage of a mode, or none.</summary>
     public StageTableBase? GetStageTable(StageModeType type, int index) => type switch
     {

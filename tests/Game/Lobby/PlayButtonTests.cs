@@ -2,19 +2,20 @@ using Game.Tests.Town;
 
 namespace Game.Tests.Lobby;
 
-/// <summary>What the button says that leads to the next stage.</summary>
+/// <summary>What the buttons say that lead to the next stage.</summary>
 public sealed class PlayButtonTests : TownWindowTest
 {
     [Theory]
     [InlineData(54, "Play 55")]
-    // The road begins anew, and nobody should think that all is lost.
-    [InlineData(100, "Hard 1")]
-    public void TellsWhereItLeads(int won, string text)
+    [InlineData(100, "Step 1", "Hard 1")]
+    public void TellWhereTheyLead(int won, params string[] texts)
     {
         for (short i = 1; i <= won; i++)
             UserManager.Instance.SetClearStage(new StageClearInfo { mIndex = (short)(GameTables.FIRST_STAGE + i - 1), mGrade = 3 });
         UserManager.Instance.SetBestStageIndex(StageModeType.Normal, (short)(GameTables.FIRST_STAGE + won - 1));
         Open(floors: 3, steps: 0);
-        Assert.Equal(text, UIWindowLobby.mInst!.mBestStageLabel.Text);
+        UIWindowLobby lobby = UIWindowLobby.mInst!;
+        Label[] labels = [lobby.mBestStageLabel, lobby.mChallengeStageLabel, lobby.mHardStageLabel];
+        Assert.Equal(texts, labels.Where(label => label.Node.ActiveInTree).Select(label => label.Text));
     }
 }

@@ -141,7 +141,7 @@ public sealed class TownViewTests : AppTest
     public void AVisitLeavesTheOwnTownAlone()
     {
         View.OnFocusTheme(1);
-        UIManager.Instance.HistorySaveAndOpenWindow<UIWindowUserTown>(new UserTownData("Clover Jane", [96100, 97100, 95100, 90100]));
+        UIManager.Instance.HistorySaveAndOpenWindow<UIWindowUserTown>(new UIUserInfoPopup.Info { name = "Clover Jane", floors = [96100, 97100, 95100, 90100] });
         app.StepFor(0.5f);
         Assert.Equal((4, true, "Clover Jane"), (Town.mCurMaxFloor, Town.IsWhole(3), StageName()));
         Assert.False(View.mBuyObj.Node.Active);

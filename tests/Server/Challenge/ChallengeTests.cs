@@ -25,17 +25,20 @@ public class ChallengeTests : TownTest
 
         clock.Pass(WEEK);
         Assert.InRange(fern.SignIn().Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody()).challengeRank, 1, 769);
-        clock.Pass(600);
         Assert.Equal((0, 0, 20), (Lobby(fern).lastRank, Lobby(fern).finalStep, Lobby(fern).lastScore));
     }
 
-    [Fact]
-    public void NobodyIsBelievedToMoveThatFast()
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(10, 101)]
+    [InlineData(60, 0)]
+    public void NobodyIsBelievedToWinLikeThat(int seconds, short moves)
     {
         Visitor fern = new Visitor(world).SignIn();
         short stage = StageAt(Lobby(fern), 0);
         fern.Ask<PacketBody>("api/stage/start", Start(stage));
-        Assert.Empty(fern.Ask<RSStageEndPacketBody>("api/stage/end", End(stage)).received);
+        clock.Pass(seconds);
+        Assert.Empty(fern.Ask<RSStageEndPacketBody>("api/stage/end", End(stage, moves)).received);
         Assert.Equal(0, Lobby(fern).finalStep);
     }
 
@@ -65,6 +68,6 @@ public class ChallengeTests : TownTest
 
     private static RQBStageStartPacketBody Start(short stage) => new() { stageId = stage, mode = (short)StageModeType.Challenge };
 
-    private static RQStageEndPacketBody End(short stage) =>
-        new() { stageId = stage, mode = (short)StageModeType.Challenge, result = 1, starScore = 999_999, moveCnt = 20 };
+    private static RQStageEndPacketBody End(short stage, short moves = 20) =>
+        new() { stageId = stage, mode = (short)StageModeType.Challenge, result = 1, starScore = 999_999, moveCnt = moves };
 }

@@ -1,4 +1,5 @@
 using Bench;
+using Server;
 
 namespace Tests.Server.Friends;
 
@@ -59,6 +60,55 @@ public class FriendshipTests : TownTest
         }
         Assert.InRange(hearts, 4, 14);
         Assert.InRange(fern.Ask<RSFriendInfo>("api/friend/info/popup", new RQFriendInfo { friendKey = all[0].friendKey }).floor, 2, 8);
+    }
+
+    [Fact]
+    public void WhoPartsAndMeetsAgainSendsNoSecondHeart()
+    {
+        Visitor fern = new Visitor(world).SignIn(), moss = new Visitor(world, "another device").SignIn();
+        fern.Ask<PacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = GameTables.FIRST_STAGE });
+        Befriend(fern, moss);
+        moss.Ask<PacketBody>("api/friend/heart/send", To(fern));
+        fern.Ask<PacketBody>("api/friend/heart/receive", To(moss));
+
+        clock.Pass(60);
+        fern.Ask<PacketBody>("api/friend/delete", new RQBFriendDeletePacketBody { friends = [moss.Known.userKey] });
+        Assert.Equal((0, 0), (Friends(fern).friends.Length, Friends(moss).receives.Length));
+        Befriend(fern, moss);
+        Assert.Equal(ResponseError.NO_MORE_HEART_SEND, moss.CodeOf("api/friend/heart/send", To(fern)));
+        Assert.Equal(ResponseError.NO_FRIEND_HEART, fern.CodeOf("api/friend/heart/receive", To(moss)));
+        clock.Pass(24 * 3600);
+        moss.SignIn().Ask<PacketBody>("api/friend/heart/send", To(fern));
+    }
+
+    [Fact]
+    public void AFriendCannotBuryAnotherUnderLetters()
+    {
+        Visitor fern = new Visitor(world).SignIn(), moss = new Visitor(world, "another device").SignIn();
+        Befriend(fern, moss);
+        RQBMailSendPacketody letter = new() { receiver = fern.Known.userKey, content = "Hello!" };
+        int sent = Enumerable.Range(0, 30).TakeWhile(_ => moss.Try<PacketBody>("api/mail/send", letter).code == 0).Count();
+        Assert.InRange(sent, 5, 20);
+
+        long read = fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails.First(it => it.content == letter.content).id;
+        fern.Ask<RSMailOpenPacketBody>("api/mail/open", new RQMailOpenPacketBody { mailId = read });
+        moss.Ask<PacketBody>("api/mail/send", letter);
+    }
+
+    [Fact]
+    public void ATownCanDoWithoutNeighbours()
+    {
+        using World quiet = new(clock.Town with { HasTownsfolk = false });
+        Visitor fern = new Visitor(quiet).SignIn();
+        Assert.Empty(fern.Ask<RSFriendRecommendPacketBody>("api/friend/recommend").friends);
+        Assert.Empty(fern.Ask<RSChallengeLobbyPacketBody>("api/challenge/lobby").top100);
+        Assert.Empty(fern.Ask<RSGuildRecommendPacketBody>("api/department/recommend").departmentData);
+    }
+
+    private static void Befriend(Visitor one, Visitor other)
+    {
+        one.Ask<PacketBody>("api/friend/request", To(other));
+        other.Ask<PacketBody>("api/friend/approve", new RQBFriendApprovePacketBody { friendKey = one.Known.userKey, approve = 1 });
     }
 
     private static RSFriendAllPacketBody Friends(Visitor visitor) => visitor.Ask<RSFriendAllPacketBody>("api/friend/all");

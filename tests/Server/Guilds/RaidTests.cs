@@ -60,8 +60,8 @@ public class RaidTests : TownTest
     {
         Assert.True(visitor.Ask<RSStageStartPacketBody>("api/stage/start", Start(boss)).bossHp > 0);
         clock.Pass(60);
-        visitor.Ask<PacketBody>(
-            "api/stage/end", new RQStageEndPacketBody { stageId = (short)boss.mapid, mode = (short)StageModeType.Raid, result = 1, totalDmg = damage });
+        visitor.Ask<PacketBody>("api/stage/end", new RQStageEndPacketBody
+        { stageId = (short)boss.mapid, mode = (short)StageModeType.Raid, result = 1, moveCnt = 20, totalDmg = damage });
     }
 
     private static List<RaidBossData> List(Visitor visitor) => visitor.Ask<RSRaidListPacketBody>("api/raid/list").raidbosss;

@@ -1,4 +1,5 @@
 using Bench;
+using Server;
 
 namespace Tests.Server.Passes;
 
@@ -45,5 +46,17 @@ public class AttendanceTests : TownTest
         Assert.Single(fern.Ask<RSUserBattlePassRewardPacketBody>("api/battlepass/reward", first).received);
         Assert.Equal(ResponseError.ALREADY_RECEIVED_BATTLEPASS_REWARD, fern.CodeOf("api/battlepass/reward", first));
         Assert.Equal(ResponseError.EVENT_NOT_VALID, fern.CodeOf("api/battlepass/reward", new RQUserBattlePassRewardPacketBody { index = 1, isPaid = 1 }));
+    }
+
+    [Fact]
+    public void WhereNothingIsSoldBothPassesBelongToEverybody()
+    {
+        using World free = new(clock.Town with { SellsForMoney = false });
+        Visitor fern = new Visitor(free).SignIn();
+        InvenItem[] passes = [.. fern.Known.items.Where(it => it.itemId == Tables.ContentsConf!.attendanceId || it.itemId == Tables.ContentsConf.playpassId)];
+        Assert.Equal([0, 0], passes.Select(pass => pass.expire));
+
+        fern.Ask<PacketBody>("api/user/attend");
+        Assert.Single(fern.Ask<RSUserBattlePassRewardPacketBody>("api/battlepass/reward", new RQUserBattlePassRewardPacketBody { index = 1, isPaid = 1 }).received);
     }
 }

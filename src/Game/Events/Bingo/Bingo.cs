@@ -3,6 +3,10 @@ namespace Game.Events.Bingo;
 /// <summary>A card of nine tasks, a new one each day. Full lines pay.</summary>
 internal sealed class Bingo() : EventKind(LimitedEvent.BINGO)
 {
+    private const int DAY = 24 * 60 * 60;
+
+    public override bool HasNews(EventMasterData master, EventData own) => User.ShowBingoBadge(own);
+
     public override bool TryBegin(EventMasterData master, EventData own)
     {
         int boards = GameTableManager.Instance.mMaxBingoDay;
@@ -15,4 +19,16 @@ internal sealed class Bingo() : EventKind(LimitedEvent.BINGO)
 
     public override void ReportWin(RQStageEndPacketBody report, EventMasterData master, EventData? own) =>
         (report.bingo, report.bingoCnt) = QuestManager.Instance.GetEventDestoryQuest();
+
+    protected override long EndOfDay(EventData own) => own.time > 0 ? own.time : long.MaxValue;
+
+    protected override void StartDay(EventData own)
+    {
+        if (User.GetEventMasterData(own.id) is not { } master || !TryBegin(master, own))
+            return;
+        own.data[1].AddRange((GameTableManager.Instance.GetBingoQuestTable(own.BingoCard) ?? []).Select(_ => 0L));
+        while (own.time <= ServerClock.Seconds)
+            own.time += DAY;
+        QuestManager.Instance.CreateEventQuestRefrsh();
+    }
 }

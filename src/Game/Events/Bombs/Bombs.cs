@@ -5,6 +5,8 @@ internal sealed class Bombs() : EventKind(LimitedEvent.BOMB)
 {
     private const int MISSILE_BLOCK = 1106;
 
+    public override bool HasNews(EventMasterData master, EventData own) => User.ShowBombBadge(master, own);
+
     public override bool TryBegin(EventMasterData master, EventData own)
     {
         own.CreateEventData(1, 1);

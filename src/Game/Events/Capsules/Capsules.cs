@@ -1,4 +1,13 @@
 namespace Game.Events.Capsules;
 
 /// <summary>Skills turn the knob of a machine with six capsules a day.</summary>
-internal sealed class Capsules() : EventKind(LimitedEvent.CAPSULE);
+internal sealed class Capsules() : EventKind(LimitedEvent.CAPSULE)
+{
+    public override bool HasNews(EventMasterData master, EventData own) => User.ShowCapsuleBadge(own);
+
+    protected override void StartDay(EventData own)
+    {
+        own.SetEventFirstArryValueList(CapsuleRecord.COUNTS, 0);
+        own.ClearEventFirstArryValueList(CapsuleRecord.OPENED);
+    }
+}

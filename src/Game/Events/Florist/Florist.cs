@@ -3,6 +3,18 @@ namespace Game.Events.Florist;
 /// <summary>Flowers found on pieces buy gifts.</summary>
 internal sealed class Florist() : EventKind(LimitedEvent.FLORIST)
 {
+    public override bool HasNews(EventMasterData master, EventData own) => User.ShowFloristBadge(own);
+
     public override void ReportWin(RQStageEndPacketBody report, EventMasterData master, EventData? own) =>
         report.flowerCnt = (short)QuestManager.Instance.mBlockConditionData.mFloristDestoryCount;
+
+    protected override void StartDay(EventData own)
+    {
+        List<long> products = own.GetEventFirstArryValueList(FloristRecord.PRODUCTS);
+        for (int i = 0; i < products.Count; i++)
+        {
+            if (GameTableManager.GetNullableData<EventFloristTable>((int)products[i]) is { limitType: LimitDayType.Day })
+                own.SetEventDataValue(FloristRecord.COUNTS, i, 0);
+        }
+    }
 }

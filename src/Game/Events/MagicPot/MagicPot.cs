@@ -3,7 +3,7 @@ namespace Game.Events.MagicPot;
 /// <summary>Cleared pieces fill a ladle, and two pots brew hearts or coins of it.</summary>
 internal sealed class MagicPot() : EventKind(LimitedEvent.MAGICPOT)
 {
-    private const int FILLING = 2;
+    public override bool HasNews(EventMasterData master, EventData own) => User.ShowMagicpotBadge(own);
 
     public override bool TryBegin(EventMasterData master, EventData own)
     {
@@ -13,5 +13,11 @@ internal sealed class MagicPot() : EventKind(LimitedEvent.MAGICPOT)
 
     // There is only so much room for what the ladle holds already.
     public override void ReportWin(RQStageEndPacketBody report, EventMasterData master, EventData? own) => report.crashBlockCnt =
-        (short)Math.Min(QuestManager.Instance.GetCrashBlockCount(), short.MaxValue - own.GetEventValue(FILLING, 0));
+        (short)Math.Min(QuestManager.Instance.GetCrashBlockCount(), short.MaxValue - own.PiecesCleared);
+
+    protected override void StartDay(EventData own)
+    {
+        own.SetEventFirstArryValueList(MagicPotRecord.TODAY, 0);
+        AdManager.Instance.SetRecord(AdApiType.EVENT_MAGICPOT, used: 0);
+    }
 }

@@ -5,6 +5,10 @@ internal sealed class Marble() : EventKind(LimitedEvent.MARBLE)
 {
     private const int MIRRORBALL_BLOCK = 1107;
 
+    public override bool HasNews(EventMasterData master, EventData own) => User.ShowMarbleBadge(own);
+
     public override void ReportEnd(RQStageEndPacketBody report) =>
         report.mirrorBallCnt = (short)QuestManager.Instance.GetBlockData(MIRRORBALL_BLOCK);
+
+    protected override void StartDay(EventData own) => own.RenewDice();
 }

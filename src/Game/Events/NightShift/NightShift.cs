@@ -3,9 +3,17 @@ namespace Game.Events.NightShift;
 /// <summary>Three tasks a day earn points, and points pay.</summary>
 internal sealed class NightShift() : EventKind(LimitedEvent.NIGHTSHIFT)
 {
+    public override bool HasNews(EventMasterData master, EventData own) => User.ShowNightShiftBadge(own);
+
     public override void ReportWin(RQStageEndPacketBody report, EventMasterData master, EventData? own)
     {
-        if (own != null && GameTableManager.GetNullableData<EventNightShiftQuestTable>(own.last) is { target: { } targets })
+        if (own.Tasks is { target: { } targets })
             (report.nightblocks, report.nightblocksCnt) = (targets, [.. targets.Select(QuestManager.Instance.GetBlockData)]);
+    }
+
+    protected override void StartDay(EventData own)
+    {
+        own.SetEventFirstArryValueList(NightShiftRecord.FOUND, 0);
+        own.ClearEventFirstArryValueList(NightShiftRecord.PAID);
     }
 }

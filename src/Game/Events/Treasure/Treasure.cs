@@ -3,6 +3,17 @@ namespace Game.Events.Treasure;
 /// <summary>Special pieces dig up five chests a day.</summary>
 internal sealed class Treasure() : EventKind(LimitedEvent.TREASURE)
 {
+    private const int FOUND = 2;
+    private const int OPENED = 3;
+
+    public override bool HasNews(EventMasterData master, EventData own) => User.ShowTreasureBadge(own);
+
     public override void ReportWin(RQStageEndPacketBody report, EventMasterData master, EventData? own) => report.treasureCnt =
         [.. GameTableManager.Instance.Rows<EventTreasureTable>().Select(row => (short)QuestManager.Instance.GetBlockData(row.index))];
+
+    protected override void StartDay(EventData own)
+    {
+        own.SetEventFirstArryValueList(FOUND, 0);
+        own.ClearEventFirstArryValueList(OPENED);
+    }
 }

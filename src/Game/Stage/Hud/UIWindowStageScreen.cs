@@ -11,7 +11,6 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     private const string GOAL_TEMPLATE = $"{ResourceUtils.UI_PREFABS_STAGE_DIR}/stage_mission_element";
     private const int TEXT_MISSION = 1003011;
     private const int TEXT_SPECIAL = 1020006;
-    private const int TEXT_STAGE = 1290001;
 
     /// <summary>Below the board: the helper's skill, and items.</summary>
     public UIStageScreenHelper? mStageHelper;
@@ -210,8 +209,8 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     {
         MissionStageTable => GameTableManager.GetText(TEXT_MISSION),
         SpecialStageTable => GameTableManager.GetText(TEXT_SPECIAL),
-        ChallengeStageTable => UIUtils.StringFormat(TEXT_STAGE, UserManager.Instance.GetChallengeStage()),
-        _ => UIUtils.StringFormat(TEXT_STAGE, UserManager.Instance.ConvertStageNum(stage.index)),
+        ChallengeStageTable => UIUtils.GetStageName(stage.Mode, UserManager.Instance.GetChallengeStage()),
+        _ => UIUtils.GetStageName(stage.Mode, UserManager.Instance.ConvertStageNum(stage.index)),
     };
 
     private static void SendFrame(StageFrameMode mode) => UIEvent.Invoke<EventStageFrameMode>(new IntEventData((int)mode));

@@ -3,7 +3,6 @@ namespace Game.Stage.Ready;
 /// <summary>The head of the window before a stage: which one it is, and what is special about its kind.</summary>
 public sealed class UIStageReady_GradeInfo : Component
 {
-    private const int TEXT_STAGE = 1290001;
     private const int TEXT_BOOSTER_STEP = 1019010;
 
     // How the pictures of people begin.
@@ -57,7 +56,7 @@ public sealed class UIStageReady_GradeInfo : Component
         switch (mode)
         {
             case StageModeType.Normal or StageModeType.Hard:
-                ShowStage((int)mode, User.ConvertStageNum(stageIndex));
+                ShowStage(mode, (int)mode, User.ConvertStageNum(stageIndex));
                 if (HasBoosterEvent(mode, stageIndex))
                     ShowBoosterEvent(retry ? 0 : User.GetEventStep(LimitedEvent.BOOSTER));
                 break;
@@ -65,7 +64,7 @@ public sealed class UIStageReady_GradeInfo : Component
                 ShowSubMission();
                 break;
             case StageModeType.Challenge:
-                ShowStage(2, User.GetChallengeStage());
+                ShowStage(mode, 2, User.GetChallengeStage());
                 break;
             case StageModeType.Raid:
                 ShowRaid();
@@ -84,10 +83,10 @@ public sealed class UIStageReady_GradeInfo : Component
     /// <summary>Explains the event and its steps.</summary>
     public void OnBoosterEventClick() => UIUtils.ShortcutsUI(Shortcuts.BOOSTER);
 
-    private void ShowStage(int place, int number)
+    private void ShowStage(StageModeType mode, int place, int number)
     {
         if (mStage.IsInOfRange(place))
-            mStage[place].SetText(UIUtils.StringFormat(TEXT_STAGE, number));
+            mStage[place].SetText(UIUtils.GetStageName(mode, number));
     }
 
     private void ShowStars(StageModeType mode, short stageIndex)

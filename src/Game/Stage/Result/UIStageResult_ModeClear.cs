@@ -3,8 +3,6 @@ namespace Game.Stage.Result;
 /// <summary>The stars of a won stage, which land one after the other, and which stage it was.</summary>
 public sealed class UIStageResult_ModeClear : Component
 {
-    private const int TEXT_STAGE = 1290001;
-
     /// <summary>Has a number "star".</summary>
     public Animator? mStageModeResultGradeAni;
     public Label? mStageLabel;
@@ -25,7 +23,7 @@ public sealed class UIStageResult_ModeClear : Component
             StageModeType.Challenge => user.GetChallengeStage() - (LocalModeManager.IsLocal ? 0 : 1),
             _ => 0,
         };
-        mStageLabel.SetText(number > 0 ? UIUtils.StringFormat(TEXT_STAGE, number) : "");
+        mStageLabel.SetText(number > 0 ? UIUtils.GetStageName(mode, number) : "");
         mStageLabel?.Node.Parent?.Active = number > 0;
         (won, landed) = (mStageModeResultGradeAni == null ? 0 : grade, 0);
         mStageModeResultGradeAni?.Set("star", grade);

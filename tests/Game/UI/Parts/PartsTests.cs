@@ -84,4 +84,23 @@ public sealed class PartsTests : WindowTest
 
         Assert.Equal(look, string.Join(' ', root.Children.Where(child => child.Active).Select(child => child.Name)));
     }
+
+    [Fact]
+    public void PivotSpritesTakeAnEvenSizeOnTheirPoint()
+    {
+        SpriteInfo die = new("die", "atlas/odd.png", new PixelRect(0, 0, 31, 17), new Vector2(31, 17), default, new Vector2(1, 0));
+        app.Assets.Mount(new AssetTexts { ["atlas/odd.csv"] = SpriteTable.Write([die]) });
+        UISpritePivot chosen = new Node("chosen", app.Root).Add<UISpritePivot>();
+        chosen.mPivotCustom = Vector2.One;
+        chosen.Image = "die";
+        UI2DSpritePivot own = new Node("own", app.Root).Add<UI2DSpritePivot>();
+        own.nextSprite = "die";
+        app.Step();
+
+        chosen.MakePixelPerfect();
+        own.MakePixelPerfect();
+
+        Assert.Equal(new Rect(-32, -18, 32, 18), chosen.Box);
+        Assert.Equal(new Rect(-32, 0, 32, 18), own.Box);
+    }
 }

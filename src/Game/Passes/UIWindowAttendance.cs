@@ -1,4 +1,4 @@
-namespace Game.Quests;
+namespace Game.Passes;
 
 /// <summary>A gift for each day on which the player comes.</summary>
 [Window(30015)]

@@ -1,6 +1,6 @@
-namespace Game.Player;
+namespace Game.Passes;
 
-/// <summary>What the server is asked about passes and offers.</summary>
+/// <summary>What the server is asked about passes.</summary>
 public static class PassRequests
 {
     extension(WebManager web)
@@ -32,16 +32,6 @@ public static class PassRequests
                     UserManager.Instance.AddPlayPassReceiveItem(index, isFree);
                     OnResponseReward(index, isFree, reply.received);
                 }, callback);
-
-        /// <summary>Asks for an offer, unless there is one already.</summary>
-        public void RequestSpecialOffer()
-        {
-            if (!UserManager.Instance.IsAvailableBuySpecialOffer())
-                web.RequestSpecialOffer(callback: null);
-        }
-
-        public void RequestSpecialOffer(Action<RSCallBackData>? callback) => web.Send<RSUserSpecialOfferPacketBody>(
-            "api/user/spoffer", new PacketBody(), reply => UserManager.Instance.SetSpecialOfferInfo(reply.spoffers), callback);
     }
 
     private static short PaidTrack(bool isFree) => (short)(isFree ? 0 : 1);

@@ -1,4 +1,4 @@
-namespace Game.Quests;
+namespace Game.Passes;
 
 /// <summary>A day in the calendar of gifts.</summary>
 public sealed class UIAttendanceReward : Component

@@ -1,0 +1,50 @@
+namespace Game.Events;
+
+public enum RewardStage
+{
+    /// <summary>There is more to do for it.</summary>
+    NONE,
+    RECIVE,
+    COMPLETE,
+}
+
+/// <summary>A gift on the track of an event, with the part of the track that leads to it.</summary>
+public class UIEventGift : Component
+{
+    /// <summary>What is seen in each <see cref="RewardStage"/>.</summary>
+    public Node[] mStateButtons = [];
+    public Node mItemParent = null!;
+    public Label mItemCount = null!;
+
+    /// <summary>How far it is to the gift, as each look writes it.</summary>
+    public Label[] mProgressCount = [];
+    public Slider mProgressBar = null!;
+
+    private UIStandardItem? mStandardItem;
+    private RewardStage mState;
+    private Action? mReciveCallBack;
+
+    public void SetReward(int item, long count)
+    {
+        mStandardItem ??= UIUtils.CreateItem(mItemParent);
+        mStandardItem?.SetItem(item, isShowShadow: false);
+        mItemCount.Text = UIUtils.GetCountComma(count);
+    }
+
+    /// <param name="from">Where the gift before it stands, from which the track begins to fill.</param>
+    public void SetProgress(long now, int from, int need, bool isTaken, Action take)
+    {
+        mReciveCallBack = take;
+        mState = isTaken ? RewardStage.COMPLETE : now >= need ? RewardStage.RECIVE : RewardStage.NONE;
+        mStateButtons.ShowGroupArrayObject((int)mState);
+        foreach (Label count in mProgressCount)
+            count.Text = $"{need}";
+        mProgressBar.Show(need > from ? (now - from) / (float)(need - from) : 1);
+    }
+
+    public void OnRecive()
+    {
+        if (mState == RewardStage.RECIVE)
+            mReciveCallBack?.Invoke();
+    }
+}

@@ -1,0 +1,40 @@
+namespace Game.Events;
+
+/// <summary>A ticket for more turns in an event, with what it takes to earn it.</summary>
+public abstract class UIEventTicket : Component
+{
+    public Label mExplainLabel = null!;
+    public Label mReciveRequireLabel = null!;
+
+    /// <summary>The turns that it brings, as each look writes them.</summary>
+    public Label[] mGainLabel = [];
+
+    /// <summary>What is seen in each <see cref="RewardStage"/>.</summary>
+    public Node[] mStateButtons = [];
+
+    private RewardStage mState;
+    private Action? mReciveCallBack;
+
+    /// <summary>Says what to do, and how often.</summary>
+    [TextId] protected abstract int ExplainText { get; }
+
+    /// <summary>Whether the next ticket can be taken.</summary>
+    /// <param name="needed">What each ticket takes.</param>
+    public static bool Waits(int[]? needed, long done, long taken) => needed.IsInOfRange((int)taken) && done >= needed[taken];
+
+    public void SetInfo(int require, int gain, long done, RewardStage state, Action reciveCallBack)
+    {
+        (mState, mReciveCallBack) = (state, reciveCallBack);
+        mExplainLabel.Text = UIUtils.StringFormat(ExplainText, require);
+        mReciveRequireLabel.Text = $"{Math.Min(done, require)}/{require}";
+        foreach (Label label in mGainLabel)
+            label.Text = $"x{gain}";
+        mStateButtons.ShowGroupArrayObject((int)state);
+    }
+
+    public void OnRecive()
+    {
+        if (mState == RewardStage.RECIVE)
+            mReciveCallBack?.Invoke();
+    }
+}

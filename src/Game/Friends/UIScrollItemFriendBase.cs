@@ -1,0 +1,31 @@
+namespace Game.Friends;
+
+/// <summary>A player in one of the lists of friends. A tap on his face tells more of him.</summary>
+public abstract class UIScrollItemFriendBase : Component
+{
+    private const int TEXT_LAST_SEEN = 1008012;
+
+    public UIPlayerFace mFace = null!;
+    public Label mLabelUserName = null!;
+    public Label mLabelStage = null!;
+    public Label mLabelTime = null!;
+
+    /// <summary>The player hasn't seen this yet.</summary>
+    public Node? mObjNew;
+
+    protected static FriendManager Friends => FriendManager.Instance;
+
+    protected FriendData mFriendData { get; private set; } = new();
+    protected long mFriendKey => mFriendData.friendKey;
+
+    public virtual void SetInfo(FriendData friend)
+    {
+        mFriendData = friend;
+        mFace.Show(friend.avatar, friend.charlv);
+        mLabelUserName.Text = friend.name;
+        mLabelStage.Text = $"{UIUtils.GetStageNumber(friend.lastStage)}";
+        mLabelTime.Text = UIUtils.StringFormat(TEXT_LAST_SEEN, UIUtils.GetLastTime(ServerClock.Seconds - friend.lastTime));
+    }
+
+    public void OnClickInfo() => UIUserInfoPopup.Open(mFriendKey, mFriendData.name, mFriendData.avatar, mFriendData.charlv);
+}

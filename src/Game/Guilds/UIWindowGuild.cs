@@ -1,0 +1,136 @@
+namespace Game.Guilds;
+
+/// <summary>All about guilds, on a page for each tab. A tab is there as soon as its page is.</summary>
+[Window(30073)]
+public sealed partial class UIWindowGuild : UIBaseWindow
+{
+    /// <summary>Tabs, their badges and pages have this order, from the first on.</summary>
+    public enum GuildTab
+    {
+        NONE,
+        RECOMMEND,
+        GUILDRAID,
+        MYGUILD,
+        RANKING,
+    }
+
+    private const int TEXT_GUILD = 4800705;
+    private const int TEXT_GUILDS = 4802905;
+
+    /// <summary>All tabs together, with what lies between them.</summary>
+    private const float TABS_WIDTH = 876;
+
+    public Table mTabTable = null!;
+    public UICustomToggleObject[] mTabToggles = [];
+    public Node[] mTabBadge = [];
+    public Node[] mTabPage = [];
+    public UICustomLabel mTitle = null!;
+
+    private GuildTab mTabIndex;
+
+    /// <summary>Whether the window was closed since the tab was last shown.</summary>
+    private bool mForceRefresh;
+
+    private static GuildManager Guilds => GuildManager.Instance;
+
+    public override void SetInfo(IUIInfoData? data)
+    {
+        base.SetInfo(data);
+        Guilds.ShuffleRecommendGuildData();
+        InitTab((GuildTab)((data as UIIntInfoData)?.mIntVal ?? -1));
+    }
+
+    public void OnRecommendTab() => OnTab(GuildTab.RECOMMEND);
+    public void OnRaidTab() => OnTab(GuildTab.GUILDRAID);
+    public void OnMyGuildTab() => OnTab(GuildTab.MYGUILD);
+    public void OnRankingTab() => OnTab(GuildTab.RANKING);
+
+    public void OnClose()
+    {
+        mForceRefresh = true;
+        Close();
+        UIManager.Instance.LoadHistoryWithoutFadeInOut();
+    }
+
+    public override bool OnKeyEscapeExcute()
+    {
+        OnClose();
+        return true;
+    }
+
+    public override bool IsKeyEscapeExcute() => true;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        (Guilds.mIsJoinWait, Guilds.mIsExistRaidBoss) = (false, false);
+        Own(UIEvent.AddEvent<EventGuildRefresh>(_ => OnGuildRefresh()), forLife: true);
+        Own(UIEvent.AddEvent<EventGuildBadgeRefresh>(_ => RefreshBadge()), forLife: true);
+    }
+
+    private UIGuildPageBase? PageOf(GuildTab tab) => mTabPage.ElementAtOrDefault((int)tab - 1)?.Get<UIGuildPageBase>();
+
+    /// <summary>Offers the tabs that suit the player, and goes to the one that is wanted if it is among them.</summary>
+    private void InitTab(GuildTab wanted)
+    {
+        GuildTab[] offered = Guilds.IsGuildJoined()
+            ? [GuildTab.GUILDRAID, GuildTab.MYGUILD, GuildTab.RANKING]
+            : [GuildTab.RECOMMEND, GuildTab.RANKING];
+        offered = [.. offered.Where(tab => PageOf(tab) != null)];
+        for (int i = 0; i < mTabToggles.Length; i++)
+        {
+            Node tab = mTabToggles[i].Node;
+            tab.Active = offered.Contains((GuildTab)(i + 1));
+            tab.Get<Area>()!.Size = new Vector2((TABS_WIDTH - (offered.Length - 1) * mTabTable.Gap.X) / offered.Length, tab.Get<Area>()!.Size.Y);
+        }
+        mTitle.mStringKey = Guilds.IsGuildJoined() ? TEXT_GUILD : TEXT_GUILDS;
+        ChangeTab(offered.Contains(wanted) ? wanted : offered.FirstOrDefault());
+    }
+
+    private void OnTab(GuildTab tab)
+    {
+        // Whoever comes back here finds the tab that he left.
+        if (mData is UIIntInfoData)
+            mData = new UIIntInfoData { mIntVal = (int)tab };
+        ChangeTab(tab);
+    }
+
+    private void ChangeTab(GuildTab tab)
+    {
+        if (tab == mTabIndex && !mForceRefresh)
+            return;
+        mTabIndex = tab;
+        ShowTab();
+    }
+
+    private void ShowTab()
+    {
+        mForceRefresh = false;
+        for (int i = 0; i < mTabToggles.Length; i++)
+        {
+            mTabToggles[i].SetToggleActive(i + 1 == (int)mTabIndex);
+            if (PageOf((GuildTab)(i + 1)) is not { } page)
+                continue;
+            page.SetParent(this);
+            page.ShowPage(i + 1 == (int)mTabIndex);
+        }
+        mTabTable.Reposition();
+        RefreshBadge();
+    }
+
+    private void RefreshBadge()
+    {
+        foreach (Node badge in mTabBadge)
+            badge.Active = false;
+        mTabBadge[(int)GuildTab.MYGUILD - 1].Active = Guilds.IsExistMyGuildJoinWaitMember() || Guilds.IsNewGuildChat();
+        mTabBadge[(int)GuildTab.GUILDRAID - 1].Active = Guilds.IsExistRaidBoss() || Guilds.IsExistGuildRaidReward();
+    }
+
+    private void OnGuildRefresh()
+    {
+        if (!Node.ActiveInTree)
+            return;
+        mForceRefresh = true;
+        InitTab(mTabIndex);
+    }
+}

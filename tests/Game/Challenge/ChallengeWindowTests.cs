@@ -1,0 +1,40 @@
+using Game.Tests.Account;
+
+namespace Game.Tests.Challenge;
+
+public sealed class ChallengeWindowTests() : VisitTest(() => Visit.RememberWins(100))
+{
+    private const int WEEK = 7 * 24 * 3600;
+
+    [Fact]
+    public void TheRankingCanBeAskedForNowAndThenAndANewSeasonBeginsByItself()
+    {
+        UIWindowLobby.mInst!.OnStageEnter();
+        UIWindowStageChallenge window = WaitFor<UIWindowStageChallenge>();
+        RSChallengeLobbyPacketBody first = window.mInfo!;
+
+        window.OnRankingRefrshClick();
+        Assert.NotNull(Visit.Open<UIWindowToast>());
+        visit.App.StepFor(1);
+        Assert.Same(first, window.mInfo);
+
+        Pass(GameTableManager.Instance.ContentsConf!.challengeRefreshTime + 1);
+        window.OnRankingRefrshClick();
+        visit.WaitFor(() => window.mInfo != first, "a fresh ranking");
+        Assert.Equal(first.season, window.mInfo!.season);
+
+        Pass(WEEK);
+        window.GameStartCallBack();
+        visit.WaitFor(() => window.mInfo!.season == first.season + WEEK, "the new season");
+        window.GameStartCallBack();
+        Assert.NotNull(Visit.Open<UIWindowStageReady>());
+    }
+
+    private void Pass(long seconds)
+    {
+        // Who presses twice is only heard once.
+        visit.App.StepFor(1);
+        clock.Pass(seconds);
+        UserManager.Instance.SetServerTime(clock.Now.ToUnixTimeSeconds());
+    }
+}

@@ -1,0 +1,47 @@
+using Game.Tests.Account;
+
+namespace Game.Tests.Friends;
+
+/// <summary>The window of friends in a town of neighbours, for somebody who speaks Korean on an English machine.</summary>
+public sealed class FriendWindowTests() : VisitTest(() => LocailManager.Instance.ChangeLanguage(LanguageType.Korean, isSetPrefs: true))
+{
+    private static FriendManager Friends => FriendManager.Instance;
+
+    [Fact]
+    public void NeighboursOfHisLanguageAreProposedEvenAfterALostAnswer()
+    {
+        UIWindowFriend window = OpenWindow();
+        visit.LostAnswers = 2;
+        window.mFriendTab[(int)UIWindowFriend.FriendTab.Add].On = true;
+        WaitFor<UINetworkErrorPopup>().Close();
+        visit.App.StepFor(0.5f);
+        Assert.Empty(Friends.mListRecommend);
+
+        visit.Click(window, "others");
+        visit.WaitFor(() => Friends.mListRecommend.Count > 0, "neighbours");
+        Assert.All(Friends.mListRecommend, who => Assert.Contains(who.name, letter => letter is >= '가' and <= '힣'));
+    }
+
+    [Fact]
+    public void WhoWasChosenIsRemovedThoughTheListHasChanged()
+    {
+        UIWindowFriend window = OpenWindow();
+        Friends.SetFriendAllData([.. new[] { 1, 2, 3 }.Select(key => new FriendData { friendKey = key })], [], []);
+        window.OnManagementClick();
+        visit.App.StepFor(0.2f);
+        UIFriendManagement page = window.Node.Get<UIFriendManagement>(Search.Below)!;
+        Assert.True(Touch.Click(page.mList!.GetItemObject(1)!));
+        Friends.SetFriendAllData([.. new[] { 9, 3, 2 }.Select(key => new FriendData { friendKey = key })], [], []);
+
+        page.OnFriendDelete();
+        visit.Click(WaitFor<UIWindowDialogCommon>(), "confirm");
+        visit.WaitFor(() => Friends.mFriendCnt == 2, "the end of a friendship");
+        Assert.False(Friends.IsMyFriend(2));
+    }
+
+    private UIWindowFriend OpenWindow()
+    {
+        UIUtils.CreateFriendUI();
+        return WaitFor<UIWindowFriend>();
+    }
+}
