@@ -1,4 +1,5 @@
 using Server.Contents;
+using Server.Guilds;
 using Server.Requests;
 
 namespace Server;
@@ -14,12 +15,14 @@ public sealed class World : IDisposable
 
     private readonly ContentShelf shelf;
     private readonly Desk desk;
+    private readonly Interpreter interpreter;
 
     public World(WorldOptions options)
     {
         Time = options.Time;
         shelf = new ContentShelf(options.Content);
         desk = new Desk(options);
+        interpreter = new Interpreter(options.Content, options.Log);
     }
 
     /// <summary>The version of the game that this world plays with.</summary>
@@ -35,6 +38,8 @@ public sealed class World : IDisposable
         string path = Uri.UnescapeDataString(address.AbsolutePath);
         if (body == null)
             return Task.FromResult(ServerInfo.TryAnswer(address, path) ?? shelf.Fetch(path));
+        if (path == Interpreter.ADDRESS)
+            return Task.FromResult(interpreter.Answer(address, body));
         return path.StartsWith(REQUESTS, StringComparison.Ordinal)
             ? desk.Answer(path[REQUESTS.Length..], body)
             : Task.FromResult(Reply.None(404));

@@ -14,6 +14,7 @@ public sealed class ControlsScene : VisualScene
     private Label percent = null!;
     private TextInput name = null!;
     private Table heap = null!;
+    private DropDown city = null!;
 
     protected override void Build(Node root)
     {
@@ -27,19 +28,22 @@ public sealed class ControlsScene : VisualScene
             tabs.Add(AddTab(row, names[i], (i - 1) * 280));
         tabs[0].Show(true);
 
-        button = Parts.Button(root, "green", "Press me", -200, 340, 440, 150);
+        button = Parts.Button(root, "green", "Press me", -200, 360, 440, 150);
         button.Clicked.Add(() => clicks.Text = $"{++count} clicks");
-        clicks = Parts.Text(root, "0 clicks", 240, 345, 54, INK);
+        clicks = Parts.Text(root, "0 clicks", 240, 365, 54, INK);
 
-        Parts.Text(root, "Music", -240, 130, 54, INK);
-        music = AddSwitch(root, 200, 130);
+        Parts.Text(root, "Music", -240, 200, 54, INK);
+        music = AddSwitch(root, 200, 200);
 
-        volume = AddSlider(root, 0, -60);
-        percent = Parts.Text(root, "", 0, -140, 46, INK);
+        volume = AddSlider(root, 0, 70);
+        percent = Parts.Text(root, "", 0, 0, 46, INK);
         volume.Changed.Add(() => percent.Text = $"{volume.Value:0%}");
         volume.Value = 0.4f;
 
-        name = AddInput(root, 0, -300);
+        name = AddInput(root, 0, -290);
+
+        city = AddDropDown(root, 0, -130);
+        city.Choices = ["Bakery", "Garden", "Workshop", "Harbour", "Library", "Observatory", "Music room", "Toy shop"];
 
         heap = new Node("heap", root) { Position = new Vector2(0, -530) }.Add<Table>();
         heap.Columns = 5;
@@ -63,6 +67,19 @@ public sealed class ControlsScene : VisualScene
         yield return Check("it shows, but is no text yet", () => name.Label!.Text == "탑" && name.Text == "");
         yield return Do("finish it", () => Touch.Type("탑"));
         yield return Check("it is the text", () => name.Text == "탑");
+        yield return Do("drop the list of floors down", () => Touch.Click(city.Node));
+        yield return Do("go to its end and a line up", () =>
+        {
+            Touch.Press(EditKey.End);
+            Touch.Press(EditKey.Up);
+        });
+        yield return Do("choose by key", () => Touch.Press(EditKey.Enter));
+        yield return Check("it is chosen, and the list is gone", () => city.Text == "Music room" && !city.IsOpen);
+        yield return Do("drop it down again", () => Touch.Click(city.Node));
+        yield return Do("turn the wheel back", () => App.Input.Feed(RawEvent.Turn(App.Views.FromWorld(city.List!.Middle), 2)));
+        yield return Wait(0.6f);
+        yield return Do("choose by hand", () => Touch.Click(city.List!.Node.Children.First(line => line.Get<Label>(Search.Below)?.Text == "Workshop")));
+        yield return Check("another is chosen", () => city is { Text: "Workshop", IsOpen: false });
         float before = heap.Size.X;
         yield return Do("tap an icon away", () => Touch.Click(heap.Node.Children[0]));
         yield return Check("the others close up", () => heap.Node.Children.Count(icon => icon.Active) == 6 && heap.Size.X <= before);
@@ -104,6 +121,30 @@ public sealed class ControlsScene : VisualScene
         slider.Bar = bar;
         slider.Knob = Parts.Sprite(slider.Node, "slider_knob", 0, 0).Node;
         return slider;
+    }
+
+    private static DropDown AddDropDown(Node root, float x, float y)
+    {
+        const float WIDTH = 700, LINE = 84;
+        Sprite field = Parts.Sprite(root, "input_field", x, y, WIDTH, 130);
+        var choice = field.Node.Add<DropDown>();
+        choice.Label = Parts.Text(field.Node, "", 0, 0, 54, INK);
+        Parts.Sprite(field.Node, "scroll_arrow", 290, 0, 48, 48).Node.Rotation = 180;
+
+        Node list = new("list", field.Node) { Position = new Vector2(0, -70) };
+        var window = list.Add<Panel>();
+        window.Clip = new Rect(-WIDTH / 2, -LINE, WIDTH, LINE);
+        window.Order = 1;
+        choice.List = list.Add<ScrollView>();
+        var ground = new Node("ground", list).Add<Picture>();
+        (ground.Plain, ground.Tint, ground.Size) = (true, Color.Parse("#fff6dc"), new Vector2(WIDTH, 4000));
+        ground.Pivot = new Vector2(0.5f, 1);
+        choice.Mark = Parts.Sprite(list, "list_row_honey", 0, 0, WIDTH, LINE).Node;
+        Node line = new("line", list) { Position = new Vector2(0, -LINE / 2) };
+        line.Add<Area>().Size = new Vector2(WIDTH, LINE);
+        choice.Line = line.Add<TouchArea>();
+        Parts.Text(line, "", 0, 0, 50, INK);
+        return choice;
     }
 
     private static TextInput AddInput(Node root, float x, float y)

@@ -3,17 +3,20 @@ namespace Ways;
 /// <summary>Looks for buttons as a player does: by what he sees, and whether his finger gets there.</summary>
 internal static class Buttons
 {
-    /// <param name="window">Where it is.</param>
+    /// <param name="window">The node of the window that it is in, or any other above it.</param>
     /// <param name="name">Its node or one above it, with a part of the path before it if need be.</param>
     /// <param name="place">Which of those that bear the name.</param>
-    public static TouchArea? Find(UIBaseWindow window, string name, int place) =>
-        window.Node.GetAll<TouchArea>().Where(area => $"{PathOf(area.Node, window.Node)}/".Contains($"/{name}/")).ElementAtOrDefault(place);
+    public static TouchArea? Find(Node window, string name, int place) =>
+        window.GetAll<TouchArea>().Where(area => $"{PathOf(area.Node, window)}/".Contains($"/{name}/")).ElementAtOrDefault(place);
 
     /// <summary>What keeps a finger from it; empty when nothing does.</summary>
-    public static string Hindrance(UIBaseWindow window, string name, int place = 0) => Find(window, name, place) is not { } button
-        ? $"isn't there, but {string.Join(", ", window.Node.GetAll<Button>().Select(other => PathOf(other.Node, window.Node)))}"
-        : App.Current.Input.Locks.Any && window.mCurrentLayer < SortingLayerType.Top ? "is locked"
-        : Hindrance(button);
+    public static string Hindrance(UIBaseWindow window, string name, int place = 0) =>
+        App.Current.Input.Locks.Any && window.mCurrentLayer < SortingLayerType.Top ? "is locked" : Hindrance(window.Node, name, place);
+
+    /// <inheritdoc cref="Hindrance(UIBaseWindow, string, int)"/>
+    public static string Hindrance(Node window, string name, int place = 0) => Find(window, name, place) is { } button
+        ? Hindrance(button)
+        : $"isn't there, but {string.Join(", ", window.GetAll<Button>().Select(other => PathOf(other.Node, window)))}";
 
     public static string Hindrance(TouchArea button)
     {

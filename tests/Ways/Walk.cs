@@ -33,6 +33,9 @@ public sealed class Walk : IDisposable
     private IHttpTransport? elsewhere;
     private Visit? visit;
 
+    /// <summary>Where there is no player, but somebody who builds the game.</summary>
+    private App? room;
+
     /// <param name="pictures">The folder for a picture of each window; none are made without it.</param>
     /// <param name="sizes">Those of the pictures, in pixels. With several, each has a folder of its own.</param>
     /// <param name="language">Two letters, as in the names of the text tables.</param>
@@ -50,6 +53,8 @@ public sealed class Walk : IDisposable
 
     /// <summary>What looked wrong in them.</summary>
     public IReadOnlyCollection<string> Flaws => flaws;
+
+    private App App => visit?.App ?? room ?? throw new InvalidOperationException("The way begins with Come() or Enter().");
 
     private Visit Player => visit ?? throw new InvalidOperationException("The way begins with Come().");
 
@@ -114,6 +119,15 @@ public sealed class Walk : IDisposable
         return this;
     }
 
+    /// <summary>Somebody who builds the game opens a tool of his own.</summary>
+    /// <param name="open">Is given a folder for what the tool keeps.</param>
+    public Walk Enter(Action<App, string> open)
+    {
+        room = new App(0) { IsHeadless = pictures == null };
+        open(room, folder);
+        return this;
+    }
+
     /// <summary>Waits for a window above which nothing lies, and looks at it.</summary>
     public Walk See<T>() where T : UIBaseWindow
     {
@@ -163,7 +177,29 @@ public sealed class Walk : IDisposable
         if (!Player.App.StepUntil(() => (hindrance = Buttons.Hindrance(window, button, place)) == "", PATIENCE))
             throw new DeadEndException($"{typeof(T).Name}: {button} {hindrance}");
         lastDeed = $"{button} in {typeof(T).Name}";
-        Touch.Tap(Buttons.Find(window, button, place)!.Middle);
+        Touch.Tap(Buttons.Find(window.Node, button, place)!.Middle);
+        return this;
+    }
+
+    /// <summary>Presses a button of a tool, which belongs to no window.</summary>
+    public Walk Press(string button, int place = 0)
+    {
+        string hindrance = "";
+        if (!App.StepUntil(() => (hindrance = Buttons.Hindrance(App.Root, button, place)) == "", PATIENCE))
+            throw new DeadEndException($"{lastDeed}: {button} {hindrance}");
+        Note(button.Replace('/', '_'));
+        lastDeed = button;
+        Touch.Tap(Buttons.Find(App.Root, button, place)!.Middle);
+        return this;
+    }
+
+    /// <summary>Types into a field of a tool, and presses Enter.</summary>
+    public Walk Type(string field, string text)
+    {
+        Press(field);
+        Touch.Press(EditKey.SelectAll);
+        Touch.Type(text);
+        Touch.Press(EditKey.Enter);
         return this;
     }
 
@@ -175,10 +211,18 @@ public sealed class Walk : IDisposable
         return this;
     }
 
+    /// <summary>The same, with Enter at the end.</summary>
+    public Walk TypeAndEnter<T>(string field, string text) where T : UIBaseWindow
+    {
+        Type<T>(field, text);
+        Touch.Press(EditKey.Enter);
+        return this;
+    }
+
     /// <summary>Waits for what a player sees happen without another window.</summary>
     public Walk Await(Func<bool> done, string what)
     {
-        if (!Player.App.StepUntil(done, PATIENCE))
+        if (!App.StepUntil(done, PATIENCE))
             throw new DeadEndException($"{lastDeed} doesn't lead to {what}");
         return this;
     }
@@ -267,6 +311,14 @@ public sealed class Walk : IDisposable
         return this;
     }
 
+    /// <summary>The player makes a move.</summary>
+    public Walk Swipe()
+    {
+        Hand.Swipe();
+        lastDeed = "the move";
+        return this;
+    }
+
     /// <summary>The player makes his last move, and it isn't enough.</summary>
     public Walk RunOut()
     {
@@ -280,6 +332,7 @@ public sealed class Walk : IDisposable
     public void Dispose()
     {
         visit?.Dispose();
+        room?.Dispose();
         world.Dispose();
         Directory.Delete(folder, recursive: true);
     }
@@ -329,15 +382,17 @@ public sealed class Walk : IDisposable
 
     private void LookOver(UIBaseWindow window) => flaws.UnionWith(Sights.Flaws(window).Select(flaw => $"{window.Node.Name}{flaw}"));
 
-    private void Note(UIBaseWindow window)
+    private void Note(UIBaseWindow window) => Note(window.Node.Name);
+
+    private void Note(string name)
     {
-        passed.Add(window.Node.Name);
+        passed.Add(name);
         if (pictures == null)
             return;
         foreach ((int width, int height) in sizes)
         {
             string place = sizes.Count > 1 ? Path.Combine(pictures, $"{width}x{height}") : pictures;
-            Screenshot.Save(Player.App, Path.Combine(place, $"{passed.Count:00}_{window.Node.Name}.png"), width, height);
+            Screenshot.Save(App, Path.Combine(place, $"{passed.Count:00}_{name}.png"), width, height);
         }
     }
 

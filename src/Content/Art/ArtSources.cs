@@ -60,7 +60,7 @@ public sealed class ArtSources(string folder)
 
     private SpriteSource Read(Sheet sheet, string name, SourceTable.Row atlas, SourceTable.Row? part) => new(
         name, sheet.File, sheet.Svg, atlas.Number("units"), atlas.Number("density"), FindBorder(name),
-        part?.Names("groups") ?? [], part?.Names("without") ?? [], part == null ? null : FindJoint(part));
+        part?.Names("groups") ?? [], part?.Names("without") ?? [], part == null ? null : FindJoint(part), part?["fill"] ?? "");
 
     /// <summary>The first atlas that wants a sprite gets it.</summary>
     private static SourceTable.Row FindAtlas(SourceTable.Row[] atlases, Sheet sheet, string sprite) =>

@@ -27,6 +27,24 @@ public static class Drawing
         return bitmap;
     }
 
+    /// <summary>Makes one even shape of a drawing, with a light rim.</summary>
+    public static void FillShape(SKBitmap drawing, SKColor color)
+    {
+        const float RIM = 0.006f;
+        using SKBitmap original = drawing.Copy();
+        using var canvas = new SKCanvas(drawing);
+        using var light = new SKPaint
+        {
+            ImageFilter = SKImageFilter.CreateColorFilter(
+                SKColorFilter.CreateBlendMode(new SKColor(0xff, 0xf0, 0xc4), SKBlendMode.SrcIn),
+                SKImageFilter.CreateDilate(drawing.Width * RIM, drawing.Width * RIM)),
+        };
+        using var shape = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn) };
+        canvas.Clear(SKColors.Transparent);
+        canvas.DrawBitmap(original, 0, 0, SKSamplingOptions.Default, light);
+        canvas.DrawBitmap(original, 0, 0, SKSamplingOptions.Default, shape);
+    }
+
     /// <summary>The drawing at its own size, as a picture file.</summary>
     public static byte[] ToPng(string svg)
     {

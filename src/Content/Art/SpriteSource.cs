@@ -8,19 +8,20 @@ namespace Content.Art;
 /// <summary>A sprite as it is asked for: a drawing, or a part of one.</summary>
 /// <param name="Units">Design units for each unit of the drawing.</param>
 /// <param name="Density">Pixels for each design unit.</param>
+/// <param name="Fill">A colour for the whole shape, with a light rim around it: somebody who stands against the light. Empty for the drawing as it is.</param>
 /// <param name="Joint">Where a part turns, on the drawing's sheet; without one it keeps the sheet's centre.</param>
 public sealed record SpriteSource(
     string Name, string File, string Svg, float Units, float Density, SpriteBorder Border,
-    IReadOnlyList<string> Groups, IReadOnlyList<string> Without, Vector2? Joint)
+    IReadOnlyList<string> Groups, IReadOnlyList<string> Without, Vector2? Joint, string Fill = "")
 {
     private bool IsPart => Groups.Count > 0 || Without.Count > 0;
 
     /// <summary>Everything that the picture depends on, apart from the drawing itself.</summary>
     public string Settings => string.Create(CultureInfo.InvariantCulture,
-        $"{Name}|{Units}|{Density}|{Border}|{string.Join(' ', Groups)}|{string.Join(' ', Without)}|{Joint}");
+        $"{Name}|{Units}|{Density}|{Border}|{string.Join(' ', Groups)}|{string.Join(' ', Without)}|{Joint}{Fill}");
 
     /// <summary>The same for sprites that give the same picture.</summary>
-    public (string, string) Look => (Svg, $"{string.Join(' ', Groups)}|{string.Join(' ', Without)}|{Joint}");
+    public (string, string) Look => (Svg, $"{string.Join(' ', Groups)}|{string.Join(' ', Without)}|{Joint}{Fill}");
 
     public DrawnSprite Draw()
     {
@@ -28,6 +29,8 @@ public sealed record SpriteSource(
         {
             string svg = IsPart ? Drawing.Only(Svg, Groups, Without) : Svg;
             SKBitmap sheet = Drawing.Draw(svg, Units * Density);
+            if (Fill != "")
+                Drawing.FillShape(sheet, SKColor.Parse(Fill));
             return IsPart ? CutOut(sheet) : new DrawnSprite(this, sheet, new Vector2(0.5f));
         }
         catch (ContentException error)

@@ -53,6 +53,11 @@ internal sealed class TextLayout
                     Balance(width, keepPhrases);
             }
         }
+        // A page has room for another line, but none for broken words.
+        else if (width > 0 && lines.Count > 1 && !Break(width, breakWords: false, keepPhrases: true))
+        {
+            Break(width, breakWords: true);
+        }
         Place(box);
     }
 

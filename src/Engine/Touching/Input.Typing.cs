@@ -22,6 +22,21 @@ public sealed partial class Input
         }
     }
 
+    /// <summary>The list that has dropped down. Until something is chosen, or touched elsewhere, keys are for it.</summary>
+    public DropDown? Dropped
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            DropDown? before = field;
+            field = value;
+            before?.EndChoosing();
+            value?.BeginChoosing();
+        }
+    }
+
     internal void StopTyping(TextInput text)
     {
         if (typing == text)
@@ -34,7 +49,9 @@ public sealed partial class Input
         {
             if (Locks.Any)
                 return;
-            if (happened.Key is EditKey.Enter or EditKey.Space)
+            if (Dropped != null)
+                Dropped.Press(happened.Key);
+            else if (happened.Key is EditKey.Enter or EditKey.Space)
                 Confirm.Raise();
             else if (happened.Key >= EditKey.Up)
                 Steered.Raise(happened.Key);

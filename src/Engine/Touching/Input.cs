@@ -172,6 +172,8 @@ public sealed partial class Input
             TakenByUi = area != null;
             if (Typing != area)
                 Typing = null;
+            if (Dropped?.Holds(area) == false)
+                Dropped = null;
         }
         area?.OnPress(press);
         if (press.Dragger != area)
@@ -268,6 +270,8 @@ public sealed partial class Input
     {
         if (Typing != null)
             Typing = null;
+        else if (Dropped != null)
+            Dropped = null;
         else if (!Locks.Any)
             Back.Raise();
     }

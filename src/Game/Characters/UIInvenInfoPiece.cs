@@ -37,7 +37,7 @@ public sealed class UIInvenInfoPiece : UIInvenInfoBase
         SetProgress(mPieces.mQuantity, Required);
         mCharName.Text = mPieces.mIndex == 0 ? "" : GameTableManager.GetText(mPieces.mTable.name);
         mCharIcon.SetSprite(GameTableManager.GetNullableData<PieceTable>(mPieces.mIndex)?.imgTop);
-        mCharIcon.Tint = mPieces.mIsHave ? Color.White : UIUtils.mNotHereYet;
+        mCharIcon.Tint = mPieces.mIsHave ? Color.White : UIUtils.mFaceNotHereYet;
         Array.ForEach(mDisable, cover => cover.Active = mPieces.mQuantity < Required);
         mSpriteButton.Active = UITermsOfServicePopup.IsKor();
         mAdViewButton.Active = IsMystery && AdManager.Instance.GetRewardAdRemainCount(AdApiType.CHAR_PIECE) > 0;

@@ -36,7 +36,7 @@ public sealed class UIInvenItemCharacter : Component
         mLevel?.Node.Active = isOwned && !isTop;
         mMaxLevel?.Active = isOwned && isTop;
         mLevel.SetText($"{entry.mLevel}");
-        mIcon.Tint = isOwned ? Color.White : UIUtils.mNotHereYet;
+        mIcon.Tint = isOwned ? Color.White : UIUtils.mFaceNotHereYet;
     }
 
     public void SetIconColor(float r, float g, float b, float a) => mIcon.Tint = new Color(r, g, b, a);

@@ -23,7 +23,7 @@ public sealed class UIInvenItemPieces : Component
         mSelected.Active = entry.mIndex == selectIndex;
         mIconPiece.SetSprite(row?.imgTop);
         mIconPieceBackGround.SetSprite(row?.imgBG);
-        mIconPiece.Tint = entry.mIsHave ? Color.White : UIUtils.mNotHereYet;
+        mIconPiece.Tint = entry.mIsHave ? Color.White : UIUtils.mFaceNotHereYet;
         SetCountText(entry.mQuantity);
     }
 

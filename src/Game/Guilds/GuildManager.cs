@@ -59,6 +59,10 @@ public sealed partial class GuildManager : Singleton<GuildManager>, IPlayerServi
     /// <summary>Whether the player has come far enough for guilds.</summary>
     public bool IsGuildContentOpen() => User.GetBestStageNormal() >= GameTableManager.Instance.ContentsConf?.teamStart;
 
+    /// <summary>Whether the player should look after his guild, or find one.</summary>
+    public bool IsAnythingWaiting() => IsGuildContentOpen()
+        && (MyGuildID == 0 || IsExistMyGuildJoinWaitMember() || IsNewGuildChat() || IsExistRaidBoss() || IsExistGuildRaidReward());
+
     /// <summary>The lowest stage that a guild can ask for.</summary>
     public int GetGuildJoinMinLv() => Math.Max(1, (GameTableManager.Instance.ContentsConf?.teamStart ?? 0) - (User.mStartStageIndex - 1));
 

@@ -4,9 +4,11 @@ namespace Game.Guilds;
 public abstract class UIGuildPageBase : Component
 {
     protected UIWindowGuild? mUIWindowGuild;
+    protected UIGuildManagementPopup? mUIGuildManagementPopup;
 
     /// <summary>Comes each time that a tab is opened, whether it is this page's or not.</summary>
     public virtual void ShowPage(bool IsShow) { }
 
     public virtual void SetParent(UIWindowGuild window) => mUIWindowGuild = window;
+    public virtual void SetParent(UIGuildManagementPopup popup) => mUIGuildManagementPopup = popup;
 }

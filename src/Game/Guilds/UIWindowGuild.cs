@@ -26,6 +26,9 @@ public sealed partial class UIWindowGuild : UIBaseWindow
     public Node[] mTabPage = [];
     public UICustomLabel mTitle = null!;
 
+    /// <summary>Somebody waves to whoever has no guild yet.</summary>
+    public Node mFlag = null!;
+
     private GuildTab mTabIndex;
 
     /// <summary>Whether the window was closed since the tab was last shown.</summary>
@@ -54,7 +57,10 @@ public sealed partial class UIWindowGuild : UIBaseWindow
 
     public override bool OnKeyEscapeExcute()
     {
-        OnClose();
+        if (mManagement.Active)
+            ShowManagement(false);
+        else
+            OnClose();
         return true;
     }
 
@@ -64,6 +70,7 @@ public sealed partial class UIWindowGuild : UIBaseWindow
     {
         base.OnCreated();
         (Guilds.mIsJoinWait, Guilds.mIsExistRaidBoss) = (false, false);
+        ShowManagement(false);
         Own(UIEvent.AddEvent<EventGuildRefresh>(_ => OnGuildRefresh()), forLife: true);
         Own(UIEvent.AddEvent<EventGuildBadgeRefresh>(_ => RefreshBadge()), forLife: true);
     }
@@ -84,7 +91,10 @@ public sealed partial class UIWindowGuild : UIBaseWindow
             tab.Get<Area>()!.Size = new Vector2((TABS_WIDTH - (offered.Length - 1) * mTabTable.Gap.X) / offered.Length, tab.Get<Area>()!.Size.Y);
         }
         mTitle.mStringKey = Guilds.IsGuildJoined() ? TEXT_GUILD : TEXT_GUILDS;
+        mFlag.Active = !Guilds.IsGuildJoined();
         ChangeTab(offered.Contains(wanted) ? wanted : offered.FirstOrDefault());
+        if (!Guilds.IsGuildJoined())
+            TutorialManager.Instance.GuildTutorial();
     }
 
     private void OnTab(GuildTab tab)
@@ -115,15 +125,18 @@ public sealed partial class UIWindowGuild : UIBaseWindow
             page.ShowPage(i + 1 == (int)mTabIndex);
         }
         mTabTable.Reposition();
+        mButtonGuildChat.Active = mSettingButton.Active = mTabIndex == GuildTab.MYGUILD;
+        mButtonCreateGuild.Active = mTabIndex == GuildTab.RECOMMEND && Guilds.MyGuildID == 0;
         RefreshBadge();
     }
 
     private void RefreshBadge()
     {
-        foreach (Node badge in mTabBadge)
-            badge.Active = false;
         mTabBadge[(int)GuildTab.MYGUILD - 1].Active = Guilds.IsExistMyGuildJoinWaitMember() || Guilds.IsNewGuildChat();
         mTabBadge[(int)GuildTab.GUILDRAID - 1].Active = Guilds.IsExistRaidBoss() || Guilds.IsExistGuildRaidReward();
+        mChatAlarmBadge.Active = Guilds.IsNewGuildChat();
+        foreach (Node badge in mSettingAlarmBadge)
+            badge.Active = Guilds.IsExistMyGuildJoinWaitMember();
     }
 
     private void OnGuildRefresh()
@@ -132,5 +145,6 @@ public sealed partial class UIWindowGuild : UIBaseWindow
             return;
         mForceRefresh = true;
         InitTab(mTabIndex);
+        ShowManagement(mManagement.Active && mTabIndex == GuildTab.MYGUILD);
     }
 }

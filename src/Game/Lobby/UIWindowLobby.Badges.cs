@@ -14,6 +14,9 @@ public sealed partial class UIWindowLobby
     public Node? mOvaBadge;
     public Node? mGuildBadge;
 
+    /// <summary>Seen until the player has come far enough for guilds.</summary>
+    public Node? mGuildClosed;
+
     /// <summary>There is a film that the player hasn't seen.</summary>
     public void SetOvaBadgeView(bool isShow)
     {
@@ -29,6 +32,7 @@ public sealed partial class UIWindowLobby
         On<EventMailBadge>(OnMailBadge);
         On<EventFriendBadge>(OnFriendBadge);
         On<EventConnectedPlatform>(OnSettingBadge);
+        On<EventGuildBadgeRefresh>(OnGuildBadge);
     }
 
     private void On<T>(Action listener) where T : UIEventObjectBase, new() => Own(UIEvent.AddEvent<T>(_ => listener()), forLife: true);
@@ -37,7 +41,7 @@ public sealed partial class UIWindowLobby
     {
         SetOvaBadgeView(MoviePlayerManager.IsExistNewOva(0));
         OnFriendBadge();
-        mGuildBadge.SetActiveSelf(false);
+        OnGuildBadge();
         UIEvent.QuestBadge = QuestManager.Instance.HasDoneQuest;
         OnQuestBadge();
         OnAttendBadge();
@@ -49,6 +53,12 @@ public sealed partial class UIWindowLobby
     private void OnQuestBadge() => mQuestBadge.SetActiveSelf(UIEvent.QuestBadge);
     private void OnFriendBadge() => mFriendBadge.SetActiveSelf(FriendManager.Instance.IsExistNew());
     private void OnInventoryBadge() => mInventoryBadge.SetActiveSelf(UIEvent.InventoryBadge);
+
+    private void OnGuildBadge()
+    {
+        mGuildBadge.SetActiveSelf(GuildManager.Instance.IsAnythingWaiting());
+        mGuildClosed.SetActiveSelf(!GuildManager.Instance.IsGuildContentOpen());
+    }
 
     private void OnAttendBadge() => mAttendBadge.SetActiveSelf(UIUtils.AttendBadgeCheck());
 

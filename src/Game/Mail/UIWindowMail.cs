@@ -62,7 +62,7 @@ public sealed class UIWindowMail : UIClosableWindow
         Letter letter = User.GetMail(mailId);
         if (letter.type == (short)MailType.INVITE_GUILD)
         {
-            UIUtils.CreateGuildUI();
+            UIGuildInviteMailPopup.Open(mailId, () => RefreshMail(UIListView.ItemInitType.Refresh));
             return;
         }
         ItemType type = UIUtils.GetItemType(letter.itemId);

@@ -6,8 +6,10 @@ public sealed partial class PuzzleSimulator
     private const string FOLDER = "Editor/Resources/Simulator";
     private const string NAME = "simulator";
 
-    private static string TaskPath => $"{ResourceUtils.ToRootPath(FOLDER)}/{NAME}_task.json";
-    private static string ConfigPath => $"{ResourceUtils.ToRootPath(FOLDER)}/{NAME}_conf.json";
+    public string SettingsFolder { get; set; } = ResourceUtils.ToRootPath(FOLDER);
+
+    private string TaskPath => $"{SettingsFolder}/{NAME}_task.json";
+    private string ConfigPath => $"{SettingsFolder}/{NAME}_conf.json";
 
     public void OnSerialize()
     {

@@ -14,11 +14,16 @@ public sealed partial class PuzzleStageManager
     /// <summary>What is left of the running second.</summary>
     internal float SecondLeft { get; private set; }
 
+    /// <summary>Whether a move costs one. Only developers switch it off.</summary>
+    public bool UsesUpMoves { get; set; } = true;
+
     private bool IsTimeStage => CurrentStage.limitType == LimitType.Time;
 
     /// <summary>Moves or seconds were used up.</summary>
     public void SetLimit(int limit)
     {
+        if (!UsesUpMoves && !IsTimeStage && CurrentPhaseBoard?.CurrentlyAwarding() == false)
+            limit = Math.Max(limit, CurrentLimit);
         Figures.UseLimitAdd(Referee.SetLimit(limit, isAwarding: CurrentPhaseBoard?.CurrentlyAwarding() != false));
         ShowLimit();
     }

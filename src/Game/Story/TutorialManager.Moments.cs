@@ -116,6 +116,13 @@ public sealed partial class TutorialManager
         return IsTutorialPlay();
     }
 
+    /// <summary>Whoever was shown to the guilds looks for one.</summary>
+    public void GuildTutorial()
+    {
+        if (IsCompleteStep(GUILDS))
+            RunStep(GUILD_CHOICE, checkComplete: true);
+    }
+
     /// <summary>The player comes to the stages of the day, or runs an errand.</summary>
     public void GuestTutorial() => RunStep(GUESTS, checkComplete: true);
 

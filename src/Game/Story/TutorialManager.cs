@@ -18,6 +18,7 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, IPlaye
     private const int GUESTS = 500022;
     private const int ODD_FLOOR = 500023;
     private const int GUILDS = 500024;
+    private const int GUILD_CHOICE = 500025;
 
     private TutorialStepBase? mStepBase;
 

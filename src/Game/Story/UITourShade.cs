@@ -10,6 +10,11 @@ public sealed class UITourShade : Component
     private const float OPEN_FROM = 700;
     private const float CALL_FROM = 160;
 
+    /// <summary>A window has darkened everything else already, and is to be read.</summary>
+    private const float DARK = 0.72f;
+    private const float DARK_OVER_WINDOW = 0.4f;
+    private const string SHADE = "shade";
+
     /// <summary>Seconds that a button may take to appear.</summary>
     private const float PATIENCE = 3;
 
@@ -54,6 +59,9 @@ public sealed class UITourShade : Component
 
     /// <summary>The bright part.</summary>
     public Rect Hole { get; private set; }
+
+    private bool IsOverWindow => Tour is { } tour && UIManager.Instance.FindUIWindow<UIBaseWindow>(active: true, window =>
+        window.Node != tour.Node && !window.mIsClose && window.Node.Find(SHADE) is { ActiveInTree: true }) != null;
 
     private TutorialStepBase? Tour => Node.Get<TutorialStepBase>(Search.Above);
 
@@ -124,6 +132,9 @@ public sealed class UITourShade : Component
         Place(mDark[2], Rect.Between(new Vector2(dark.Left, hole.Bottom), new Vector2(hole.Left, hole.Top)));
         Place(mDark[3], Rect.Between(new Vector2(hole.Right, hole.Bottom), new Vector2(dark.Right, hole.Top)));
         Place(mRim, hole);
+        float darkness = IsOverWindow ? DARK_OVER_WINDOW : DARK;
+        foreach (Widget part in mDark.Append(mRim))
+            part.Alpha = darkness;
     }
 
     /// <summary>The hand comes from where there is room for it, and the words stay beside both.</summary>

@@ -7,7 +7,8 @@ public sealed partial class UIWindowMapDeco : UIClosableWindow
     private const int TEXT_FLOOR = 4800905;
 
     /// <summary>How much of its room a picture takes.</summary>
-    private const float SHARE_OF_ROOM = 0.95f;
+    private const float SHARE_OF_ROOM = 0.92f;
+    private const float ABOVE_GROUND = 14;
 
     public Label mLabelTheme = null!;
 
@@ -72,7 +73,7 @@ public sealed partial class UIWindowMapDeco : UIClosableWindow
         opening = App.Input.Lock(this, this);
     }
 
-    /// <summary>Copies a picture out of the tower and fits it into its room.</summary>
+    /// <summary>Copies a picture out of the tower and stands it on its shadow, as large as there is room.</summary>
     private void ShowPicture(Node? picture)
     {
         mObjStep.Live?.Destroy();
@@ -86,6 +87,6 @@ public sealed partial class UIWindowMapDeco : UIClosableWindow
         Rect drawn = mObjStep.WidgetBounds();
         float scale = drawn.IsEmpty ? 1 : Math.Min(room.Width / drawn.Width, room.Height / drawn.Height) * SHARE_OF_ROOM;
         mObjStep.Scale = new Vector2(scale);
-        mObjStep.Position = room.Center - drawn.Center * scale;
+        mObjStep.Position = new Vector2(room.Center.X - drawn.Center.X * scale, room.Bottom + ABOVE_GROUND - drawn.Bottom * scale);
     }
 }

@@ -8,11 +8,9 @@ public sealed class UIWindowThemeReward : UIClosableWindow
     [TextId] private const int TEXT_COME_IN = 4800917;
     [TextId] private const int TEXT_FRIEND = 4800918;
     [TextId] private const int TEXT_HELLO = 4800005;
+    private const string AGAINST_THE_LIGHT = "_shape";
 
-    /// <summary>Somebody new stands against the light.</summary>
-    private static readonly Color Unlit = Color.FromBytes(74, 42, 110);
-
-    /// <summary>The helper's drawing.</summary>
+    /// <summary>The helper; somebody new stands against the light.</summary>
     public Sprite mSpriteReward = null!;
     public UICustomLabel mLabelTitle = null!;
     public UICustomLabel mLabelHello = null!;
@@ -35,12 +33,11 @@ public sealed class UIWindowThemeReward : UIClosableWindow
     {
         mInfo = data as Info;
         bool isKnown = mInfo is { IsKnown: true };
-        mSpriteReward.Tint = isKnown ? Color.White : Unlit;
         mLabelTitle.mStringKey = isKnown ? TEXT_FRIEND : TEXT_NEWCOMER;
         mLabelHello.mStringKey = isKnown ? TEXT_HELLO : TEXT_COME_IN;
         if (mInfo != null && GameTableManager.GetNullableData<CharacterTable>(mInfo.charId) is { } helper)
         {
-            mSpriteReward.Image = helper.standPath ?? "";
+            mSpriteReward.Image = isKnown ? helper.standPath ?? "" : helper.standPath + AGAINST_THE_LIGHT;
             mLabelRewardName.Text = GameTableManager.GetText(helper.name);
             UIUtils.SetSkillSlotColor(SkillExtensions.GetChargingColor(helper), mSkillSlot);
             if (GameTableManager.GetNullableData<SkillTable>(helper.skill) is { } skill)

@@ -18,6 +18,9 @@ public static partial class UIUtils
     /// <summary>Whoever hasn't come yet is a dark shape.</summary>
     public static readonly Color mNotHereYet = Color.Parse("#41345f");
 
+    /// <summary>Faces lie on the dark ground of their frames, which has to shine through.</summary>
+    public static readonly Color mFaceNotHereYet = Color.Parse("#5d4d8099");
+
     public static readonly Color mButtonTextStateConfirm = Color.Parse("#304c0b");
     public static readonly Color mButtonTextStateCancel = Color.Parse("#37464b");
 

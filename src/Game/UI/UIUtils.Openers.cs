@@ -171,12 +171,30 @@ public static partial class UIUtils
             });
     }));
 
-    public static void CreateGuildUI()
+    /// <summary>Fetches what there is to know of the player's guild, or of those that he could join, and shows it.</summary>
+    /// <param name="tab">Where to begin, if he has that.</param>
+    public static void CreateGuildUI(UIWindowGuild.GuildTab tab = UIWindowGuild.GuildTab.NONE)
     {
-        if (HasShortcut(Shortcuts.GUILD) && GuildManager.Instance.IsGuildContentOpen())
-            OpenPage(Shortcuts.GUILD);
-        else
+        if (!GuildManager.Instance.IsGuildContentOpen())
+        {
             UIWindowToast.Open(GameTableManager.GetText(TEXT_GUILDS_CLOSED), 1);
+            return;
+        }
+        WhenOnline(Shortcuts.GUILD, _ =>
+        {
+            if (GuildManager.Instance.IsGuildJoined())
+                WebManager.Instance.RequestMyGuild(Show);
+            else
+                WebManager.Instance.RequestGuildRecommend(Show);
+        });
+
+        void Show(RSCallBackData reply)
+        {
+            if (reply.success)
+                UIFade.FadeInOut(
+                    () => UIManager.Instance.HistorySaveAndOpenWindow<UIWindowGuild>(new UIIntInfoData { mIntVal = (int)tab }),
+                    PAGE_FADE_TIME, 0, PAGE_DARK_TIME);
+        }
     }
 
     public static void CreateAttendanceUI()

@@ -11,7 +11,7 @@ public sealed class WorldTables : GameTables
 
     private readonly Action<string> log;
     private readonly Dictionary<Type, object> own = [];
-    private readonly string folder;
+    private readonly string content;
 
     /// <param name="without">Kinds of rows of which there are none in this town.</param>
     public WorldTables(string content, Action<string> log, params Type[] without)
@@ -19,7 +19,7 @@ public sealed class WorldTables : GameTables
         this.log = log;
         foreach (Type kind in without)
             own[kind] = Array.CreateInstance(kind, 0);
-        folder = Path.Combine(content, "server");
+        this.content = content;
         Load(new PackedTables(content).Open, OnlyShown);
     }
 
@@ -29,11 +29,15 @@ public sealed class WorldTables : GameTables
     public IReadOnlyList<T> Own<T>() where T : IWorldRow
     {
         if (!own.TryGetValue(typeof(T), out object? rows))
-        {
-            using StreamReader text = File.OpenText(Path.Combine(folder, T.File));
-            own[typeof(T)] = rows = CsvTable.ReadRows<T>(text, T.File, Complain).Select(it => it.row).ToArray();
-        }
+            own[typeof(T)] = rows = ReadOwn<T>(content, Complain);
         return (IReadOnlyList<T>)rows;
+    }
+
+    /// <summary>The same for whoever needs no other table.</summary>
+    public static IReadOnlyList<T> ReadOwn<T>(string content, Action<string> complain) where T : IWorldRow
+    {
+        using StreamReader text = File.OpenText(Path.Combine(content, "server", T.File));
+        return [.. CsvTable.ReadRows<T>(text, T.File, complain).Select(it => it.row)];
     }
 }
 

@@ -24,6 +24,8 @@ internal static class Board
 
     // What the town itself tells.
     [TextId] public const int JOINED = 4802943;
+    [TextId] public const int LEFT = 4802944;
+    [TextId] public const int LEADS = 4802945;
     [TextId] public const int BOSS_FOUND = 4802946;
 
     /// <summary>The text of a line that asks for hearts.</summary>
@@ -64,8 +66,8 @@ internal static class Board
         }
         if (asked.type == ASKS_FOR_HEARTS)
             Add(call, guild, call.Citizen.Key, ASKS_FOR_HEARTS, PLEA);
-        else
-            Add(call, guild, call.Citizen.Key, MESSAGE, asked.msg.Shorten());
+        else if (asked.msg.Clean() is not "" and var text)
+            Add(call, guild, call.Citizen.Key, MESSAGE, text);
         return Fill(call, guild, new RSGuildChatSendPacketBody());
     }
 

@@ -8,8 +8,7 @@ namespace Server.Guilds;
 internal sealed class GuildBook
 {
     private const string FIELDS = "id, name, badge, leader, memo, notice, joinLv, joinType, language";
-    private const string STANDING =
-        "(SELECT COUNT(*) FROM member WHERE guild = id AND NOT isWaiting) AS members, (SELECT TOTAL(point) FROM member WHERE guild = id) AS point";
+    private const string STANDING = "(SELECT COUNT(*) FROM member WHERE guild = id AND NOT isWaiting) AS members";
 
     private readonly Call call;
     private readonly FriendBook people;
@@ -23,7 +22,7 @@ internal sealed class GuildBook
     }
 
     public sealed record Guild(
-        long Id, string Name, long Badge, long Leader, string Memo, string Notice, long JoinLv, long JoinType, long Language, long Members, double Point);
+        long Id, string Name, long Badge, long Leader, string Memo, string Notice, long JoinLv, long JoinType, long Language, long Members);
 
     public sealed record Member(long Player, long Guild, long IsWaiting, long Point, long Time);
 
@@ -32,12 +31,12 @@ internal sealed class GuildBook
     public Guild? FindByName(string name) =>
         call.Town.QueryFirst<Guild>($"SELECT {FIELDS}, {STANDING} FROM guild WHERE folded = @folded", new { folded = Citizens.Fold(name) });
 
-    /// <summary>Those with room, the liveliest first.</summary>
+    /// <summary>Those with room, the liveliest first. Neighbours may have left the town, and their guilds stand empty.</summary>
     public IEnumerable<Guild> FindWithRoom(int most, int count) => call.Town.Query<long>(
         """
         SELECT guild FROM member GROUP BY guild HAVING COUNT(*) FILTER (WHERE NOT isWaiting) < @most
         ORDER BY TOTAL(point) DESC, COUNT(*) DESC LIMIT @count
-        """, new { most, count }).Select(id => Find(id)!);
+        """, new { most, count }).Select(id => Find(id)!).Where(guild => people.Describe(guild.Leader) != null);
 
     public bool IsLeader(long player) => call.Town.QueryFirst<bool>("SELECT EXISTS (SELECT 1 FROM guild WHERE leader = @player)", new { player });
 
@@ -71,14 +70,17 @@ internal sealed class GuildBook
     {
         id = guild.Id, name = guild.Name, badge = (int)guild.Badge, leader = guild.Leader, leaderName = people.Describe(guild.Leader)?.name ?? "",
         memo = guild.Memo, notice = guild.Notice, joinLv = (int)guild.JoinLv, joinType = (short)guild.JoinType, language = (short)guild.Language,
-        memberCnt = (short)guild.Members, point = (int)guild.Point,
+        memberCnt = (short)guild.Members, point = Members(guild.Id).Where(it => it.IsWaiting == 0).Sum(PointsOf),
     };
 
     public GuildMemberData? Describe(Member member) => people.Describe(member.Player) is not { } who ? null : new GuildMemberData
     {
-        userKey = member.Player, name = who.name, charId = who.avatar, departmentId = member.Guild, point = (int)member.Point,
+        userKey = member.Player, name = who.name, charId = who.avatar, departmentId = member.Guild, point = PointsOf(member),
         finalStage = who.lastStage, time = who.lastTime, state = (short)(member.IsWaiting > 0 ? GuildState.Waiting : GuildState.Joined),
     };
+
+    /// <summary>Neighbours fight every week, also when no player is there to see it.</summary>
+    private int PointsOf(Member member) => (int)(Neighbour.Is(member.Player) ? RaidRanking.PointsOf(call, member.Player).All : member.Point);
 
     private void LetNeighboursFound()
     {

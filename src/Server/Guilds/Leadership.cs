@@ -14,7 +14,7 @@ internal static class Leadership
         if (book.FindMember(asked.departmentUserKey) is not { IsWaiting: > 0 } applicant || applicant.Guild != guild.Id)
             throw new Refusal(ResponseError.USER_NOT_FOUND);
         Membership.CheckRoom(call, book, guild.Id);
-        book.Add(asked.departmentUserKey, guild.Id, isWaiting: false);
+        Applicants.Let(call, book, guild, asked.departmentUserKey);
         return new RSGuildApprovePacketBody { joinType = (short)guild.JoinType, joinLv = (int)guild.JoinLv };
     }
 
@@ -45,6 +45,7 @@ internal static class Leadership
         if (book.FindMember(asked.departmentUserKey) is not { IsWaiting: 0 } member || member.Guild != guild.Id)
             throw new Refusal(ResponseError.USER_NOT_FOUND);
         call.Town.Execute("UPDATE guild SET leader = @Player WHERE id = @Id", new { member.Player, guild.Id });
+        Board.Announce(call, guild.Id, member.Player, Board.LEADS);
         return new RSGuildDelegationPacketBody { success = true };
     }
 
@@ -52,19 +53,27 @@ internal static class Leadership
     public static RSGuildDefusePacketBody Dissolve(Call call)
     {
         (GuildBook book, GuildBook.Guild guild) = Check(call);
+        // Somebody may have joined since the leader last looked.
+        if (guild.Members > 1)
+            throw new Refusal(ResponseError.GUILDLEADER_WITHDRAW);
         book.Dissolve(guild.Id);
         return new RSGuildDefusePacketBody { success = true };
     }
 
     [Operation("api/department/joinchange")]
-    public static void Change(Call call, RQGuildJoinChangePacketBody asked) => call.Town.Execute(
-        "UPDATE guild SET joinType = @joinType, joinLv = @joinLv, memo = @memo, badge = @badge, language = @language WHERE id = @Id",
-        new { asked.joinType, asked.joinLv, memo = asked.memo.Shorten(), asked.badge, asked.language, Check(call).Guild.Id });
+    public static void Change(Call call, RQGuildJoinChangePacketBody asked)
+    {
+        (_, GuildBook.Guild guild) = Check(call);
+        Membership.CheckLooks(call, asked.badge, asked.language);
+        call.Town.Execute(
+            "UPDATE guild SET joinType = @joinType, joinLv = @joinLv, memo = @memo, badge = @badge, language = @language WHERE id = @Id",
+            new { asked.joinType, asked.joinLv, memo = asked.memo.Clean(), asked.badge, asked.language, guild.Id });
+    }
 
     [Operation("api/department/noticechange")]
     public static RSGuildNoticeChangePacketBody ChangeNotice(Call call, RQGuildNoticeChangePacketBody asked)
     {
-        string notice = asked.notice.Shorten();
+        string notice = asked.notice.Clean();
         call.Town.Execute("UPDATE guild SET notice = @notice WHERE id = @Id", new { notice, Check(call).Guild.Id });
         return new RSGuildNoticeChangePacketBody { notice = notice };
     }

@@ -7,6 +7,23 @@ using Server.Store;
 
 namespace Server.Guilds;
 
+/// <summary>Joining a guild counts for quests once, whoever let the player in.</summary>
+[Section("joined")]
+public sealed class Joined
+{
+    /// <summary>The last one that counted.</summary>
+    public long guild;
+
+    internal static void Count(Call call, long guild)
+    {
+        Joined own = call.Citizen.Get<Joined>();
+        if (own.guild == guild)
+            return;
+        own.guild = guild;
+        call.Report(QuestSubType.JoinDepratment);
+    }
+}
+
 /// <summary>Founds guilds, joins them and leaves them.</summary>
 internal static class Membership
 {
@@ -20,9 +37,10 @@ internal static class Membership
         if (book.FindMember(call.Citizen.Key) is { IsWaiting: 0 })
             throw new Refusal(ResponseError.NOT_ALLOWED_ACCESS);
         string name = CheckName(call, book, asked.name);
+        CheckLooks(call, asked.badge, asked.language);
         call.Pay(call.Tables.ContentsConf!.teamMakeCost);
-        long id = book.Found(name, asked.badge, call.Citizen.Key, asked.memo.Shorten(), asked.joinLv, asked.joinType, asked.language);
-        call.Report(QuestSubType.JoinDepratment);
+        long id = book.Found(name, asked.badge, call.Citizen.Key, asked.memo.Clean(), asked.joinLv, asked.joinType, asked.language);
+        Joined.Count(call, id);
         return new RSGuildCreatePacketBody
         {
             departmentId = id, gold = call.Belongings.CountOf((int)GoodsType.Gold), diamond = call.Belongings.CountOf((int)GoodsType.Diamond),
@@ -78,7 +96,7 @@ internal static class Membership
             return new RSGuildRequestPacketBody { success = true };
         }
         Applicants.Let(call, book, guild, call.Citizen.Key);
-        call.Report(QuestSubType.JoinDepratment);
+        Joined.Count(call, guild.Id);
         return new RSGuildRequestPacketBody { success = true };
     }
 
@@ -99,6 +117,8 @@ internal static class Membership
         if (book.Find(member.Guild)?.Leader == call.Citizen.Key)
             throw new Refusal(ResponseError.GUILDLEADER_WITHDRAW);
         book.Remove(call.Citizen.Key);
+        if (member.IsWaiting == 0)
+            Board.Announce(call, member.Guild, call.Citizen.Key, Board.LEFT);
     }
 
     [Operation("api/department/invite")]
@@ -140,6 +160,7 @@ internal static class Membership
         lobby.departmentRequest = guild.Leader == call.Citizen.Key && book.Members(guild.Id).Any(it => it.IsWaiting > 0);
         if (member.IsWaiting == 0)
         {
+            Joined.Count(call, guild.Id);
             lobby.deptChatTime = Board.LastTime(call, guild.Id);
             lobby.departmentRaid = Raids.IsCalling(call, guild.Id);
         }
@@ -159,6 +180,12 @@ internal static class Membership
         if (!call.IsGoodName(name))
             throw new Refusal(ResponseError.UNAVAILABLE_NICKNAME);
         return book.FindByName(name) == null ? name : throw new Refusal(ResponseError.ALREADY_EXIST_GUILD_NAME);
+    }
+
+    public static void CheckLooks(Call call, int badge, short language)
+    {
+        if (call.Tables.FindNullableData<GuildBadgeTable>(badge) == null || language < 0 || language >= call.Tables.Rows<GuildLanguageTable>().Count())
+            throw new Refusal(ResponseError.NOT_ALLOWED_ACCESS);
     }
 
     public static GuildBook.Guild CheckRoom(Call call, GuildBook book, long id)

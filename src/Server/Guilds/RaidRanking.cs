@@ -48,8 +48,8 @@ internal sealed class RaidRanking
                 SELECT COALESCE(SUM(hit.damage), 0) AS "all", COALESCE(SUM(hit.damage) FILTER (WHERE season = @end), 0) AS thisWeek
                 FROM hit JOIN boss ON id = boss WHERE player = @player
                 """, new { player, end }) is { } own ? (own.All, own.ThisWeek) : default;
-        long thisWeek = PointsOf(neighbour, call.Now, begin, end), all = thisWeek;
-        for (long week = end - begin, before = begin; before > call.Founded; before -= week)
+        long thisWeek = PointsOf(neighbour, call.Now, begin, end), all = thisWeek, founded = call.Founded;
+        for (long week = end - begin, before = begin; before > founded; before -= week)
             all += PointsOf(neighbour, before, before - week, before);
         return (all, thisWeek);
     }

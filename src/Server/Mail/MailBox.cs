@@ -30,7 +30,7 @@ internal static class MailBox
             throw new Refusal(ResponseError.NO_FRIEND_REQUEST);
         if (call.CountLettersTo(asked.receiver) >= MOST_OF_A_FRIEND)
             throw new Refusal(ResponseError.NOT_ALLOWED_ACCESS);
-        call.WriteTo(asked.receiver, asked.content.Shorten(), DAYS_TO_READ);
+        call.WriteTo(asked.receiver, asked.content.Clean(), DAYS_TO_READ);
     }
 
     [Operation("api/mail/open")]

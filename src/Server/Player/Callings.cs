@@ -10,7 +10,7 @@ namespace Server.Player;
 internal static class Callings
 {
     /// <summary>In the order of the buttons for them.</summary>
-    private static readonly string[] Languages = ["en", "ko", "ja", "es", "pt", "vi", "zh-Hans", "zh-Hant"];
+    internal static readonly string[] Languages = ["en", "ko", "ja", "es", "pt", "vi", "zh-Hans", "zh-Hant"];
 
     extension(Call call)
     {

@@ -20,7 +20,7 @@ internal static class ProfileChanges
     }
 
     [Operation("api/user/memo")]
-    public static void ChangeMemo(Call call, RQUserMemoPacketBody asked) => call.Citizen.Get<Profile>().memo = asked.memo.Shorten();
+    public static void ChangeMemo(Call call, RQUserMemoPacketBody asked) => call.Citizen.Get<Profile>().memo = asked.memo.Clean();
 
     [Operation("api/user/name/change")]
     public static RSUserNameChangePacketBody ChangeName(Call call, RQBUserNameChangePacketBody asked)

@@ -17,8 +17,9 @@ public sealed class RepairWindowTests : TownWindowTest
         Node picture = Assert.Single(offer.mPanelStep.Node.Children);
         Rect drawn = picture.WidgetBounds(offer.mPanelStep.Node);
         Rect room = offer.mPanelStep.ClipArea;
-        Assert.Equal(0.95f, Math.Max(drawn.Width / room.Width, drawn.Height / room.Height), tolerance: 0.001f);
-        Assert.True(Vector2.Distance(room.Center, drawn.Center) < 0.1f);
+        Assert.Equal(0.92f, Math.Max(drawn.Width / room.Width, drawn.Height / room.Height), tolerance: 0.001f);
+        Assert.Equal(room.Center.X, drawn.Center.X, tolerance: 0.1f);
+        Assert.InRange(drawn.Bottom, room.Bottom, room.Bottom + 20);
     }
 
     [Fact]

@@ -98,8 +98,10 @@ public class FriendshipTests : TownTest
     [Fact]
     public void ATownCanDoWithoutNeighbours()
     {
-        using World quiet = new(clock.Town with { HasTownsfolk = false });
-        Visitor fern = new Visitor(quiet).SignIn();
+        Visitor fern = new Visitor(world).SignIn();
+        Assert.NotEmpty(fern.Ask<RSGuildRecommendPacketBody>("api/department/recommend").departmentData);
+        using World quiet = new(clock.Town with { File = Town, HasTownsfolk = false });
+        fern = fern.Meet(quiet);
         Assert.Empty(fern.Ask<RSFriendRecommendPacketBody>("api/friend/recommend").friends);
         Assert.Empty(fern.Ask<RSChallengeLobbyPacketBody>("api/challenge/lobby").top100);
         Assert.Empty(fern.Ask<RSGuildRecommendPacketBody>("api/department/recommend").departmentData);

@@ -21,7 +21,7 @@ public sealed partial class PuzzleBoard
         CurrentTurnAccumulNumber = 0;
         CurrentEmptyTileAccumulCount = 0;
         PrepareLoad();
-        if (!CurrentPuzzleGrid.OnLoadedLevel(isNew))
+        if (!CurrentPuzzleGrid.OnLoadedLevel(isNew, WorldOffset))
             return;
         CompleteLoad();
         Run(PlaySpawnAnimRoutine(SPAWN_DELAY));
@@ -36,7 +36,7 @@ public sealed partial class PuzzleBoard
         CurrentTurnAccumulNumber = levelCache.turnAccumulNumber;
         CurrentEmptyTileAccumulCount = levelCache.emptyTileAccumulCount;
         PrepareLoad();
-        if (!CurrentPuzzleGrid.OnLoadedLevelFromCache(pooling: true, levelCache))
+        if (!CurrentPuzzleGrid.OnLoadedLevelFromCache(pooling: true, WorldOffset, levelCache))
             return;
         CompleteLoad();
         CurrentSuggest.OnDetectPossibleSwaps();
@@ -71,6 +71,8 @@ public sealed partial class PuzzleBoard
         CurrentPuzzleGrid?.OnClosedLevel();
         PuzzleCamera.OnClosedLevel();
     }
+
+    private Vector2 WorldOffset => CurrentPuzzleScroller?.WorldOffset ?? Node.WorldPosition;
 
     private void ReadLevel(int id)
     {

@@ -19,6 +19,7 @@ public sealed class PuzzleBoardScroller : Component
     /// <summary>The phase on show, from 1.</summary>
     public int CurrentPhaseNum { get; private set; } = 1;
 
+    public Vector2 WorldOffset { get; private set; }
     public Vector2 RelativeOffset { get; private set; }
     public List<PuzzleBoard> PuzzleBoards { get; } = [];
 
@@ -28,6 +29,7 @@ public sealed class PuzzleBoardScroller : Component
     /// <summary>Makes and fills a board for each phase of the stage, then shows the last.</summary>
     public void CreateBoards(IPuzzleStage puzzleStage)
     {
+        WorldOffset = Node.WorldPosition;
         RelativeOffset = Node.Position;
         SetPhaseWay(PhaseWayType.Right);
         if (GetFxPools() is { } pools)

@@ -12,11 +12,11 @@ public sealed partial class PuzzleTileGrid
     private const float POST_DROP = 0.8f;
 
     /// <param name="pooling">Whether the pools must be made ready for this level's colours.</param>
-    public bool OnLoadedLevel(bool pooling)
+    public bool OnLoadedLevel(bool pooling, Vector2 offsetPos)
     {
         if (CurrentBoard == null)
             return false;
-        Prepare(pooling);
+        Prepare(pooling, offsetPos);
         List<RandomBlockSpawner> randomSpawners = RandomBlockSpawner.CreateRandomBlockSpawners(currentLevel!, CurrentBoard);
         for (int y = 0; y < currentLevel!.height; y++)
         {
@@ -38,11 +38,11 @@ public sealed partial class PuzzleTileGrid
         return true;
     }
 
-    public bool OnLoadedLevelFromCache(bool pooling, LevelCache levelCache)
+    public bool OnLoadedLevelFromCache(bool pooling, Vector2 offsetPos, LevelCache levelCache)
     {
         if (CurrentBoard == null)
             return false;
-        Prepare(pooling);
+        Prepare(pooling, offsetPos);
         // Pieces listen to the board in the order in which they came, and so they draw from chance.
         foreach ((TileLayer layer, TileCache tile) in allLayerTypes
             .SelectMany(layer => levelCache.tiles.GetValueOrDefault(layer)?.Values.Select(tile => (layer, tile)) ?? [])
@@ -89,6 +89,7 @@ public sealed partial class PuzzleTileGrid
     {
         PuzzleBlockExtension.ResetTiles(tileLayers);
         tileGroups.Clear();
+        tilePositions.Clear();
         tilePools.Reset();
         EffectManager.Instance.EffectPoolReset();
     }
@@ -117,10 +118,10 @@ public sealed partial class PuzzleTileGrid
             PlaceGoalPost(level.GetCoord(x, level.height - 1));
     }
 
-    private void Prepare(bool pooling)
+    private void Prepare(bool pooling, Vector2 offsetPos)
     {
         // What a failed load left behind must not mix with this one.
-        if (currentLevel != null || tileSpawnerGroups.Count > 0)
+        if (tilePositions.Count > 0 || tileSpawnerGroups.Count > 0)
             OnClosedLevel();
         hasWalls = false;
         currentLevel = CurrentBoard.CurrentLevel;
@@ -133,6 +134,7 @@ public sealed partial class PuzzleTileGrid
             CollectionsMarshal.AsSpan(slots).Clear();
             tileLayers[(int)layer] = slots;
         }
+        PlaceCells(offsetPos);
     }
 
     private void CompleteLoad()

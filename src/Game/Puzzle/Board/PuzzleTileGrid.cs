@@ -29,6 +29,13 @@ public sealed partial class PuzzleTileGrid : Component
     public float tileH => PuzzleBackground.gridH * CurrentBoard.Node.WorldMatrix.M22;
 
     private readonly List<Tile?>?[] tileLayers = new List<Tile?>?[LAYERS];
+
+    /// <summary>Of every cell, in world space.</summary>
+    private readonly List<Vector2> tilePositions = [];
+
+    /// <summary>Where the middle of the board lay when the positions were worked out.</summary>
+    private Vector2 tileOffset;
+    private int placement;
     private TilePools tilePools = null!;
     private Level? currentLevel;
 
@@ -90,7 +97,16 @@ public sealed partial class PuzzleTileGrid : Component
         tileObject != null && GetTileLayer(layer) is { } tiles ? tiles.IndexOf(tileObject) : -1;
 
     /// <summary>The place of a cell in world space, wherever the board lies just now.</summary>
-    public Vector2? GetTilePos(int x, int y) => GetPositionFromLevelCoordinate(x, y);
+    public Vector2? GetTilePos(int x, int y)
+    {
+        int index = GetIndex(x, y);
+        if (index < 0 || index >= tilePositions.Count)
+            return null;
+        Vector2 middle = CurrentBoard.Node.WorldPosition;
+        if (placement != CurrentBoard.Node.PlacementStamp)
+            PlaceCells(middle);
+        return tilePositions[index];
+    }
 
     public Vector2? GetTilePos(int index) =>
         currentLevel is { width: > 0 } level && index >= 0 ? GetTilePos(index % level.width, index / level.width) : null;
@@ -105,10 +121,21 @@ public sealed partial class PuzzleTileGrid : Component
     {
         if (GetIndex(x, y) < 0)
             return null;
-        Vector2 middle = CurrentBoard.Node.WorldPosition;
         return new Vector2(
-            middle.X + (tileW + horizontalSpacing) * (x - (currentLevel!.width - 1) * 0.5f),
-            middle.Y - (tileH + verticalSpacing) * (y - (currentLevel.height - 1) * 0.5f));
+            tileOffset.X + (tileW + horizontalSpacing) * (x - (currentLevel!.width - 1) * 0.5f),
+            tileOffset.Y - (tileH + verticalSpacing) * (y - (currentLevel.height - 1) * 0.5f));
+    }
+
+    private void PlaceCells(Vector2 middle)
+    {
+        tileOffset = middle;
+        tilePositions.Clear();
+        for (int y = 0; y < currentLevel!.height; y++)
+        {
+            for (int x = 0; x < currentLevel.width; x++)
+                tilePositions.Add(GetPositionFromLevelCoordinate(x, y)!.Value);
+        }
+        placement = CurrentBoard.Node.PlacementStamp;
     }
 
     /// <summary>The slot of a cell; -1 outside the level.</summary>

@@ -23,6 +23,7 @@ public sealed class GuidedMovement : TileMovement
     /// <summary>What is added to the speed, from the start of the way to its end.</summary>
     public Curve mAccelateSpeedCurve = new((0, 0), (1, 0.6f));
 
+    /// <summary>On the board, which may grow or shrink while the missile flies.</summary>
     private Vector2 mGoalPosition;
     private float mGoalMagnitude;
     private double mGoalTime;
@@ -34,6 +35,8 @@ public sealed class GuidedMovement : TileMovement
 
     private float Speed => SPEED * App.UNITS_PER_WORLD * Node.Parent!.WorldMatrix.M11;
 
+    private Vector2 Goal => Node.Parent!.ToWorld(mGoalPosition);
+
     protected override bool Idle => !mIsMovement;
 
     /// <param name="goalPosition">In world space.</param>
@@ -41,7 +44,7 @@ public sealed class GuidedMovement : TileMovement
     public void Move(Vector2 goalPosition, bool lerpVelocity, Action? callback)
     {
         Rise();
-        mGoalPosition = goalPosition;
+        mGoalPosition = Node.Parent!.ToLocal(goalPosition);
         mLerpVelocity = lerpVelocity;
         mGoalCallback = callback;
         mRigidbody = Node.Get<Mover>(Search.BelowWithHidden) ?? Node.Add<Mover>();
@@ -53,7 +56,7 @@ public sealed class GuidedMovement : TileMovement
         if (!mIsMovement)
             return;
         Node body = mRigidbody.Node;
-        Vector2 way = mGoalPosition - body.WorldPosition;
+        Vector2 way = Goal - body.WorldPosition;
         float distance = way.Length();
         if (distance < ARRIVED)
         {
@@ -110,7 +113,7 @@ public sealed class GuidedMovement : TileMovement
         }
         Node body = mRigidbody.Node;
         mLocalScale = body.Scale;
-        mGoalMagnitude = Math.Max(ARRIVED, Vector2.Distance(body.WorldPosition, mGoalPosition));
+        mGoalMagnitude = Math.Max(ARRIVED, Vector2.Distance(body.WorldPosition, Goal));
         mGoalTime = App.Now() + mGoalMagnitude / Speed + 0.1f;
         mIsMovement = true;
     }

@@ -17,14 +17,16 @@ public sealed class UIGoalMovement : Component
     private Animator? mAnimator;
 
     /// <summary>Flies in an arc to a goal that hangs above.</summary>
+    /// <param name="goalPosition">Beside the copy, and asked for all the way: the window may change its shape meanwhile.</param>
     /// <param name="arrived">The piece has reached it.</param>
     /// <param name="gone">The copy is no longer needed.</param>
-    public void Move(Vector2 goalPosition, Action arrived, Action gone) => Start(FlyInArc(goalPosition, arrived, gone));
+    public void Move(Func<Vector2> goalPosition, Action arrived, Action gone) => Start(FlyInArc(goalPosition, arrived, gone));
 
     /// <summary>Flies straight to a piece on the board.</summary>
+    /// <param name="goalPosition">As above.</param>
     /// <param name="arrived">The piece has what it collects.</param>
     /// <param name="gone">The copy is no longer needed.</param>
-    public void MoveForBlockTarget(Vector2 goalPosition, float delay, Action arrived, Action gone) =>
+    public void MoveForBlockTarget(Func<Vector2> goalPosition, float delay, Action arrived, Action gone) =>
         Start(FlyStraight(goalPosition, delay, arrived, gone));
 
     private void Start(IEnumerator<Wait> flight)
@@ -34,7 +36,7 @@ public sealed class UIGoalMovement : Component
         Run(flight);
     }
 
-    private IEnumerator<Wait> FlyInArc(Vector2 goal, Action arrived, Action gone)
+    private IEnumerator<Wait> FlyInArc(Func<Vector2> goalPosition, Action arrived, Action gone)
     {
         Vector2 start = Node.Position;
         mAnimator?.Set(STEP, 1);
@@ -42,11 +44,12 @@ public sealed class UIGoalMovement : Component
         // Each flies its own way; a board's worth of pieces would else move as one block.
         Rng looks = new((ulong)App.Frame * 7919 + (ulong)Math.Abs(start.X * 31 + start.Y));
         yield return Wait.Seconds(looks.Float(0, LATEST));
+        Vector2 goal = goalPosition();
         float height = goal.Y - start.Y;
         if (height <= 0)
         {
             // An arc only leads upwards.
-            yield return Wait.For(StraightTo(goal));
+            yield return Wait.For(StraightTo(goalPosition));
         }
         else
         {
@@ -56,7 +59,7 @@ public sealed class UIGoalMovement : Component
             Tween flight = Change(Node, share =>
             {
                 float time = share * duration;
-                Node.Position = new Vector2(
+                Node.Position = (goalPosition() - goal) * share + new Vector2(
                     start.X + (goal.X - start.X) * share, start.Y + rise * time - gravity * time * time / 2);
             }, duration);
             After(Math.Max(0, duration - APPROACH), () => mAnimator?.Set(STEP, 2));
@@ -68,7 +71,7 @@ public sealed class UIGoalMovement : Component
         gone();
     }
 
-    private IEnumerator<Wait> FlyStraight(Vector2 goal, float delay, Action arrived, Action gone)
+    private IEnumerator<Wait> FlyStraight(Func<Vector2> goalPosition, float delay, Action arrived, Action gone)
     {
         if (delay > 0)
         {
@@ -78,16 +81,18 @@ public sealed class UIGoalMovement : Component
         }
         mAnimator?.Set(STEP, 1);
         yield return Wait.Seconds(RISE);
-        yield return Wait.For(StraightTo(goal));
+        yield return Wait.For(StraightTo(goalPosition));
         mAnimator?.Set(STEP, 3);
         arrived();
         yield return Wait.Seconds(LAND);
         gone();
     }
 
-    private Tween StraightTo(Vector2 goal)
+    private Tween StraightTo(Func<Vector2> goalPosition)
     {
         mAnimator?.Set(STEP, 2);
-        return Move(Node, goal, Math.Min(Vector2.Distance(Node.Position, goal) / SPEED, LONGEST), Space.Local).Ease(Ease.InOutQuad);
+        Vector2 start = Node.Position;
+        return Change(Node, share => Node.Position = Vector2.Lerp(start, goalPosition(), share),
+            Math.Min(Vector2.Distance(start, goalPosition()) / SPEED, LONGEST)).Ease(Ease.InOutQuad);
     }
 }

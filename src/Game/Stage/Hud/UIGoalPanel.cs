@@ -35,7 +35,7 @@ public sealed class UIGoalPanel : Panel
         if (tile == null || GetGoalElement(tile) is not UIGoalElement element || TakeCopy(tile) is not { } flight)
             return false;
         element.Expect();
-        flight.Move(Local(flight, element.GetGoalPosition()), () => element.Live?.Land(), () =>
+        flight.Move(() => Local(flight, element.GetGoalPosition()), () => element.Live?.Land(), () =>
         {
             SoundManager.Instance.PlaySound(SOUND_ARRIVED);
             mObjectPool!.ReturnObject(flight.Node);
@@ -47,7 +47,7 @@ public sealed class UIGoalPanel : Panel
     {
         if (tile == null || goalBlock == null || TakeCopy(tile) is not { } flight)
             return false;
-        flight.MoveForBlockTarget(Local(flight, goalBlock.GetGoalPosition()), delay,
+        flight.MoveForBlockTarget(() => Local(flight, goalBlock.GetGoalPosition()), delay,
             () => goalBlock.OnCompleteGoalMovement(isLastCollect), () => mObjectPool!.ReturnObject(flight.Node));
         return true;
     }

@@ -9,6 +9,7 @@ public sealed partial class UIWindowGameResult
     private const float BEFORE_NEW_FRIEND = 0.75f;
     private const float BEFORE_GOODS = 1.5f;
     private const float JOY_TIME = 1;
+    private const float FEW_GIFTS_SCALE = 1.24f;
     private const int TEXT_EPISODE = 1013013;
     private const int TEXT_EPISODE_READY = 1013014;
 
@@ -76,6 +77,7 @@ public sealed partial class UIWindowGameResult
         mEventText.SetText($"x{mResultData.mEventRate}");
         mObjRewardTitle.SetActiveSelf(mResultData.mHartCount + mNewGold + prizes + count > 0);
         mRewardTable?.Reposition();
+        mRewardTable?.Node.Scale = new Vector2(mRewardGroupArray.Count(group => group.Active) < mRewardGroupArray.Length ? FEW_GIFTS_SCALE : 1);
         isFriendDue = UIUtils.GetItemType(gift) == ItemType.Character;
         if (isFriendDue)
             UIUtils.DelayUnScaledTime(BEFORE_NEW_FRIEND, () => UIUtils.CreateGachaResult(gift, 0, () => isFriendDue = false));
@@ -119,9 +121,9 @@ public sealed partial class UIWindowGameResult
             UIUtils.SetClickLock(true, this);
             mRaidBoss!.SetInfo(mResultData);
         }
-        yield return Wait.Seconds(BEFORE_COUNTING);
         mScorEventGroup.SetActiveSelf(Stage.mScoreAdd >= 1);
         mScoreAdd.SetText($"+{Stage.mScoreAdd}%");
+        yield return Wait.Seconds(BEFORE_COUNTING);
         yield return Wait.For(Run(ScoreAndGoldLableAni()));
         if (mResultData.mEvnetScore != 0)
             yield return Wait.For(Run(EvnetScoreTotalLabelAni()));

@@ -83,13 +83,15 @@ public sealed partial class UIWindowLobbyBG
             OnFocusTheme(f);
             floor.PrepareStep(step);
             Vector2 place = MiddleOfRepair(f, repair);
+            // Nearer, but never off to one side: half a tower isn't a place to live in.
+            Vector2 view = place with { X = 0 };
             if (isHurrying)
             {
                 Town.SetStar(Town.mStar_Reserved, isReserve: false);
             }
             else
             {
-                mDragScrollViewCustom.ZoomScaleAni(mDragScrollViewCustom.BaseScale, COME_NEAR_TIME, place);
+                mDragScrollViewCustom.ZoomScaleAni(mDragScrollViewCustom.BaseScale, COME_NEAR_TIME, view);
                 yield return Pause(COME_NEAR_TIME);
                 Town.CheckAutoBuyStart();
                 if (Town.AutoBuyCnt > 0)
@@ -104,10 +106,10 @@ public sealed partial class UIWindowLobbyBG
             mBuyObj.Node.Active = false;
             mDirectCloud.Show(place, OnDirectBuyStep, isHurrying);
             float scale = mDragScrollViewCustom.BaseScale * (isHurrying ? 1 : CLOSE_SCALE);
-            mDragScrollViewCustom.ZoomScaleAni(scale, isSkipped ? 0 : ZOOM_TIME, place);
+            mDragScrollViewCustom.ZoomScaleAni(scale, isSkipped ? 0 : ZOOM_TIME, view);
             yield return Wait.Until(() => mDirectCloud.IsOver);
             yield return Pause(APPEAR_TIME);
-            mDragScrollViewCustom.ZoomScaleAni(mDragScrollViewCustom.BaseScale, isSkipped ? 0 : ZOOM_BACK_TIME, place);
+            mDragScrollViewCustom.ZoomScaleAni(mDragScrollViewCustom.BaseScale, isSkipped ? 0 : ZOOM_BACK_TIME, view);
             yield return Pause(ZOOM_BACK_TIME);
         }
         finally

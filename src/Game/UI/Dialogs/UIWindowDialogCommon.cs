@@ -1,6 +1,6 @@
 namespace Game.UI.Dialogs;
 
-public sealed class UIWindowDialogCommonData : IUIInfoData
+public class UIWindowDialogCommonData : IUIInfoData
 {
     public DialogButtonOptionType mButtonOption;
     public string mDescriptionString = "";
@@ -10,7 +10,7 @@ public sealed class UIWindowDialogCommonData : IUIInfoData
 
 /// <summary>The common message with a question. Several can be open at once.</summary>
 [Window(10001)]
-public sealed class UIWindowDialogCommon : UIBaseDialogWindow
+public class UIWindowDialogCommon : UIBaseDialogWindow
 {
     private const int TEXT_RESEND = 100000094;
 
@@ -33,7 +33,13 @@ public sealed class UIWindowDialogCommon : UIBaseDialogWindow
 
     public static UIWindowDialogCommon? Open(
         DialogButtonOptionType buttonOption, string description, Action<DialogButtonClickType>? callback = null,
-        SortingLayerType LayerType = SortingLayerType.None, LayerInOrderType orderType = LayerInOrderType.None)
+        SortingLayerType LayerType = SortingLayerType.None, LayerInOrderType orderType = LayerInOrderType.None) =>
+        Open<UIWindowDialogCommon>(buttonOption, description, callback, LayerType, orderType);
+
+    /// <summary>Opens a dialog with looks of its own.</summary>
+    protected static T? Open<T>(
+        DialogButtonOptionType buttonOption, string description, Action<DialogButtonClickType>? callback,
+        SortingLayerType LayerType = SortingLayerType.None, LayerInOrderType orderType = LayerInOrderType.None) where T : UIWindowDialogCommon
     {
         // Under a dark screen, a curtain or a film nobody could answer.
         if (LayerType == SortingLayerType.None && IsScreenCovered)
@@ -45,7 +51,7 @@ public sealed class UIWindowDialogCommon : UIBaseDialogWindow
             mCallBack = callback,
             mCloseDestory = LayerType == SortingLayerType.Top,
         };
-        var dialog = UIManager.Instance.OpenModelessWindow<UIWindowDialogCommon>(data, LayerType, orderType);
+        var dialog = UIManager.Instance.OpenModelessWindow<T>(data, LayerType, orderType);
         dialog?.RestoreButtonLabels();
         return dialog;
     }

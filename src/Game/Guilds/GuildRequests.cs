@@ -1,0 +1,223 @@
+namespace Game.Guilds;
+
+/// <summary>What the server is asked about guilds. Those that change a guild concern the player's own.</summary>
+public static class GuildRequests
+{
+    private static GuildManager Guilds => GuildManager.Instance;
+
+    extension(WebManager web)
+    {
+        /// <summary>Looks for guilds that the player could join.</summary>
+        public void RequestGuildRecommend(Action<RSCallBackData>? callback) => web.Send<RSGuildRecommendPacketBody>(
+            "api/department/recommend", new PacketBody(), reply => Guilds.SetRecommendGuildDatas(reply.departmentData), callback);
+
+        /// <summary>Calls back with a <see cref="RSGuildFindPacketBody"/>.</summary>
+        public void RequestGuildFind(string name, Action<RSCallBackData>? callback) =>
+            web.Send<RSGuildFindPacketBody>("api/department/find", new RQGuildFindPacketBody { name = name }, callback);
+
+        /// <summary>Calls back with a <see cref="RSGuildGetInfoPacketBody"/>.</summary>
+        public void RequestGuildGetInfo(long id, Action<RSCallBackData>? callback) =>
+            web.Send<RSGuildGetInfoPacketBody>("api/department/getinfo", new RQGuildGetInfoPacketBody { id = id }, Explaining(callback));
+
+        /// <summary>Learns how the player's guild is doing.</summary>
+        public void RequestMyGuild(Action<RSCallBackData>? callback) => web.RequestGuildGetInfo(Guilds.MyGuildID, reply =>
+        {
+            if (reply is { success: true, body: RSGuildGetInfoPacketBody { departmentData: { } guild } info })
+            {
+                // Whoever was sent away meanwhile isn't told so before he asks.
+                if (Array.Exists(info.members, member => member.userKey == UserManager.Instance.GetUserKey()))
+                {
+                    Guilds.SetMyGuildData(guild, GuildManager.GuildJoinState.JOINED);
+                    Guilds.SetMyGuildMemberDatas(info.members);
+                }
+                else
+                {
+                    Guilds.ClearMyGuildData();
+                }
+                UIEvent.Invoke<EventGuildRefresh>();
+            }
+            callback?.Invoke(reply);
+        });
+
+        /// <summary>Founds a guild, which costs something.</summary>
+        public void RequestGuildCreate(
+            string name, string memo, short joinType, int joinLv, int badge, short language, Action<RSCallBackData>? callback)
+        {
+            RQGuildCreatePacketBody asked = new() { name = name, joinType = joinType, joinLv = joinLv, badge = badge, memo = memo, language = language };
+            web.Send<RSGuildCreatePacketBody>("api/department/create", asked, reply => OnFounded(asked, reply), Explaining(callback));
+        }
+
+        /// <summary>Joins a guild, or asks its leader to be let in.</summary>
+        public void RequestGuildRequest(long id, Action<RSCallBackData>? callback) => web.Send<RSGuildRequestPacketBody>(
+            "api/department/request", new RQGuildRequestPacketBody { id = id, finalStage = LocalModeManager.Instance.NormalBestStage }, _ =>
+            {
+                web.RequestGuildInfo(id);
+                Guilds.RemoveRecommendGuildData(id);
+                UIEvent.Invoke<EventGuildRefresh>();
+            }, Explaining(callback));
+
+        /// <summary>Doesn't wait for a guild any more.</summary>
+        public void GuildCancelWebService(long id, Action<RSCallBackData>? callback) =>
+            web.Send("api/department/cancel", new RQGuildCancelPacketBody { id = id }, Leave, callback);
+
+        public void RequestGuildWithdraw(Action<RSCallBackData>? callback) =>
+            web.Send("api/department/withdraw", new PacketBody(), Leave, Explaining(callback));
+
+        public void RequestGuildDefuse(long id, Action<RSCallBackData>? callback) => web.Send<RSGuildDefusePacketBody>(
+            "api/department/defuse", new RQGuildDefusePacketBody { id = id }, _ => Leave(), Explaining(callback));
+
+        public void RequestGuildInvite(long id, long userKey, Action<RSCallBackData>? callback) => web.Send(
+            "api/department/invite", new RQGuildInvitePacketBody { id = id, inviteuserKey = userKey }, granted: null, Explaining(callback));
+
+        /// <summary>Opens an invitation, which is gone then. Calls back with a <see cref="RSGuildInviteInfoPacketBody"/>.</summary>
+        public void RequestGuildInviteInfo(long mailId, Action<RSCallBackData>? callback) => web.Send<RSGuildInviteInfoPacketBody>(
+            "api/department/inviteinfo", new RQGuildInviteInfoPacketBody { mailId = mailId }, Explaining(reply =>
+            {
+                // One that the server doesn't know any more goes, too. Without an answer it may still be there.
+                if (reply.code != RSCallBackData.NO_REPLY)
+                    RemoveMail(mailId);
+                callback?.Invoke(reply);
+            }));
+
+        public void RequestGuildApprove(long id, long userKey, Action<RSCallBackData>? callback) => web.Send<RSGuildApprovePacketBody>(
+            "api/department/approve", new RQGuildApprovePacketBody { id = id, departmentUserKey = userKey }, _ =>
+            {
+                Guilds.ChangeMyGuildMemberState(userKey, GuildManager.GuildJoinState.JOINED);
+                Guilds.mMyGuildData.memberCnt++;
+                UIEvent.Invoke<EventGuildRefresh>();
+            }, Explaining(callback));
+
+        public void RequestGuildRefuse(long id, long userKey, Action<RSCallBackData>? callback) => web.Send<RSGuildRefusePacketBody>(
+            "api/department/refuse", new RQGuildRefusePacketBody { id = id, departmentUserKey = userKey },
+            _ => Guilds.RemoveMyGuildMemberData(userKey), Explaining(callback));
+
+        /// <summary>Sends members away.</summary>
+        public void RequestGuildFired(long id, long[] userKeys, Action<RSCallBackData>? callback) => web.Send(
+            "api/department/fired", new RQGuildFiredPacketBody { id = id, fireusers = userKeys }, () =>
+            {
+                Array.ForEach(userKeys, Guilds.RemoveMyGuildMemberData);
+                Guilds.mMyGuildData.memberCnt -= (short)userKeys.Length;
+                UIEvent.Invoke<EventGuildRefresh>();
+            }, Unmarking(Explaining(callback)));
+
+        /// <summary>Hands the guild over.</summary>
+        /// <param name="id">The key of the member who is to lead it.</param>
+        public void RequestGuildDelegation(long id, Action<RSCallBackData>? callback) => web.Send<RSGuildDelegationPacketBody>(
+            "api/department/delegation", new RQGuildDelegationPacketBody { departmentUserKey = id }, _ =>
+            {
+                if (Guilds.GetMyGuildMemberData(id) is { } leader)
+                    (Guilds.mMyGuildData.leader, Guilds.mMyGuildData.leaderName) = (leader.userKey, leader.name);
+                UIEvent.Invoke<EventGuildRefresh>();
+            }, Unmarking(Explaining(callback)));
+
+        /// <summary>Changes how the guild presents itself, and who may join.</summary>
+        public void RequestGuildJoinChange(
+            long id, short joinType, int joinLv, string memo, int badge, short language, Action<RSCallBackData>? callback) => web.Send(
+            "api/department/joinchange",
+            new RQGuildJoinChangePacketBody { id = id, joinType = joinType, joinLv = joinLv, memo = memo, badge = badge, language = language }, () =>
+            {
+                GuildData own = Guilds.mMyGuildData;
+                (own.joinType, own.joinLv, own.memo, own.badge, own.language) = (joinType, joinLv, memo, badge, language);
+                UIEvent.Invoke<EventGuildRefresh>();
+            }, Explaining(callback));
+
+        /// <summary>Gives the guild another name, which costs something.</summary>
+        public void RequestGuildNameChange(long id, string name, Action<RSCallBackData>? callback) => web.Send<RSGuildNameChangePacketBody>(
+            "api/department/namechange", new RQGuildNameChangePacketBody { id = id, name = name }, reply =>
+            {
+                SetGoods(reply.gold, reply.diamond);
+                Guilds.mMyGuildData.name = name;
+                UIEvent.Invoke<EventGoodsChange>();
+                UIEvent.Invoke<EventGuildRefresh>();
+            }, Explaining(callback));
+
+        public void RequestGuildNoticeChange(long id, string notice, Action<RSCallBackData>? callback) => web.Send<RSGuildNoticeChangePacketBody>(
+            "api/department/noticechange", new RQGuildNoticeChangePacketBody { id = id, notice = notice },
+            _ => Guilds.mMyGuildData.notice = notice, Explaining(callback));
+
+        /// <summary>Reads the guild's board.</summary>
+        public void RequestGuildChatAll(long id, Action<RSCallBackData>? callback) => web.Send<RSGuildChatAllPacketBody>(
+            "api/department/boardall", new RQGuildChatAllPacketBody { id = id }, SetBoard, callback);
+
+        /// <summary>Writes on it.</summary>
+        /// <param name="type">A <see cref="GuildManager.GuildChatType"/>.</param>
+        public void RequestGuildChatSend(long id, string msg, short type, Action<RSCallBackData>? callback) => web.Send<RSGuildChatSendPacketBody>(
+            "api/department/boardsend", new RQGuildChatSendPacketBody { id = id, msg = msg, type = type }, SetBoard, Explaining(callback));
+
+        /// <summary>Gives a heart to a member who asked for it.</summary>
+        /// <param name="time">When he did.</param>
+        public void RequestGuildHeartHelp(long id, long userKey, long time, Action<RSCallBackData>? callback) => web.Send(
+            "api/department/hearthelp", new RQGuildHeartHelpPacketBody { id = id, helpuserKey = userKey, helptime = time },
+            () => Guilds.ChangeGuildChatHeartHelp(userKey, time), Explaining(callback));
+
+        /// <summary>Learns how it went with a guild that the player wanted to join.</summary>
+        private void RequestGuildInfo(long guildId) => web.RequestGuildGetInfo(guildId, reply =>
+        {
+            if (reply is not { success: true, body: RSGuildGetInfoPacketBody { departmentData: { } guild } info })
+                return;
+            bool isOpen = guild.joinType <= 0;
+            if (isOpen)
+                QuestManager.Instance.UpdateQuest(QuestSubType.JoinDepratment, 1, 0);
+            Guilds.SetMyGuildData(guild, isOpen ? GuildManager.GuildJoinState.JOINED : GuildManager.GuildJoinState.JOINWAIT);
+            Guilds.SetMyGuildMemberDatas(info.members);
+            UIEvent.Invoke<EventGuildRefresh>();
+        });
+    }
+
+    private static void OnFounded(RQGuildCreatePacketBody asked, RSGuildCreatePacketBody reply)
+    {
+        UserManager user = UserManager.Instance;
+        SetGoods(reply.gold, reply.diamond);
+        Guilds.ClearMyGuildData();
+        Guilds.SetMyGuildData(
+            new GuildData
+            {
+                id = reply.departmentId, name = asked.name, badge = asked.badge, memo = asked.memo, joinLv = asked.joinLv, joinType = asked.joinType,
+                language = asked.language, memberCnt = 1, leader = user.GetUserKey(), leaderName = user.GetUserName(),
+            }, GuildManager.GuildJoinState.JOINED);
+        Guilds.AddMyGuildMemberData(new GuildMemberData
+        {
+            userKey = user.GetUserKey(), name = user.GetUserName(), charId = user.GetAvatar(), departmentId = reply.departmentId,
+            state = (short)GuildManager.GuildJoinState.JOINED, finalStage = LocalModeManager.Instance.NormalBestStage, time = user.GetUserLastTime(),
+        });
+        UIEvent.Invoke<EventGoodsChange>();
+        UIEvent.Invoke<EventGuildRefresh>();
+        QuestManager.Instance.UpdateQuest(QuestSubType.JoinDepratment, 1, 0);
+    }
+
+    private static void Leave()
+    {
+        Guilds.ClearMyGuildData();
+        UIEvent.Invoke<EventGuildRefresh>();
+    }
+
+    private static void SetBoard(RSGuildChatAllPacketBody reply) => Guilds.SetGuildChatData(reply.msg, reply.heartMsg);
+
+    private static void SetGoods(long gold, long diamond)
+    {
+        InventoryManager.Instance.SetGoodsQuantity(GoodsType.Gold, gold);
+        InventoryManager.Instance.SetGoodsQuantity(GoodsType.Diamond, diamond);
+    }
+
+    private static void RemoveMail(long mailId)
+    {
+        UserManager user = UserManager.Instance;
+        user.RemoveMail(mailId);
+        user.SetMailTotalCount(user.GetMailTotalCount() - 1);
+    }
+
+    /// <summary>Tells the player why he was refused, before the caller hears of it.</summary>
+    private static Action<RSCallBackData> Explaining(Action<RSCallBackData>? callback) => reply =>
+    {
+        if (reply is { success: false, code: not RSCallBackData.NO_REPLY })
+            UIUtils.WebErrPopup(reply.code);
+        callback?.Invoke(reply);
+    };
+
+    /// <summary>However it ended, nobody is marked any more.</summary>
+    private static Action<RSCallBackData> Unmarking(Action<RSCallBackData>? callback) => reply =>
+    {
+        Guilds.ClearMyGuildMarkingMember();
+        callback?.Invoke(reply);
+    };
+}

@@ -1,0 +1,208 @@
+namespace Game.Guilds;
+
+/// <summary>The guild's board: members talk, and help each other out with hearts.</summary>
+[Window(30084)]
+public sealed class UIGuildChatPopup : UIClosableWindow
+{
+    private const string HEART_PLEASE = "1021049";
+    private const int LONGEST_LINE = 50;
+    private const int SOUND_LINE = 124;
+
+    [Required]
+    public TextInput? mInputChat;
+    [Required]
+    public TextInput? mInputNotice;
+    public Node mNoticeEdit = null!;
+    public Label mTitle = null!;
+
+    /// <summary>Seen while the player can ask for a heart, and while he has to wait.</summary>
+    public UICustomToggleObject mButtonHeartHelp = null!;
+    public Label mCoolTime = null!;
+
+    public Node mTranslateUIGroup = null!;
+    public Toggle mTranslateCheck = null!;
+    public ChatTranslator mTranslator = null!;
+
+    [Required]
+    public ScrollView? mScrollView;
+    public Table mTable = null!;
+
+    /// <summary>A template for each kind of line, for the player's own and for those of others.</summary>
+    public UIScrollItemGuildChat[] mMyLines = [];
+    public UIScrollItemGuildChat[] mUserLines = [];
+
+    private readonly List<Node> rows = [];
+    private Vector2 top;
+
+    /// <summary>Where the newest line stands at the bottom.</summary>
+    private Vector2 End => top + new Vector2(0, Extent.Height - mScrollView!.Panel!.Clip.Height);
+
+    /// <summary>All lines, with as much room below them as above.</summary>
+    private Rect Extent
+    {
+        get
+        {
+            Rect view = mScrollView!.Panel!.Clip;
+            float bottom = mTable.Node.Position.Y - mTable.Size.Y - (view.Top - mTable.Node.Position.Y);
+            return Rect.Between(new Vector2(view.Left, Math.Min(view.Bottom, bottom)), view.Max);
+        }
+    }
+
+    private static GuildManager Guilds => GuildManager.Instance;
+    private static long Now => UserManager.Instance.GetCurrentServerTimeLong();
+
+    /// <summary>Reads the board and shows it.</summary>
+    public static void Open() => WebManager.Instance.RequestGuildChatAll(GuildManager.Instance.MyGuildID, reply =>
+    {
+        if (reply.success)
+            UIManager.Instance.OpenModalWindow<UIGuildChatPopup>();
+    });
+
+    public override void SetInfo(IUIInfoData? data)
+    {
+        base.SetInfo(data);
+        mTitle.Text = Guilds.GetMyGuildData().name;
+        mInputChat!.Limit = LONGEST_LINE;
+        mInputChat.Text = "";
+        mTranslateUIGroup.Active = ChatTranslator.IsOffered;
+        mTranslateCheck.Show(Guilds.mIsTranslateChat);
+        if (ChatTranslator.IsOffered)
+            mTranslator.Load();
+        ShowNotice();
+        Refresh();
+    }
+
+    public void OnSend()
+    {
+        if (mInputChat!.Text.Trim() is not "" and var text)
+            SendChatMsg(GuildManager.GuildChatType.MESSAGE, GameTableManager.Instance.ChangeFilter(text, '*'));
+    }
+
+    public void OnAskForHeart()
+    {
+        if (Now >= Guilds.mHeartHelpCoolTime)
+            SendChatMsg(GuildManager.GuildChatType.HEART, HEART_PLEASE);
+    }
+
+    public void OnEditNotice() => App.Input.Typing = mInputNotice;
+
+    public void OnSubmitNotice()
+    {
+        string notice = mInputNotice!.Text.Trim();
+        if (UIGuildNameField.CheckWords(notice))
+            WebManager.Instance.RequestGuildNoticeChange(Guilds.MyGuildID, notice, _ => ShowNotice());
+    }
+
+    public void OnTranslate()
+    {
+        Guilds.mIsTranslateChat = mTranslateCheck.On;
+        Refresh();
+    }
+
+    public override void Close()
+    {
+        if (ChatTranslator.IsOffered)
+            mTranslator.Save();
+        base.Close();
+    }
+
+    public override bool IsKeyEscapeExcute() => true;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        top = mScrollView!.Node.Position;
+        mScrollView.Extent = () => Extent;
+        foreach (UIScrollItemGuildChat line in mMyLines.Concat(mUserLines))
+            line.Node.Active = false;
+        Own(UIEvent.AddEvent<EventGuildChatRefresh>(_ => Refresh()), forLife: true);
+    }
+
+    protected override void OnShown()
+    {
+        base.OnShown();
+        Run(CountDown());
+    }
+
+    private void SendChatMsg(GuildManager.GuildChatType type, string msg) =>
+        WebManager.Instance.RequestGuildChatSend(Guilds.MyGuildID, msg, (short)type, reply =>
+        {
+            if (!reply.success)
+                return;
+            SoundManager.Instance.PlaySound(SOUND_LINE);
+            if (type == GuildManager.GuildChatType.HEART)
+            {
+                Guilds.mHeartHelpCoolTime = Now + (GameTableManager.Instance.ContentsConf?.teamHeartCoolTime ?? 0);
+                QuestManager.Instance.UpdateQuest(QuestSubType.HeartRequest, 1, 0);
+                ShowCoolTime();
+            }
+            else
+            {
+                mInputChat!.Text = "";
+            }
+            Refresh();
+        });
+
+    private void ShowNotice()
+    {
+        bool isLeader = Guilds.IsMyGuildLeader();
+        mInputNotice!.Limit = LONGEST_LINE;
+        mInputNotice.Text = Guilds.GetMyGuildData().notice;
+        mInputNotice.Enabled = isLeader;
+        mNoticeEdit.Active = isLeader;
+    }
+
+    private void Refresh()
+    {
+        mTranslator.DropWaiting();
+        foreach (Node row in rows)
+            row.Destroy();
+        rows.Clear();
+        long writer = 0;
+        foreach (GuildChatData line in Guilds.GetGuildChatDatas())
+        {
+            bool isMine = line.userKey == UserManager.Instance.GetUserKey();
+            if ((isMine ? mMyLines : mUserLines).ElementAtOrDefault(line.type) is { } template)
+                Add(template, line, isFirst: line.userKey != writer);
+            writer = line.type == (int)GuildManager.GuildChatType.SYSTEM ? 0 : line.userKey;
+        }
+        mScrollView!.StopSpring();
+        mScrollView.MoveTo(End);
+    }
+
+    private void Add(UIScrollItemGuildChat template, GuildChatData line, bool isFirst)
+    {
+        Node row = template.Node.Copy(mTable.Node);
+        row.Active = true;
+        rows.Add(row);
+        UIScrollItemGuildChat item = row.Get<UIScrollItemGuildChat>()!;
+        item.SetInfo(line, isFirst);
+        if (ChatTranslator.IsOffered && Guilds.mIsTranslateChat && line.type == (int)GuildManager.GuildChatType.MESSAGE
+            && line.userKey != UserManager.Instance.GetUserKey())
+            mTranslator.Translate(line.msg.Trim(), meaning =>
+            {
+                if (!item.Exists)
+                    return;
+                bool isAtEnd = mScrollView!.Node.Position.Y >= End.Y;
+                item.Say(meaning);
+                if (isAtEnd)
+                    mScrollView.MoveTo(End);
+            });
+    }
+
+    private IEnumerator<Wait> CountDown()
+    {
+        while (true)
+        {
+            ShowCoolTime();
+            yield return Wait.Seconds(1, Clock.Wall);
+        }
+    }
+
+    private void ShowCoolTime()
+    {
+        long left = Guilds.mHeartHelpCoolTime - Now;
+        mButtonHeartHelp.SetToggleActive(left <= 0);
+        mCoolTime.Text = UIUtils.GetTimeString(Math.Max(0, left), TimeStringType.LongTimePattern2);
+    }
+}

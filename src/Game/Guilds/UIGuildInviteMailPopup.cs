@@ -1,0 +1,38 @@
+namespace Game.Guilds;
+
+/// <summary>A guild invites the player.</summary>
+[Window(30080)]
+public sealed class UIGuildInviteMailPopup : UIClosableWindow
+{
+    private const int TEXT_INVITES_YOU = 1021038;
+
+    public UIGuildCard mCard = null!;
+    public Label mInvitation = null!;
+
+    /// <summary>Opens an invitation, which is gone from the mailbox then.</summary>
+    /// <param name="opened">Comes after the answer, whatever it is.</param>
+    public static void Open(long mailId, Action opened) => WebManager.Instance.RequestGuildInviteInfo(mailId, reply =>
+    {
+        opened();
+        if (reply is { success: true, body: RSGuildInviteInfoPacketBody { departmentData: { } guild } info })
+            UIManager.Instance.OpenModalWindow<UIGuildInviteMailPopup>()?.SetInfo(guild, info.name);
+    });
+
+    public void SetInfo(GuildData guildData, string senderName)
+    {
+        mCard.SetInfo(guildData);
+        mInvitation.Text = UIUtils.StringFormat(TEXT_INVITES_YOU, senderName);
+    }
+
+    public void OnClickRequest()
+    {
+        if (UIGuildInfoPopup.CheckStage(mCard.Guild))
+            WebManager.Instance.RequestGuildRequest(mCard.Guild.id, reply =>
+            {
+                if (reply.success)
+                    Close();
+            });
+    }
+
+    public override bool IsKeyEscapeExcute() => true;
+}

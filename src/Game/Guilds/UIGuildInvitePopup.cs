@@ -1,0 +1,46 @@
+namespace Game.Guilds;
+
+/// <summary>Invites friends into the player's guild.</summary>
+[Window(30075)]
+public sealed class UIGuildInvitePopup : UIClosableWindow
+{
+    [Required]
+    public UIListView? mListView;
+
+    /// <summary>Seen by whoever has no friends yet.</summary>
+    public Node mEmpty = null!;
+
+    private readonly HashSet<long> invited = [];
+
+    public override void SetInfo(IUIInfoData? data)
+    {
+        base.SetInfo(data);
+        mListView!.SetItemCount(FriendManager.Instance.mFriendCnt, UIListView.ItemInitType.Reset);
+        mEmpty.Active = FriendManager.Instance.mFriendCnt == 0;
+    }
+
+    public override bool IsKeyEscapeExcute() => true;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        mListView!.OnUpdateItem = OnUpdateItem;
+        mListView.Init();
+    }
+
+    private void OnUpdateItem(int index, Node row)
+    {
+        if (FriendManager.Instance.mListFriend.ElementAtOrDefault(index) is { } friend)
+            row.Get<UIScrollItemGuildInvite>()?.SetInfo(friend, invited.Contains(friend.friendKey), Invite);
+    }
+
+    private void Invite(long friend) => WebManager.Instance.RequestGuildInvite(GuildManager.Instance.MyGuildID, friend, reply =>
+    {
+        if (!reply.success)
+            return;
+        invited.Add(friend);
+        mListView!.Refresh();
+        // Some come at once.
+        WebManager.Instance.RequestMyGuild(callback: null);
+    });
+}

@@ -1,0 +1,53 @@
+namespace Game.Guilds;
+
+/// <summary>The members. Whoever is marked can be sent away or be given the guild.</summary>
+public sealed class UIGuildManegementMemberPage : UIGuildPageBase
+{
+    private const int TEXT_HAND_OVER = 1021030;
+    private const int TEXT_EXPEL = 1021029;
+    private const int TEXT_MARK_ONE = 1021116;
+
+    public UIGuildMemberList mMembers = null!;
+    public Label mMemberCount = null!;
+    public Label mMemberMax = null!;
+
+    /// <summary>What can be done with those who are marked.</summary>
+    public Node mDeeds = null!;
+
+    private static GuildManager Guilds => GuildManager.Instance;
+
+    public override void ShowPage(bool IsShow)
+    {
+        Node.Active = IsShow;
+        if (!IsShow)
+            return;
+        mMembers.Show(Guilds.GetMyGuildMemberDatas().FindAll(member => !Guilds.IsMyGuildLeader(member.userKey)), leader: 0, changed: ShowDeeds);
+        ShowDeeds();
+        mMemberCount.Text = $"{Guilds.GetMyGuildData().memberCnt}";
+        mMemberMax.Text = $"/{GameTableManager.Instance.ContentsConf?.teamMemberLimit}";
+    }
+
+    public void OnClickDelegate()
+    {
+        if (Guilds.GetMyGuildMarkingMember() is [var next])
+            UIWindowGuildDialogCommon.Ask(TEXT_HAND_OVER, () => WebManager.Instance.RequestGuildDelegation(next, OnHandedOver));
+        else
+            UIWindowToast.Open(GameTableManager.GetText(TEXT_MARK_ONE), 1);
+    }
+
+    public void OnClickExpel()
+    {
+        long[] marked = [.. Guilds.GetMyGuildMarkingMember()];
+        UIWindowGuildDialogCommon.Ask(TEXT_EXPEL, () => WebManager.Instance.RequestGuildFired(Guilds.MyGuildID, marked, _ => ShowPage(true)));
+    }
+
+    private void ShowDeeds() => mDeeds.Active = Guilds.GetMyGuildMarkingMember().Count > 0;
+
+    private void OnHandedOver(RSCallBackData reply)
+    {
+        if (reply.success)
+            mUIGuildManagementPopup!.OnClose();
+        else
+            ShowPage(true);
+    }
+}

@@ -1,0 +1,21 @@
+using Game.Simulation;
+
+namespace Workshop.Simulator;
+
+/// <summary>The board that the simulator plays on, with its screens above it.</summary>
+public static class SimulatorScene
+{
+    /// <param name="settings">The folder that remembers the tasks; the usual one without it.</param>
+    public static PuzzleSimulatorMainUI Open(App app, string? settings = null)
+    {
+        app.Fonts.Language = "kr";
+        PuzzleSimulator simulator = PuzzleSimulator.Open(app);
+        simulator.SettingsFolder = settings ?? simulator.SettingsFolder;
+        LogLines.Follow(app);
+        PuzzleSimulatorMainUI screens = WorkshopTemplates.Create("simulator", app.Root).Get<PuzzleSimulatorMainUI>()!;
+        screens.LoadTask();
+        screens.Initialize();
+        screens.Open();
+        return screens;
+    }
+}
