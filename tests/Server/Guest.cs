@@ -36,7 +36,10 @@ internal sealed class Guest : IDisposable
         {
             try
             {
-                done.SetResult(deed(walk));
+                T result = deed(walk);
+                // The next one counts on what this one did.
+                walk.Await(() => WebManager.Instance.HasAnswers, "the town's answer");
+                done.SetResult(result);
             }
             catch (Exception error)
             {

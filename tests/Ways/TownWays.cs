@@ -19,7 +19,7 @@ public static class TownWays
         .See<UIWindowLobby>()
         .Press<UIWindowLobbyBG>("next_repair")
         .Press<UIWindowMapDeco>("build")
-        .Await(() => LobbyBGManager.Instance is { mStep: > 0, mStar: 0, IsDirectingBuyStep: false }, "the end of the work")
+        .Await(() => LobbyBGManager.Instance is { mStep: > 0, AutoBuyCnt: 0, IsDirectingBuyStep: false }, "the end of the work")
         .See<UIWindowLobby>();
 
     [Way]

@@ -1,3 +1,4 @@
+using Game.Tools;
 using Workshop;
 
 namespace Tests.Workshop;
@@ -5,6 +6,10 @@ namespace Tests.Workshop;
 public sealed class TemplateTests : AppTest
 {
     [Fact]
-    public void NothingInThemLeadsNowhere() => Assert.Equal([], WorkshopTemplates.Mount(app)
-        .SelectMany(name => app.Service<TemplateLibrary>().Check(name)).Select(problem => $"{problem}"));
+    public void NothingInThemLeadsNowhere()
+    {
+        // Once any test has checked the content, its rules hold for all templates, and they look into the tables.
+        LoadedGame.LoadTables();
+        Assert.Equal([], WorkshopTemplates.Mount(app).SelectMany(name => app.Service<TemplateLibrary>().Check(name)).Select(problem => $"{problem}"));
+    }
 }

@@ -13,9 +13,11 @@ public sealed class StageFiles
     private const int FIRST_NAME = 3000001;
     private const int STORM_EVERY = 20;
     private const int SHOW_PIECE_EVERY = 10;
-    private const int MUSIC = 20;
-    private const int MUSIC_SHOW_PIECE = 21;
-    private const int MUSIC_BOSS = 22;
+
+    /// <summary>Stages take turns between the two.</summary>
+    private const string MUSIC = "20,25";
+    private const string MUSIC_SHOW_PIECE = "21";
+    private const string MUSIC_BOSS = "22";
 
     /// <summary>What the clock gives a player for one move.</summary>
     private const float SECONDS_PER_MOVE = 3.2f;
@@ -90,10 +92,10 @@ public sealed class StageFiles
         int amount = int.Parse(stage.Limit.Split(' ')[1]);
         bool timed = IsTimed(stage);
         string starScores = stars.GetValueOrDefault(index) ?? GuessStars(timed ? amount / SECONDS_PER_MOVE : amount);
-        int music = boss ? MUSIC_BOSS : stage.Number % SHOW_PIECE_EVERY == 0 ? MUSIC_SHOW_PIECE : MUSIC;
+        string music = boss ? MUSIC_BOSS : stage.Number % SHOW_PIECE_EVERY == 0 ? MUSIC_SHOW_PIECE : MUSIC;
         LimitType kind = timed ? LimitType.Time : LimitType.Moves;
         string tours = $"{toursBefore.GetValueOrDefault(index)},{toursAfter.GetValueOrDefault(index)}";
-        return $"{index},{index},{kind},{amount},50,1,{tours},{{{music}}},\"{{{starScores}}}\",\"{{10,20,30}}\"\n";
+        return $"{index},{index},{kind},{amount},50,1,{tours},\"{{{music}}}\",\"{{{starScores}}}\",\"{{10,20,30}}\"\n";
     }
 
     /// <summary>Only the table of tours says which stage has one.</summary>

@@ -10,6 +10,8 @@ public sealed class UIWindowGachaResult : UIClosableWindow
     private const float AFTER_GROWTH = 0.5f;
 
     [SoundId] private const int NEW_HELPER = 301;
+    [SoundId] private const int BAR_FILLS = 122;
+    [SoundId] private const int NEW_LEVEL = 123;
     [TextId] private const int TEXT_HELLO = 4800005;
     [TextId] private const int TEXT_GREAT = 1290022;
 
@@ -125,7 +127,10 @@ public sealed class UIWindowGachaResult : UIClosableWindow
             int have = isRaised ? need : helper.mExp;
             ShowGrowth(have - 1, need);
             yield return Wait.Seconds(BEFORE_GROWTH, Clock.Ui);
+            SoundManager.Instance.PlaySound(BAR_FILLS);
             yield return Wait.For(Change(mExpProgres.Node, part => mExpProgres.Show((have - 1 + part) / need), GROWTH_TIME));
+            if (isRaised)
+                SoundManager.Instance.PlaySound(NEW_LEVEL);
             mCharLV.Text = $"{helper.mLevel}";
             ShowGrowth(helper.mExp, needs.IsInOfRange(helper.mLevel) ? needs[helper.mLevel] : need);
         }

@@ -27,6 +27,18 @@ public static class EventRequests
                 InventoryManager.Instance.ReceiveQuietly(reply.received, SOURCE);
             }, callback);
 
+        /// <summary>Fetches how far the player is in all events that run.</summary>
+        public void RequestEventAll(Action<RSCallBackData>? responseCallback) => web.Send<RSEventAllPacketBody>(
+            "api/event/all", new PacketBody(), reply => UserManager.Instance.SetEventAllData(reply.events), responseCallback);
+
+        /// <summary>Fetches when which events run.</summary>
+        public void RequestEventMasterAll(Action<RSCallBackData>? callback) => web.Send<RSEventMasterAllPacketBody>(
+            "api/event/master/all", new PacketBody(), reply => UserManager.Instance.mArrayEventMasterData = reply.events, callback);
+
+        /// <summary>Fetches what hangs on the notice board.</summary>
+        public void RequestEventBannerAll(Action<RSCallBackData>? responseCallback) => web.Send<RSEventBannerAllPacketBody>(
+            "api/banner/all", new PacketBody(), reply => UserManager.Instance.mArrayBannerData = reply.banners, responseCallback);
+
         /// <summary>Takes the gift for a line of the bingo card or for a flag of the run.</summary>
         public void RequestEventReward(long eventIndex, int rewardIndex, Action<RSCallBackData>? callback) => web.Send<RSEventRewardPacketBody>(
             "api/event/reward", new RQEventRewardPacketBody { eventId = eventIndex, index = rewardIndex }, reply => Take(reply.received), callback);

@@ -118,6 +118,7 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
     {
         mLeftWidgetDataInfo.ShowEventData(isLeft: true);
         mRightWidgetDataInfo.ShowEventData(isLeft: false);
+        UIEvent.Invoke<EventLimitedBtn>();
     }
 
     private void OnStoryEvent(IEvent? data)

@@ -16,6 +16,9 @@ public sealed partial class WebManager
     public bool IsReqQueueHave(string url) => Waiting.Any(request => request.url == url);
     public bool IsReqInProcess(string url) => mInProcess?.url == url;
 
+    /// <summary>Whether everything that was asked has its answer.</summary>
+    internal bool HasAnswers => mInProcess == null && mWebReqQueue.Count == 0;
+
     protected override bool Idle => mInProcess != null || mWebReqQueue.Count == 0;
 
     /// <summary>Gives up on all requests that wait. Each caller hears that there is no answer.</summary>

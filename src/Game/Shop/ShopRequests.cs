@@ -3,6 +3,8 @@ namespace Game.Shop;
 /// <summary>What the server is asked about the shop.</summary>
 public static class ShopRequests
 {
+    [SoundId] private const int BOUGHT_SOUND = 121;
+
     extension(WebManager web)
     {
         /// <summary>Asks how often each product was bought.</summary>
@@ -66,6 +68,7 @@ public static class ShopRequests
 
     private static void OnResponseShopBuy(RQBShopBuyPacketBody purchase, RSShopBuyPacketBody reply)
     {
+        SoundManager.Instance.PlaySound(BOUGHT_SOUND);
         purchase.isMail = reply.received.Any(item => item.byMail != 0);
         InventoryManager.Instance.Receive(reply.received);
         SetPurse(reply);

@@ -22,6 +22,9 @@ public sealed class StageRecord
     /// <summary>What the won plays scored, the bonus for turns left over included.</summary>
     public IReadOnlyList<int> Scores => scores;
 
+    /// <summary>The lowest score of a win with a third of its moves left; null without one.</summary>
+    public int? LowestBrilliant { get; private set; }
+
     /// <summary>What its moves were like, if that was asked for.</summary>
     public StageLife? Life { get; init; }
 
@@ -34,7 +37,11 @@ public sealed class StageRecord
             return;
         Won++;
         // Moves left over have gone off as fireworks by now.
-        left += task.CurrentStage.limitType == LimitType.Time ? task.CurrentLimit : task.CurrentStage.limitValue + task.GivenLimit - task.MoveCount;
+        bool isTime = task.CurrentStage.limitType == LimitType.Time;
+        int spare = isTime ? task.CurrentLimit : task.CurrentStage.limitValue + task.GivenLimit - task.MoveCount;
+        left += spare;
         scores.Add(task.CurrentScore.score);
+        if (!isTime && spare * 3 >= task.CurrentStage.limitValue)
+            LowestBrilliant = Math.Min(LowestBrilliant ?? int.MaxValue, task.CurrentScore.score);
     }
 }

@@ -10,6 +10,12 @@ public readonly record struct StarScores(int First, int Second, int Third)
     private const float GOOD_WIN = 0.4f;
     private const float GREAT_WIN = 0.8f;
 
+    /// <summary>Up to here a brilliant win always earns three stars, and from there on less and less surely.</summary>
+    private const int KIND_STAGES = 10;
+    private const int EASED_STAGES = 30;
+    private const float SURELY = 0.95f;
+    private const float HALF_WAY = 0.6f;
+
     /// <summary>Null without a win to go by.</summary>
     public static StarScores? Of(IReadOnlyCollection<int> wins)
     {
@@ -21,6 +27,22 @@ public readonly record struct StarScores(int First, int Second, int Third)
         return new StarScores(first, second, Math.Max(second + STEP, Round(Among(GREAT_WIN))));
 
         int Among(float part) => sorted[(int)(part * sorted.Length)];
+    }
+
+    /// <summary>
+    /// The same for a stage of that number. Whoever is new wins quickly rather than with great moments, and needs the stars
+    /// for his first repairs.
+    /// </summary>
+    /// <param name="brilliant">The lowest score of a win with a third of the moves left; where a clock runs, there is none.</param>
+    public StarScores For(int number, int? brilliant)
+    {
+        if (brilliant is not { } lowest || number >= EASED_STAGES)
+            return this;
+        float strict = Math.Max(0, number - KIND_STAGES) / (float)(EASED_STAGES - KIND_STAGES);
+        float kind = Math.Min(Third, lowest * SURELY);
+        int third = Math.Max(First + 2 * STEP, Round(kind + (Third - kind) * strict));
+        int second = Math.Max(First + STEP, Math.Min(Second, Round(First + (third - First) * HALF_WAY)));
+        return new StarScores(First, second, third);
     }
 
     private static int Round(float score) => (int)(score / STEP) * STEP;

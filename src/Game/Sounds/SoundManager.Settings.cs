@@ -33,8 +33,11 @@ public sealed partial class SoundManager
     public float GetBGMSoundVolume() => BGMSoundVolume;
     public float GetFXSoundVolume() => FXSoundVolume;
 
+    /// <summary>Music lies below the effects of the game; a film brings both at full strength.</summary>
+    private const float FILM_SHARE = 0.75f;
+
     /// <summary>How loud a film is, which has both music and effects: as the louder of them.</summary>
-    public float FilmVolume => Math.Max(BGMSoundMute == 1 ? 0 : BGMSoundVolume, FXSoundMute == 1 ? 0 : FXSoundVolume);
+    public float FilmVolume => FILM_SHARE * Math.Max(BGMSoundMute == 1 ? 0 : BGMSoundVolume, FXSoundMute == 1 ? 0 : FXSoundVolume);
 
     /// <summary>Going on again has no effect while music is muted.</summary>
     public void PauseBGMSound(bool pause)

@@ -9,6 +9,7 @@ public sealed partial class PuzzleStageManager
     private const float BEFORE_AWARD = 1;
     private const float BEFORE_RESULT = 0.5f;
     private const float BEFORE_NEXT_PHASE = 1.5f;
+    [SoundId] private const int MORE_MOVES_SOUND = 802;
     private const short RESULT_LOST = 0;
     private const short RESULT_WON = 1;
 
@@ -64,6 +65,7 @@ public sealed partial class PuzzleStageManager
         UIWindowStageScreen.HelperShow(true);
         UIWindowStageScreen.SkillItemShow(true);
         board.OnContinueGame();
+        SoundManager.Instance.PlaySound(MORE_MOVES_SOUND);
         PlayStageMusic();
         CrashPuzzleDataManager.Instance.SaveCrashPuzzleStageData();
     }

@@ -206,7 +206,7 @@ public sealed partial class PuzzleStageManager
         isRegening = isRegenWaiting = isAwarding = isSkillActing = BoosterMode = false;
     }
 
-    private void PlayStageMusic() => SoundManager.Instance.PlaySound(CurrentStage.GetBgmSound());
+    public void PlayStageMusic() => SoundManager.Instance.PlaySound(CurrentStage.GetBgmSound());
 
     private void Refuse(string reason, Exception? error = null)
     {

@@ -9,4 +9,15 @@ public class StarScoresTests
     [InlineData(new[] { 5000 }, 4000, 5000, 5100)] // Never one score for two stars.
     public void EveryWinEarnsAStarAndFewEarnThree(int[] wins, int first, int second, int third) =>
         Assert.Equal(new StarScores(first, second, third), StarScores.Of(wins));
+
+    [Theory]
+    [InlineData(1, 17100, 23700)] // Kind at first.
+    [InlineData(20, 18900, 26800)] // Half way.
+    [InlineData(30, 20000, 30000)] // As good as all others.
+    public void ABrilliantWinHasThreeStarsAtFirst(int number, int second, int third)
+    {
+        StarScores scores = new StarScores(8000, 20000, 30000).For(number, brilliant: 25000);
+        Assert.Equal(third, scores.Third);
+        Assert.InRange(scores.Second, second - 500, 20000);
+    }
 }

@@ -14,7 +14,7 @@ public class FirstStageTests : TownTest
 
         var start = fern.Ask<RSStageStartPacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = STAGE });
         Assert.Equal(4, start.heart);
-        var end = fern.Ask<RSStageEndPacketBody>("api/stage/end", new RQStageEndPacketBody { stageId = STAGE, result = 1, starScore = 25000, leftCnt = 3 });
+        var end = fern.Ask<RSStageEndPacketBody>("api/stage/end", new RQStageEndPacketBody { stageId = STAGE, result = 1, starScore = 18000, leftCnt = 3 });
 
         Assert.Equal((2, 1), (end.grade, end.isFirstClear));
         Assert.Equal([(5, 1, 5L), (8, 2, 2L), (10, 110, 2110L)], end.received.Select(it => (it.itemId, it.quantity, it.total)));

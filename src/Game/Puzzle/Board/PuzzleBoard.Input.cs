@@ -28,6 +28,8 @@ public sealed partial class PuzzleBoard
     {
         if (!CurrentlyHandleInput())
             return;
+        if (chosen != null && Chosen == null)
+            Choose(null);
         Input input = App.Input;
         if (isDragHandling && !input.Held && !input.Released)
             LetGo();
@@ -67,6 +69,7 @@ public sealed partial class PuzzleBoard
         }
         if (castingState != null)
             BosterHighlight(castingState);
+        Choose(null);
         CurrentSuggest?.StopSuggestedMatch();
         UIEvent.SendExpression(ExpressionAni.IDLE);
     }
@@ -89,12 +92,12 @@ public sealed partial class PuzzleBoard
     private void Release()
     {
         Tile? tapped = selectedTileObject.GetTile();
+        bool isClick = isDragHandling && press is { } last && FindCell(last.Start) == GetTouchGridTile();
         LetGo();
-        if (tapped == null)
-            return;
-        if (GetDragableTile(GetTouchGridTile()) == tapped)
-            Tap(tapped);
-        UIEvent.Invoke<EventStageHandleInputTouch>();
+        if (isClick && (tapped ?? Chosen) != null)
+            Click(GetTouchGridTile());
+        if (tapped != null)
+            UIEvent.Invoke<EventStageHandleInputTouch>();
     }
 
     /// <summary>The finger is up. It may have come up while the board was closed and looked elsewhere.</summary>
@@ -117,6 +120,7 @@ public sealed partial class PuzzleBoard
         if (target == selectedTileObject || selectedTileObject.GetTile() is not { } dragged)
             return;
         dragged.PlayAnimation(BlockAnimType.Unpressed, BlockAnchor.Left);
+        Choose(null);
         MoveOnto(dragged, target);
         VibrationManager.Instance.Haptic(HAPTIC_LIGHT_IMPACT, HAPTIC_DELAY);
         UIEvent.Invoke<EventStageHandleInputDrag>();

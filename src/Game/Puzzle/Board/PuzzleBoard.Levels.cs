@@ -65,6 +65,7 @@ public sealed partial class PuzzleBoard
         MatchingSequenceKill();
         StopAll();
         DrawDarkScreen(false);
+        Choose(null);
         RemoveAllListeners();
         CurrentSuggest?.OnClosedLevel();
         CurrentBackground?.OnClosedLevel();

@@ -4,6 +4,9 @@ namespace Game.Stage.Ready;
 public sealed class UIStageHelper : Component
 {
     private const int TEXT_LEVEL = 1002003;
+    private const int TEXT_USELESS = 4801112;
+    private const int TEXT_NO_PIECES = 4801113;
+    private const int TEXT_OTHER_HELPS = 4801114;
     private static readonly Color Useless = new(0.3f, 0.3f, 0.3f);
 
     public Node? mCharacterParent;
@@ -21,6 +24,9 @@ public sealed class UIStageHelper : Component
 
     /// <summary>Says that the skill can't act here.</summary>
     public Node? mProhibition;
+
+    /// <summary>Says why, and who could help instead.</summary>
+    public Label? mReason;
     public Node? mChargingGroup;
     public Node? mChangeButton;
     public Node? mToolTip;
@@ -37,6 +43,10 @@ public sealed class UIStageHelper : Component
 
     /// <param name="isHave">Whether some helper suits the stage.</param>
     public void SetHaveChargingCharacter(bool isHave) => mIsHaveChargingCharacter = isHave;
+
+    /// <summary>Who would suit the stage best; none where nobody does.</summary>
+    [NotAuthored]
+    public CharacterWrapping? Better { get; set; }
 
     public void SetCharInfo(CharacterWrapping? character)
     {
@@ -76,6 +86,9 @@ public sealed class UIStageHelper : Component
         mChangeButton.SetActiveSelf(!isNewcomer);
         mRecommend.SetActiveSelf(!isNewcomer && mIsHaveChargingCharacter && !isUseful);
         mProhibition.SetActiveSelf(!isNewcomer && !isUseful);
+        mReason.SetText(mCharacter is not { mIsCharging: false } useless ? GameTableManager.GetText(TEXT_USELESS)
+            : Better is { IsAvaliableSkill: true } better ? UIUtils.StringFormat(TEXT_OTHER_HELPS, useless.mName, better.mName)
+            : UIUtils.StringFormat(TEXT_NO_PIECES, useless.mName));
     }
 
     private void ShowNobody()

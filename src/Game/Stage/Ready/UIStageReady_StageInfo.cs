@@ -3,8 +3,6 @@ namespace Game.Stage.Ready;
 /// <summary>What a stage asks for, and by turns its colours and its obstacles.</summary>
 public sealed class UIStageReady_StageInfo : Component
 {
-    private const int PAGES = 2;
-
     /// <summary>One for each goal that there is room for.</summary>
     public UIStageGoal[] mGoals = [];
     public Table? mGoalTable;
@@ -16,6 +14,9 @@ public sealed class UIStageReady_StageInfo : Component
     public Table? mBlockTable;
     public Node? mNotBlockText;
 
+    /// <summary>Arrows and dots, which nobody needs for one page.</summary>
+    public Node[] mTurning = [];
+
     /// <summary>How long a page stays, in seconds.</summary>
     public float mShowColorBlockTime = 2;
     public float mShowObstacleBlockTime = 2;
@@ -24,6 +25,8 @@ public sealed class UIStageReady_StageInfo : Component
     private List<int> mObstacleBlockList = [];
     private int mShowBlockIndex;
     private Routine? mBlockInfoCoroutine;
+
+    private int Pages => mObstacleBlockList.Count > 0 ? 2 : 1;
 
     public void SetBlockData(IEnumerable<UIWindowStageReady.GoalCondition> goals, List<int> colors, List<int> obstacles)
     {
@@ -34,8 +37,8 @@ public sealed class UIStageReady_StageInfo : Component
     }
 
     public void BlockInfoInitialized() => TurnTo(0);
-    public void OnClikBlockInfoNext() => TurnTo((mShowBlockIndex + 1) % PAGES);
-    public void OnClikBlockInfoPre() => TurnTo((mShowBlockIndex + PAGES - 1) % PAGES);
+    public void OnClikBlockInfoNext() => TurnTo((mShowBlockIndex + 1) % Pages);
+    public void OnClikBlockInfoPre() => TurnTo((mShowBlockIndex + Pages - 1) % Pages);
 
     private void TurnTo(int page)
     {
@@ -50,14 +53,16 @@ public sealed class UIStageReady_StageInfo : Component
         {
             ShowPage();
             yield return Wait.Seconds(mShowBlockIndex == 0 ? mShowColorBlockTime : mShowObstacleBlockTime, Clock.Ui);
-            mShowBlockIndex = (mShowBlockIndex + 1) % PAGES;
+            mShowBlockIndex = (mShowBlockIndex + 1) % Pages;
         }
     }
 
     private void ShowPage()
     {
         mPageTitles.ShowGroupArrayObject(mShowBlockIndex);
-        mPageMarks.ShowGroupArrayObject(mShowBlockIndex);
+        mPageMarks.ShowGroupArrayObject(Pages > 1 ? mShowBlockIndex : -1);
+        foreach (Node turning in mTurning)
+            turning.Active = Pages > 1;
         List<int> blocks = mShowBlockIndex == 0 ? mColorBlockList : mObstacleBlockList;
         mNotBlockText.SetActiveSelf(blocks.Count == 0);
         for (int i = 0; i < mBlockIcons.Length; i++)

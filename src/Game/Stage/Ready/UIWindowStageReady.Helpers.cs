@@ -84,6 +84,7 @@ public sealed partial class UIWindowStageReady
         GatherCharacters();
         CharacterSort();
         ShowSort();
+        mStageHelper.Better = mCharcterInven.Find(character => character.IsRecoomend) ?? mCharcterInven.Find(character => character.IsAvaliableSkill);
         mStageHelper.SetHaveChargingCharacter(mCharcterInven.Exists(character => character.IsRecoomend));
         ShowChosen();
         mCharacterList.SetItemCount(mCharcterInven.Count, UIListView.ItemInitType.Reset);

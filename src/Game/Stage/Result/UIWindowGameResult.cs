@@ -73,6 +73,7 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
         {
             SoundManager.Instance.PlaySound(SoundManager.mBgmEndSound);
             SoundManager.Instance.PlaySound(SoundManager.mGanbaresaSound);
+            Run(BringMusicBack());
             UIEvent.SendExpression(ExpressionAni.WIN);
             Success();
             if (mMode == StageModeType.Normal)
@@ -102,6 +103,13 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
         mClearGrade?.Close();
         IsCelebrating = false;
         base.Close();
+    }
+
+    /// <summary>The fireworks had taken its place, and the fanfare wants to be heard alone.</summary>
+    private IEnumerator<Wait> BringMusicBack()
+    {
+        yield return Wait.Until(() => mAudioInfo.Live is not { mAudio.Playing: true });
+        Stage.PlayStageMusic();
     }
 
     private bool IsOffered(Slot slot) => mBtnGroup.IsInOfRange((int)slot) && mBtnGroup[(int)slot].Active;

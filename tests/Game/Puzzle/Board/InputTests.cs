@@ -45,6 +45,22 @@ public sealed class InputTests : IDisposable
         Assert.Equal(1, board.Stage.EndChecks);
     }
 
+    [Theory]
+    [InlineData("its neighbour", 0, 1, 1, false)]
+    [InlineData("a neighbour with which nothing matches", 1, 0, 0, false)]
+    [InlineData("the same once more", 0, 0, 0, false)]
+    [InlineData("another piece far away", 3, 2, 0, true)]
+    public void AClickOnAPieceAndOneOn(string second, int x, int y, int moves, bool isChosen)
+    {
+        Touch.Tap(At(0, 0));
+        Assert.NotNull(board.Board.Chosen);
+        Touch.Tap(At(x, y));
+        Assert.Equal(isChosen, board.Board.Chosen != null);
+        board.Settle();
+
+        Assert.True(MOVES - board.Stage.CurrentLimit == moves, $"{second}:\n{board.Draw()}");
+    }
+
     [Fact]
     public void AFingerThatCameDownWhileTheBoardWasClosedDragsOnceItOpens()
     {

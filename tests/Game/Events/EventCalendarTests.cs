@@ -1,0 +1,47 @@
+using Server.Contents;
+using Server.Events;
+
+namespace Game.Tests.Events;
+
+/// <summary>What players find beside the tower on each day of a year.</summary>
+public sealed class EventCalendarTests : AppTest
+{
+    private const long DAY = 24 * 60 * 60;
+    private const long MONTH = 28 * DAY;
+
+    private static readonly (LimitedEvent, LimitedEvent)[] NeverTogether =
+    [
+        // Pieces bear the marks of one of them only.
+        (LimitedEvent.FLORIST, LimitedEvent.WAFFLE),
+        // Who leaves a stage is warned of one of them only.
+        (LimitedEvent.BOMB, LimitedEvent.BOOSTER),
+        // Their tasks share a list.
+        (LimitedEvent.BINGO, LimitedEvent.SEASON),
+    ];
+
+    [Fact]
+    public void EveryDayHasThreeOrFourEvents()
+    {
+        HashSet<LimitedEvent> seen = [];
+        foreach (LimitedEvent[] events in Year())
+        {
+            Assert.InRange(events.Length, 3, 4);
+            Assert.DoesNotContain(NeverTogether, pair => events.Contains(pair.Item1) && events.Contains(pair.Item2));
+            seen.UnionWith(events);
+        }
+        Assert.Equal(17, seen.Count);
+    }
+
+    /// <summary>What has an entry there, day by day, but for the passes, which are always there.</summary>
+    private static IEnumerable<LimitedEvent[]> Year()
+    {
+        var plans = new WorldTables(ContentFolder.Find(), problem => Assert.Fail(problem)).Own<EventPlan>();
+        long first = new DateTimeOffset(2026, 1, 1, 12, 0, 0, TimeSpan.Zero).ToUnixTimeSeconds();
+        for (int day = 0; day < 365; day++)
+            yield return
+            [
+                .. Calendar.Running(plans, first + day * DAY, Enum.GetValues<LimitedEvent>())
+                    .Where(plan => plan.widget > 0 && plan.end - plan.begin < MONTH).Select(plan => Enum.Parse<LimitedEvent>(plan.name)),
+            ];
+    }
+}

@@ -1,0 +1,19 @@
+namespace Ways.Events;
+
+public static class SaleWay
+{
+    private static readonly LimitedEvent[] Sales =
+        [LimitedEvent.CHANGESALE, LimitedEvent.CONTINUE, LimitedEvent.PROBUP, LimitedEvent.SCORE, LimitedEvent.SKILLSALE, LimitedEvent.GACHA];
+
+    [Way]
+    public static void SaleSigns(Walk walk)
+    {
+        walk.Come(won: 24);
+        foreach (LimitedEvent sale in Sales)
+        {
+            walk.BeginWith(sale).Come()
+                .See<UIWindowLobby>()
+                .Await(() => Visit.Open<UIWindowLobby>()!.Node.GetAll<UIEventSchedule>().Any(sign => sign.mType == sale && sign.mObject.Active), $"a sign of {sale}");
+        }
+    }
+}
