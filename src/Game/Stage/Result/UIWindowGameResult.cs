@@ -71,9 +71,9 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
         SetUI_PlayPass();
         if (record.mResult == RESULT_WON)
         {
-            SoundManager.Instance.PlaySound(SoundManager.mBgmEndSound);
+            AudioInfo? fanfare = SoundManager.Instance.PlaySound(SoundManager.mBgmEndSound);
             SoundManager.Instance.PlaySound(SoundManager.mGanbaresaSound);
-            Run(BringMusicBack());
+            Run(BringMusicBack(fanfare));
             UIEvent.SendExpression(ExpressionAni.WIN);
             Success();
             if (mMode == StageModeType.Normal)
@@ -106,9 +106,9 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
     }
 
     /// <summary>The fireworks had taken its place, and the fanfare wants to be heard alone.</summary>
-    private IEnumerator<Wait> BringMusicBack()
+    private static IEnumerator<Wait> BringMusicBack(AudioInfo? fanfare)
     {
-        yield return Wait.Until(() => mAudioInfo.Live is not { mAudio.Playing: true });
+        yield return Wait.Until(() => fanfare.Live is not { mAudio.Playing: true });
         Stage.PlayStageMusic();
     }
 
