@@ -52,7 +52,7 @@ public sealed class OfflinePlays
             {
                 if (play.Is(record.stageId, record.mode))
                     Pay(call, stage, end);
-                else if (isNewcomer && end.result == WON && stage is not MissionStageTable)
+                else if (isNewcomer && end.result == WON && stage is NormalStageTable or HardStageTable)
                     Remember(call, stage, end);
             }
             isFirst = false;
@@ -61,19 +61,24 @@ public sealed class OfflinePlays
         call.Now = now;
     }
 
-    /// <summary>The two roads can be played without the town. Errands begin with it, but their end may not have reached it.</summary>
+    /// <summary>The two roads can be played without the town. Errands and guests' stages begin with it, but their end may not have reached it.</summary>
     private static bool CanBe(StageLocalData record) => (StageModeType)record.mode is StageModeType.Normal or StageModeType.Hard
-        || ((StageModeType)record.mode is StageModeType.Mission && record.type == StageLocalData.END);
+        || ((StageModeType)record.mode is StageModeType.Mission or StageModeType.Special && record.type == StageLocalData.END);
 
     private static void Pay(Call call, StageTableBase stage, StageEndData end)
     {
         OpenPlay play = call.Citizen.Get<OpenPlay>();
         play.End();
+        bool isLate = StageEnd.IsLate(call, stage, play.since);
         StageEnd.NoteResult(call, stage, end.result == WON);
         if (end.result != WON)
             return;
         Winnings winnings = new(call, stage);
-        if (stage is MissionStageTable)
+        if (isLate)
+            winnings.PayBack(end.starScore);
+        else if (stage is SpecialStageTable guest)
+            StageEnd.PayGuest(call, winnings, guest, end.starScore, end.leftCnt);
+        else if (stage is MissionStageTable)
             StageEnd.PayErrand(call, winnings, play.errand, end.starScore, end.leftCnt);
         else
             winnings.PayRoad(end.starScore, end.leftCnt);
