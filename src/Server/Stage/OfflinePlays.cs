@@ -14,19 +14,30 @@ public sealed class OfflinePlays
 {
     private const short WON = 1;
 
-    /// <summary>
-    /// Prints of the records that the last login brought. It brings them again when its reply was lost, with new ones behind them.
-    /// </summary>
-    public HashSet<string> counted = [];
+    /// <summary>Machines that a player signs in with by turns. Of more, those are forgotten that have been away longest.</summary>
+    private const int MOST_MACHINES = 8;
 
+    /// <summary>
+    /// Prints of the records that the last login of each machine brought. It brings them again when its reply was lost, with
+    /// new ones behind them, and others may have signed in meanwhile.
+    /// </summary>
+    public List<Told> told = [];
+
+    public sealed class Told
+    {
+        public string machine = "";
+        public HashSet<string> prints = [];
+    }
+
+    /// <param name="machine">Where the records come from.</param>
     /// <param name="isNewcomer">
     /// Stages that somebody won before he had an account come as ends without a start, and cost and pay nothing but their stars.
     /// </param>
-    internal static void Settle(Call call, StageLocalData[] records, bool isNewcomer)
+    internal static void Settle(Call call, string machine, StageLocalData[] records, bool isNewcomer)
     {
         OfflinePlays offline = call.Citizen.Get<OfflinePlays>();
         OpenPlay play = call.Citizen.Get<OpenPlay>();
-        HashSet<string> counted = [];
+        HashSet<string> before = offline.told.Find(it => it.machine == machine)?.prints ?? [], counted = [];
         long now = call.Now;
         // No earlier than the last request: the day's counts would else begin anew.
         call.Now = Math.Min(call.Citizen.Visit, now);
@@ -34,7 +45,7 @@ public sealed class OfflinePlays
         foreach (StageLocalData record in records)
         {
             string print = Convert.ToBase64String(SHA256.HashData(PacketCodec.Write(record)));
-            if (!counted.Add(print) || offline.counted.Contains(print)
+            if (!counted.Add(print) || before.Contains(print)
                 || !CanBe(record) || call.Tables.GetStageTable((StageModeType)record.mode, record.stageId) is not { } stage)
                 continue;
             // A record's time is only believed as far as it fits between the last one and now.
@@ -57,7 +68,11 @@ public sealed class OfflinePlays
             }
             isFirst = false;
         }
-        offline.counted = counted;
+        offline.told.RemoveAll(it => it.machine == machine);
+        if (counted.Count > 0)
+            offline.told.Add(new Told { machine = machine, prints = counted });
+        if (offline.told.Count > MOST_MACHINES)
+            offline.told.RemoveAt(0);
         call.Now = now;
     }
 
