@@ -17,6 +17,9 @@ public sealed class UIScrollItemLobbyTheme : Component
     /// <summary>Lies on the floor as long as it is closed.</summary>
     public Widget mFloorFront = null!;
 
+    /// <summary>In place of the room where none is shown: walls, and light behind the windows.</summary>
+    public Node mShell = null!;
+
     /// <summary>Hangs on a closed floor where somebody has an errand.</summary>
     public Node mBtnSubMission = null!;
 
@@ -39,7 +42,6 @@ public sealed class UIScrollItemLobbyTheme : Component
     public void InitTheme(UIWindowLobbyBG parent, int idx, int theme, int step)
     {
         (mParent, mIdx, mID, mStep) = (parent, idx, theme, step);
-        ShowRepairs(step);
         foreach (UILobbyBGPerson person in people)
             person.SetFloor(this);
         UpdateIsCurrentLayer(isFading: false);
@@ -49,6 +51,9 @@ public sealed class UIScrollItemLobbyTheme : Component
     public void UpdateIsCurrentLayer(bool isFading)
     {
         bool isOpen = IsSelected;
+        bool hasRoom = mParent.HasRoom(mIdx);
+        mShell.Active = !hasRoom;
+        ShowRepairs(mStep, hasRoom);
         mPeople?.Active = isOpen && !(LobbyBGManager.Instance.mIsPreviewingTheme && mIdx == LobbyBGManager.Instance.mCurMaxFloorIndex);
         fade?.Kill();
         float alpha = isOpen ? 0 : 1;
@@ -72,7 +77,7 @@ public sealed class UIScrollItemLobbyTheme : Component
     public UILobbyBGPerson? GetCharacter(int id) => Array.Find(people, person => person.mCharacterID == id);
 
     /// <summary>Makes room for a repair that is about to be shown: it isn't there yet.</summary>
-    public void PrepareStep(int step) => ShowRepairs(step - 1);
+    public void PrepareStep(int step) => ShowRepairs(step - 1, hasRoom: true);
 
     public void ShowStep(int step, float seconds) => repairs?.Reveal(step, seconds);
 
@@ -82,17 +87,17 @@ public sealed class UIScrollItemLobbyTheme : Component
         people = [.. Node.GetAll<UILobbyBGPerson>(Search.BelowWithHidden)];
     }
 
-    private void ShowRepairs(int step)
+    private void ShowRepairs(int step, bool hasRoom)
     {
         bool isWhole = step >= LobbyBGManager.Instance.mMaxStep;
-        mWhole.Active = isWhole;
+        mWhole.Active = isWhole && hasRoom;
         if (!isWhole && repairs == null)
         {
             Node made = mRepairs.Create(Node);
             made.Index = mWhole.Index + 1;
             repairs = made.Get<UIFloorRepairs>(Search.Below);
         }
-        repairs?.Node.Active = !isWhole;
+        repairs?.Node.Active = !isWhole && hasRoom;
         if (!isWhole)
             repairs?.Show(step);
     }
