@@ -21,6 +21,9 @@ public sealed class UIScrollItemLobbyTheme : Component
     public Node mBtnSubMission = null!;
 
     private Node? mPeople;
+
+    // What moves in the finished floor, such as the fire in its oven.
+    private Node? mLife;
     private UIFloorRepairs? repairs;
     private UILobbyBGPerson[] people = [];
     private Tween? fade;
@@ -50,6 +53,7 @@ public sealed class UIScrollItemLobbyTheme : Component
     {
         bool isOpen = IsSelected;
         mPeople?.Active = isOpen && !(LobbyBGManager.Instance.mIsPreviewingTheme && mIdx == LobbyBGManager.Instance.mCurMaxFloorIndex);
+        mLife?.Active = isOpen && IsCleared;
         fade?.Kill();
         float alpha = isOpen ? 0 : 1;
         if (!isFading || !Node.ActiveInTree)
@@ -79,6 +83,7 @@ public sealed class UIScrollItemLobbyTheme : Component
     protected override void OnCreated()
     {
         mPeople = Node.Find("people");
+        mLife = Node.Find("life");
         people = [.. Node.GetAll<UILobbyBGPerson>(Search.BelowWithHidden)];
     }
 
