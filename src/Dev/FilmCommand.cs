@@ -3,7 +3,6 @@ using System.Numerics;
 using Game.Puzzle.Board;
 using Game.Shell;
 using Game.Stage;
-using SkiaSharp;
 
 namespace Dev;
 
@@ -14,7 +13,6 @@ public sealed class FilmCommand : ICommand
 {
     private const float PATIENCE = 60;
     private const float LONGEST_PLAY = 600;
-    private const int MOST_PICTURES = 200;
 
     public string Name => "film";
     public string Help =>
@@ -55,7 +53,7 @@ public sealed class FilmCommand : ICommand
         }
         Do(app, stage.CurrentPhaseBoard!, options["do"] ?? "");
         app.StepFor(options.Number("after", 0));
-        Save(app, options);
+        FilmStrip.Save(app, options);
         return 0;
     }
 
@@ -64,7 +62,7 @@ public sealed class FilmCommand : ICommand
         string[] words = deeds.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         for (int i = 0; i + 1 < words.Length; i += 2)
         {
-            int[] n = Numbers(words[i + 1], words[i] switch { "swap" => 4, "put" => 3, "wait" => 1, "click" => 0, _ => 2 });
+            int[] n = FilmStrip.Numbers(words[i + 1], words[i] switch { "swap" => 4, "put" => 3, "wait" => 1, "click" => 0, _ => 2 });
             switch (words[i])
             {
                 case "put":
@@ -99,36 +97,4 @@ public sealed class FilmCommand : ICommand
 
     private static Vector2 Cell(PuzzleBoard board, int x, int y) =>
         board.GetTilePos(x, y) ?? throw new UsageException($"The board has no cell {x},{y}.");
-
-    private static int[] Numbers(string text, int count)
-    {
-        string[] parts = count == 0 ? [] : text.Split(',');
-        int[] numbers = [.. parts.Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out int number) ? number : -1)];
-        return numbers.Length == count && numbers.All(number => number >= 0)
-            ? numbers
-            : throw new UsageException($"\"{text}\" should be {count} whole numbers with commas between.");
-    }
-
-    private static void Save(App app, Options options)
-    {
-        int count = options.Count("count", 24, most: MOST_PICTURES);
-        int columns = options.Count("columns", 8, most: MOST_PICTURES);
-        float scale = app.Screen.Scale;
-        Vector2 whole = app.Screen.Whole.Size;
-        float[] part = [.. Numbers(options["part"] ?? $"0,0,{(int)whole.X},{(int)whole.Y}", 4).Select(number => number * scale)];
-        SKRect from = SKRect.Create(part[0], part[1], part[2], part[3]);
-        int rows = (count + columns - 1) / columns;
-        using SKBitmap film = new((int)(from.Width + 4) * columns, (int)(from.Height + 4) * rows);
-        using SKCanvas canvas = new(film);
-        for (int i = 0; i < count; i++)
-        {
-            using SKBitmap picture = Screenshot.Take(app);
-            SKRect to = SKRect.Create(i % columns * (from.Width + 4), i / columns * (from.Height + 4), from.Width, from.Height);
-            canvas.DrawBitmap(picture, from, to, new SKSamplingOptions(SKFilterMode.Linear));
-            app.StepFor(options.Number("every", 0.05f));
-        }
-        string path = options["out"] ?? "film.png";
-        Screenshot.Save(film, path);
-        Console.WriteLine($"Saved {path}");
-    }
 }

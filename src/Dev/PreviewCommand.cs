@@ -8,7 +8,8 @@ public sealed class PreviewCommand : ICommand
 
     public string Name => "preview";
     public string Help =>
-        "draws a template [NAME --lang vn --size 1080x1920 --after 0.5 --ground #7cc4e8 --crop --out preview.png]";
+        "draws a template [NAME --lang vn --size 1080x1920 --after 0.5 --ground #7cc4e8 --crop --out preview.png]; "
+        + "with --count 8 it lays pictures over time side by side [--every 0.5 --columns 8 --part 0,420,1080,1100]";
 
     public int Run(string[] arguments)
     {
@@ -40,6 +41,11 @@ public sealed class PreviewCommand : ICommand
         app.Step();
         app.StepFor(options.Number("after", 0.5f));
 
+        if (options.Has("count"))
+        {
+            FilmStrip.Save(app, options);
+            return 0;
+        }
         string picture = options["out"] ?? "preview.png";
         if (options.Has("crop"))
             Screenshot.Save(node, picture);

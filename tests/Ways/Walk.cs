@@ -158,6 +158,22 @@ public sealed class Walk : IDisposable
         return this;
     }
 
+    /// <summary>Takes a prize after the other, as long as there is a button for one.</summary>
+    public Walk TakeAll<T>(string button) where T : UIBaseWindow
+    {
+        while (Buttons.Find(WaitFor(Find<T>, LOOK).Node, button, 0) != null)
+            Press<T>(button).Press<UIEventRewardPopup>("thanks");
+        return this;
+    }
+
+    /// <summary>Takes the gifts that wait on the track of an event.</summary>
+    public Walk TakeGifts<T>() where T : UIBaseWindow
+    {
+        while (WaitFor(Find<T>, LOOK).Node.GetAll<UIEventGift>().FirstOrDefault(it => it.IsWaiting) is { } gift)
+            Press<T>($"{gift.Node.Name}/gift").Await(() => !gift.IsWaiting && Visit.Open<UIEventRewardPopup>() == null, "the next gift");
+        return this;
+    }
+
     /// <summary>Catches sight of a window that goes by itself.</summary>
     /// <param name="after">Seconds until it is in full view.</param>
     public Walk Glimpse<T>(float after = GLIMPSE) where T : UIBaseWindow

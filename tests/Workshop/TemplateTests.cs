@@ -5,6 +5,9 @@ namespace Tests.Workshop;
 
 public sealed class TemplateTests : AppTest
 {
+    // Sounds and texts that they name are looked up.
+    public TemplateTests() => LoadedGame.LoadTables();
+
     [Fact]
     public void NothingInThemLeadsNowhere()
     {

@@ -24,6 +24,9 @@ public class UIEventGift : Component
     private RewardStage mState;
     private Action? mReciveCallBack;
 
+    /// <summary>Whether the player has come far enough, and hasn't taken it.</summary>
+    public bool IsWaiting => mState == RewardStage.RECIVE;
+
     public void SetReward(int item, long count)
     {
         mStandardItem ??= UIUtils.CreateItem(mItemParent);
@@ -44,7 +47,7 @@ public class UIEventGift : Component
 
     public void OnRecive()
     {
-        if (mState == RewardStage.RECIVE)
+        if (IsWaiting)
             mReciveCallBack?.Invoke();
     }
 }

@@ -7,6 +7,7 @@ public sealed class UIEventRewardPopup : UIClosableWindow
     private const string RED = "box_title_head_01";
     private const string BLUE = "box_title_head_00";
     private const int TOAST_TIME = 1;
+    [SoundId] private const int GIFT_SOUND = 119;
 
     public Label mCount = null!;
     public Node mItemParent = null!;
@@ -21,6 +22,7 @@ public sealed class UIEventRewardPopup : UIClosableWindow
     public void SetItemInfo(int itemIndex, int itemCount, float closeDelay, string toastPopup)
     {
         UIEvent.Invoke<EventGoodsChange>();
+        SoundManager.Instance.PlaySound(GIFT_SOUND);
         mStandardItem ??= UIUtils.CreateItem(mItemParent);
         mStandardItem?.SetItem(itemIndex, isShowShadow: true);
         mCount.Text = $"x{itemCount}";

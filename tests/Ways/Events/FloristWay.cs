@@ -8,8 +8,7 @@ public static class FloristWay
     public static void FlowerStand(Walk walk) => walk.Come(won: 24).BeginWith(LimitedEvent.FLORIST).Come()
         .PlayFor(LimitedEvent.FLORIST)
         .Press<UIWindowLobby>("events/florist")
-        .Press<UIEventFloristPopup>("daily")
-        .Press<UIEventRewardPopup>("thanks")
+        .TakeAll<UIEventFloristPopup>("daily")
         .Press<UIEventFloristPopup>("scene/close")
         .SeeNews(LimitedEvent.FLORIST, isThere: false);
 }

@@ -24,6 +24,7 @@ public static class MarbleWay
             .Press<UIEventMarblePopup>("more_dice")
             .Press<UIEventMarbleDiceTicketPopup>("1/ready")
             .Press<UIEventMarbleDiceTicketPopup>("frame/close"))
+            .TakeGifts<UIEventMarblePopup>()
             .Press<UIEventMarblePopup>("scene/close")
             .SeeNews(LimitedEvent.MARBLE, isThere: false);
     }

@@ -4,7 +4,7 @@ namespace Game.Events.Florist;
 [Window(30067)]
 public sealed class UIEventFloristPopup : UIEventPopup
 {
-    private const int BOUND_SOUND = 2150;
+    [SoundId] private const int BOUND_SOUND = 2150;
     private const string BOUQUET = "icon_event_florist_flower_{0:d2}";
 
     // Products that tell of themselves by a name of their own.

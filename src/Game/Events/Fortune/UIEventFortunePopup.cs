@@ -12,6 +12,7 @@ public sealed class UIEventFortunePopup : UIEventPopup
     }
 
     private const float CRACK_TIME = 1;
+    [SoundId] private const int CART_SOUND = 2131;
     private const float FOCUS_STRENGTH = 1000;
     private const int TEXT_LEVEL = 1002003;
 
@@ -79,6 +80,8 @@ public sealed class UIEventFortunePopup : UIEventPopup
         mPlaces.ShowGroupArrayObject((int)mState);
         if (mState == FortuneState.Cookie)
             mBreakAni.SetPlayEvent("popup_on");
+        else if (mState == FortuneState.Delivery)
+            SoundManager.Instance.PlaySound(CART_SOUND);
         mLevelLabel.Text = UIUtils.StringFormat(TEXT_LEVEL, Math.Min(Record.CookieLevel + 1, mTableList.Count));
         ShowCoolTime();
         mListView.Refresh();

@@ -4,6 +4,7 @@ namespace Game.Events.Fortune;
 [Window(30064)]
 public sealed class UIEventFortuneRewardPopup : UIClosableWindow
 {
+    [SoundId] private const int GIFT_SOUND = 119;
     private const int TEXT_BY_LETTER = 1200033;
     private const int TOAST_TIME = 1;
 
@@ -19,6 +20,7 @@ public sealed class UIEventFortuneRewardPopup : UIClosableWindow
     public void SetItemInfo(int itemIndex, int itemCount, [TextId] int saying, bool isByLetter)
     {
         this.isByLetter = isByLetter;
+        SoundManager.Instance.PlaySound(GIFT_SOUND);
         mStandardItem ??= UIUtils.CreateItem(mItemParent);
         mStandardItem?.SetItem(itemIndex, isShowShadow: true);
         mCountLabel.Text = UIUtils.GetCountComma(itemCount);

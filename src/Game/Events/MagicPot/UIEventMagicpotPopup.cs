@@ -8,7 +8,7 @@ public sealed class UIEventMagicpotPopup : UIEventPopup
     private const short GOLD_GACHA_INDEX = 1011;
     private const short BY_PIECES = 0;
     private const short BY_ADVERT = 1;
-    private const int BREWING_SOUND = 2160;
+    [SoundId] private const int BREWING_SOUND = 2160;
 
     private const int TEXT_STEP = 1019135;
     private const int TEXT_ADVERTS = 1019138;

@@ -1,14 +1,13 @@
 namespace Game.Town.Tower;
 
-/// <summary>Somebody who lives on a floor: breathes, blinks, has something to say and sometimes an errand.</summary>
+/// <summary>Somebody who lives on a floor: breathes, has something to say and sometimes an errand.</summary>
 public sealed class UILobbyBGPerson : Component
 {
-    private const float BLINK_TIME = 0.13f;
     private const float JOY_TIME = 2.5f;
     private const string CALM_DOWN = "calm down";
 
     public int mCharacterID;
-    public Sprite mBody = null!;
+    public UIBlink mBody = null!;
 
     /// <summary>Names of the drawings with a face of rest, and with closed, laughing eyes.</summary>
     [SpriteName] public string mRest = "";
@@ -24,7 +23,6 @@ public sealed class UILobbyBGPerson : Component
     private UIScrollItemLobbyTheme? floor;
     private bool isHappy;
     private int said;
-    private double nextBlink;
 
     public int mSubMissionID { get; private set; }
 
@@ -64,29 +62,7 @@ public sealed class UILobbyBGPerson : Component
     /// <summary>Has something else to say than the last time, since one repair often follows another.</summary>
     public void Comment() => Say([.. Lines.Where(line => line != said)]);
 
-    // Blinking is only for show, and nothing else waits for it.
-    protected override bool Idle => true;
-
-    protected override void OnShown()
-    {
-        ShowFace();
-        nextBlink = App.Now() + FirstBlink;
-    }
-
-    protected override void OnFrame()
-    {
-        double late = App.Now() - nextBlink;
-        if (late < 0 || isHappy)
-            return;
-        if (late < BLINK_TIME)
-        {
-            mBody.Image = mLaughing;
-            return;
-        }
-        ShowFace();
-        nextBlink = App.Now() + FirstBlink + App.Frame % 13 * 0.2;
-    }
-
+    protected override void OnShown() => ShowFace();
     protected override void OnHidden() => isHappy = false;
 
     private int[] Lines
@@ -102,9 +78,6 @@ public sealed class UILobbyBGPerson : Component
         }
     }
 
-    // Neighbours don't blink in step.
-    private double FirstBlink => 1.7 + mCharacterID % 7 * 0.37;
-
     private void Say(int[] lines)
     {
         if (lines.Length == 0)
@@ -113,7 +86,7 @@ public sealed class UILobbyBGPerson : Component
         floor?.mParent.Speak(this, said);
     }
 
-    private void ShowFace() => mBody.Image = isHappy ? mLaughing : floor is { IsCleared: false } ? mWaiting : mRest;
+    private void ShowFace() => mBody.Show(isHappy ? mLaughing : floor is { IsCleared: false } ? mWaiting : mRest, mLaughing);
 
     private int GetDialoggID(int[]? people, int[]? dialogues)
     {

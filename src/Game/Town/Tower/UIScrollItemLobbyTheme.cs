@@ -24,6 +24,9 @@ public sealed class UIScrollItemLobbyTheme : Component
     public Node mBtnSubMission = null!;
 
     private Node? mPeople;
+
+    // What moves in the finished floor, such as the fire in its oven.
+    private Node? mLife;
     private UIFloorRepairs? repairs;
     private UILobbyBGPerson[] people = [];
     private Tween? fade;
@@ -55,6 +58,7 @@ public sealed class UIScrollItemLobbyTheme : Component
         mShell.Active = !hasRoom;
         ShowRepairs(mStep, hasRoom);
         mPeople?.Active = isOpen && !(LobbyBGManager.Instance.mIsPreviewingTheme && mIdx == LobbyBGManager.Instance.mCurMaxFloorIndex);
+        mLife?.Active = isOpen && IsCleared;
         fade?.Kill();
         float alpha = isOpen ? 0 : 1;
         if (!isFading || !Node.ActiveInTree)
@@ -84,6 +88,7 @@ public sealed class UIScrollItemLobbyTheme : Component
     protected override void OnCreated()
     {
         mPeople = Node.Find("people");
+        mLife = Node.Find("life");
         people = [.. Node.GetAll<UILobbyBGPerson>(Search.BelowWithHidden)];
     }
 

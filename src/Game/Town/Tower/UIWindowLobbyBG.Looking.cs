@@ -3,6 +3,9 @@ namespace Game.Town.Tower;
 // Where the player looks: how near, at which floor, and which one is open.
 public sealed partial class UIWindowLobbyBG
 {
+    private const string STANDING = "char_";
+    private const string NEIGHBOUR = "neighbour_";
+
     private const float SPRING = 10;
     private const float ZOOM_OUT_TIME = 0.25f;
     private const float ZOOM_IN_TIME = 0.15f;
@@ -111,8 +114,10 @@ public sealed partial class UIWindowLobbyBG
     private void InviteToRoof()
     {
         var busy = GetThemeFromActiveByIDX(CurFloorIDX)?.People.Select(person => person.mCharacterID) ?? [];
-        if (GameTableManager.GetNullableData<CharacterTable>(mRoofGuests.Except(busy).FirstOrDefault()) is { standPath: var who })
-            mRoofGuest.Image = $"{who}_smile";
+        if (GameTableManager.GetNullableData<CharacterTable>(mRoofGuests.Except(busy).FirstOrDefault()) is not { standPath: { } who })
+            return;
+        who = who.Replace(STANDING, NEIGHBOUR, StringComparison.Ordinal);
+        mRoofGuest.Show($"{who}_smile", $"{who}_happy");
     }
 
     private void GoToFloor(int f)

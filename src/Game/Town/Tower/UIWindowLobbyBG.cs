@@ -34,7 +34,7 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
     public Node mGrid = null!;
     public Node mRoof = null!;
 
-    public Sprite mRoofGuest = null!;
+    public UIBlink mRoofGuest = null!;
 
     /// <summary>Who likes to look out of the roof, the keenest first.</summary>
     [RefersTo<CharacterTable>] public int[] mRoofGuests = [];
