@@ -18,6 +18,19 @@ public static class GoodsWays
         .See<UIWindowShop>();
 
     [Way]
+    public static void LawsOfJapan(Walk walk)
+    {
+        walk.Come(won: 12);
+        App.Current.Device.Country = "JP";
+        walk.Press<UIWindowTopWidget>("gems/more")
+            .Press<UIWindowShop>("law/japan/payment")
+            .Press<UIHousePaper>("close")
+            .Press<UIWindowShop>("law/japan/commerce")
+            .Press<UIHousePaper>("close")
+            .See<UIWindowShop>();
+    }
+
+    [Way]
     public static void QuestClaimed(Walk walk) => walk.Come(won: 12)
         .Press<UIWindowLobby>("quests")
         .Press<UIWindowQuest>("once_tab")

@@ -285,11 +285,13 @@ public sealed class Walk : IDisposable
     public Walk MendLine() => SetLine(isCut: false);
 
     /// <summary>Hours go by in which the player wins a stage again and again.</summary>
-    public Walk WinInPassing(int times)
+    /// <param name="tell">Adds what happens in each.</param>
+    public Walk WinInPassing(int times, Action<RQStageEndPacketBody>? tell = null)
     {
         const int HEART_TIME = 30 * 60;
         RQBStageStartPacketBody begun = new() { stageId = GameTables.FIRST_STAGE };
         RQStageEndPacketBody won = new() { stageId = GameTables.FIRST_STAGE, result = 1, starScore = 1 };
+        tell?.Invoke(won);
         for (int i = 0; i < times; i++)
         {
             bool isOver = false;

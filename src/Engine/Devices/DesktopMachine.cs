@@ -28,5 +28,7 @@ public sealed unsafe class DesktopMachine : IMachine
 
     public bool OpenLink(Uri link) => SDL_OpenURL(link.AbsoluteUri);
 
+    public Task<bool> Notify(string title, string text) => Notices.Show(title, text);
+
     private static string Text(byte* text) => Marshal.PtrToStringUTF8((IntPtr)text) ?? "";
 }

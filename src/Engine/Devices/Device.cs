@@ -56,6 +56,11 @@ public sealed class Device
         return false;
     }
 
-    /// <summary>Desktops show no notices of a game that isn't running; the log tells what a phone would have shown.</summary>
-    public void Notify(string title, string text, DateTimeOffset when) => Log.Info($"Notice at {when:u}: {title}: {text}");
+    /// <summary>Tells the player something while he looks at other windows. Where the desktop can't, the log has it.</summary>
+    public async void Notify(string title, string text)
+    {
+        App app = App.Current;
+        if (!await Machine.Notify(title, text).ConfigureAwait(false))
+            app.Post(() => Log.Info($"Notice: {title}: {text}"));
+    }
 }

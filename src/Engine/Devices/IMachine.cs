@@ -7,6 +7,9 @@ public interface IMachine
     (string Language, string Country) Locale { get; }
     string Clipboard { get; set; }
     bool OpenLink(Uri link);
+
+    /// <summary>Shows a notice of the desktop. False when there is nobody who would.</summary>
+    Task<bool> Notify(string title, string text);
 }
 
 /// <summary>Touches nothing outside the program and remembers what was asked of it.</summary>
@@ -15,10 +18,17 @@ public sealed class QuietMachine : IMachine
     public (string Language, string Country) Locale { get; set; } = ("en", "US");
     public string Clipboard { get; set; } = "";
     public List<Uri> Opened { get; } = [];
+    public List<string> Notices { get; } = [];
 
     public bool OpenLink(Uri link)
     {
         Opened.Add(link);
         return true;
+    }
+
+    public Task<bool> Notify(string title, string text)
+    {
+        Notices.Add(text);
+        return Task.FromResult(true);
     }
 }

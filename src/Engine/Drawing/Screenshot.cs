@@ -27,6 +27,21 @@ public static class Screenshot
         Save(picture, path);
     }
 
+    /// <summary>Saves a sprite on a sheet of its own, whatever the screen shows: as wide as that, and in its middle.</summary>
+    public static void SaveSprite(App app, string sprite, string path, int width, int height, Color ground)
+    {
+        if (app.Assets.Sprite(sprite) is not { } known || SpriteShapes.Page(app, known, grey: false) is not { } page)
+            throw new FileNotFoundException($"There is no sprite '{sprite}'");
+        Mesh mesh = new();
+        float tall = width * known.Size.Y / known.Size.X;
+        SpriteShapes.Add(mesh, page, known, new Rect(0, (height - tall) / 2, width, tall), sliced: false);
+        // Pictures are painted from the top down.
+        foreach (ref Vertex corner in mesh.Vertices.AsSpan(0, mesh.Count))
+            corner.Position = corner.Position with { Y = height - corner.Position.Y };
+        using SKBitmap picture = Paint(app, mesh, new Rect(0, 0, width, height), ground);
+        Save(picture, path);
+    }
+
     /// <summary>Saves a picture that was taken before, or put together from several.</summary>
     public static void Save(SKBitmap picture, string path)
     {

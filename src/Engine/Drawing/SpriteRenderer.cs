@@ -32,6 +32,13 @@ public class SpriteRenderer : Renderer
         set => SetShape(ref field, value);
     }
 
+    /// <summary>Where in the picture a repeated one begins, as a share of it. Moving this lets the pattern flow.</summary>
+    public Vector2 TileOffset
+    {
+        get;
+        set => SetShape(ref field, value);
+    }
+
     public SpriteInfo? Info => info ??= App.Assets.Sprite(image);
 
     /// <summary>The drawn size in design units: the sprite's own unless another is set.</summary>
@@ -56,7 +63,7 @@ public class SpriteRenderer : Renderer
         Vector2 now = Size;
         Rect where = new(-sprite.Pivot.X * now.X, -sprite.Pivot.Y * now.Y, now.X, now.Y);
         if (Tiled)
-            SpriteShapes.AddTiles(mesh, page, sprite, where, scale: 1);
+            SpriteShapes.AddTiles(mesh, page, sprite, where, scale: 1, TileOffset);
         else
             SpriteShapes.Add(mesh, page, sprite, where, sliced: size != null && sprite.IsSliced);
     }

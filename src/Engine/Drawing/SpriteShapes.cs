@@ -79,22 +79,24 @@ internal static class SpriteShapes
         }
     }
 
-    /// <summary>Repeats the sprite from the bottom left corner; the last row and column are cut.</summary>
-    public static void AddTiles(Mesh mesh, Page page, SpriteInfo sprite, Rect where, float scale)
+    /// <summary>Repeats the sprite from the bottom left corner. Rows and columns that don't fit are cut.</summary>
+    /// <param name="begin">Where in the sprite that corner lies, as a share of it.</param>
+    public static void AddTiles(Mesh mesh, Page page, SpriteInfo sprite, Rect where, float scale, Vector2 begin = default)
     {
         Rect uv = Uv(page, sprite.Rect);
         Vector2 tile = sprite.Size * scale;
         if (tile.X <= 0 || tile.Y <= 0)
             return;
-        for (float y = where.Bottom; y < where.Top - 0.01f; y += tile.Y)
+        Vector2 corner = where.Min - (begin - new Vector2(MathF.Floor(begin.X), MathF.Floor(begin.Y))) * tile;
+        for (float y = corner.Y; y < where.Top - 0.01f; y += tile.Y)
         {
-            for (float x = where.Left; x < where.Right - 0.01f; x += tile.X)
+            for (float x = corner.X; x < where.Right - 0.01f; x += tile.X)
             {
-                Vector2 seen = Vector2.Min(tile, where.Max - new Vector2(x, y));
-                Vector2 share = seen / tile;
+                Vector2 from = Vector2.Max(new Vector2(x, y), where.Min), to = Vector2.Min(new Vector2(x, y) + tile, where.Max);
+                Vector2 first = (from - new Vector2(x, y)) / tile, share = (to - from) / tile;
                 mesh.Quad(
-                    page, new Rect(x, y, seen.X, seen.Y),
-                    new Rect(uv.X, uv.Y + uv.Height * (1 - share.Y), uv.Width * share.X, uv.Height * share.Y), Color.White);
+                    page, Rect.Between(from, to),
+                    new Rect(uv.X + uv.Width * first.X, uv.Y + uv.Height * (1 - first.Y - share.Y), uv.Width * share.X, uv.Height * share.Y), Color.White);
             }
         }
     }

@@ -1,12 +1,12 @@
 namespace Engine.Files;
 
 /// <summary>
-/// The app's three folders. Until a player's folders are named, what is written goes to a temporary
+/// The app's folders. Until a player's folders are named, what is written goes to a temporary
 /// place that ends with the app: tests and simulations leave nothing behind.
 /// </summary>
 public sealed class Storage : IDisposable
 {
-    private string? persistent, cache, temporary;
+    private string? persistent, cache, pictures, temporary;
 
     /// <summary>What came with the game. It is only read.</summary>
     public string Packaged { get; set; } = ContentFolder.Find();
@@ -25,6 +25,13 @@ public sealed class Storage : IDisposable
         set => cache = value;
     }
 
+    /// <summary>Where the player looks for his pictures.</summary>
+    public string Pictures
+    {
+        get => pictures ??= MakeTemporary("pictures");
+        set => pictures = value;
+    }
+
     /// <summary>Whether what is written will be found again by the next start.</summary>
     public bool IsLasting => persistent != null && temporary == null;
 
@@ -38,13 +45,14 @@ public sealed class Storage : IDisposable
         Cache = OperatingSystem.IsLinux()
             ? Path.Combine(Environment.GetEnvironmentVariable("XDG_CACHE_HOME") ?? Path.Combine(home, ".cache"), name)
             : Path.Combine(data, name, "cache");
+        Pictures = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify);
     }
 
     public void Dispose()
     {
         if (temporary != null)
             Directory.Delete(temporary, recursive: true);
-        temporary = persistent = cache = null;
+        temporary = persistent = cache = pictures = null;
     }
 
     private string MakeTemporary(string name)

@@ -1,13 +1,10 @@
 namespace Game.Account;
 
 /// <summary>What the player wants to be told of while he doesn't play, and telling him.</summary>
-public sealed class PushManager : MonoSingleton<PushManager>
+public sealed partial class PushManager : MonoSingleton<PushManager>
 {
-    private const string TITLE = "Pundlewick";
     private const string TOPIC_NIGHT = "night";
     private const float TOAST_TIME = 1;
-    private const int TEXT_HEARTS_FULL = 1017000;
-    private const int TEXT_LONG_AWAY = 1017001;
     private const int TEXT_AGREED = 100000127;
     private const int TEXT_DECLINED = 100000128;
 
@@ -90,8 +87,8 @@ public sealed class PushManager : MonoSingleton<PushManager>
     protected override void OnCreated()
     {
         Own(UIEvent.AddEvent<EventLangueChange>(_ => OnChangeLanguage()), forLife: true);
+        Own(App.Left.Add(OnFocusOut), forLife: true);
         Own(App.Paused.Add(OnFocusOut), forLife: true);
-        Own(App.Quitting.Add(OnFocusOut), forLife: true);
     }
 
     private void OnChangeLanguage()
@@ -121,32 +118,4 @@ public sealed class PushManager : MonoSingleton<PushManager>
         foreach (string topic in PushService.AllTopics)
             service.Unsubscribe(topic);
     }
-
-    /// <summary>The player turns to something else.</summary>
-    private void OnFocusOut()
-    {
-        RegisterHeart();
-        RegisterDormant();
-    }
-
-    private void RegisterHeart()
-    {
-        long seconds = UserManager.Instance.GetHeartFullTime();
-        if (!IsHeartFull || seconds <= 0)
-            return;
-        DateTime full = TimeManager.Instance.GetLocalTime().AddSeconds(seconds);
-        if (NoticeTimes.IsAllowed(full, IsNight && !UITermsOfServicePopup.IsKor()))
-            Notify(TEXT_HEARTS_FULL, full);
-    }
-
-    private void RegisterDormant()
-    {
-        if (!IsManage)
-            return;
-        foreach (DateTime time in NoticeTimes.Reminders(LastLoginAt, TimeManager.Instance.GetLocalTime()))
-            Notify(TEXT_LONG_AWAY, time);
-    }
-
-    private void Notify([TextId] int text, DateTime time) =>
-        App.Device.Notify(TITLE, GameTableManager.GetText(text), new DateTimeOffset(DateTime.SpecifyKind(time, DateTimeKind.Unspecified), App.Device.Zone.GetUtcOffset(time)));
 }

@@ -7,6 +7,8 @@ public sealed class UIHousePaper : UIClosableWindow
     [TextId] public const int TERMS = 4800260;
     [TextId] public const int PRIVACY = 4800261;
     [TextId] public const int RULES = 4800262;
+    [TextId] public const int PAYMENT_LAW = 4800263;
+    [TextId] public const int COMMERCE_LAW = 4800264;
 
     public Label? mTitle;
 

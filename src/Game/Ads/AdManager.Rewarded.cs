@@ -39,6 +39,7 @@ public sealed partial class AdManager
         else if (UIManager.Instance.OpenModalWindow<UIAdLoadingPopup>() is { } advert)
         {
             Note("innerAd", type);
+            ReportSeen(type);
             advert.SetInfo(() => PayOut(record, callback), () => errorCallback?.Invoke(AdErrorType.PLAY_FAIL));
         }
         else
@@ -71,6 +72,16 @@ public sealed partial class AdManager
             return;
         InstallTrackerManager.Instance.SendEvent(MILESTONE, watched + 1);
         LocalPrefs.SetIntFromKey(MILESTONE, watched + 1);
+    }
+
+    private static void ReportSeen(AdApiType type)
+    {
+        AdImpression seen = new(Network: "house", Unit: "rewarded_video", Placement: $"{type}")
+        {
+            Name = nameof(UIAdLoadingPopup), Country = App.Current.Device.Country,
+        };
+        AttributionManager.Instance.SendADImpression(seen);
+        LogManager.Send("AdImpression", seen.Summary);
     }
 
     private static void Note(string state, AdApiType type) =>

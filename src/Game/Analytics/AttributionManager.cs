@@ -19,6 +19,9 @@ public sealed class AttributionManager : Singleton<AttributionManager>
         LogManager.Send(eventName, contents == "" ? null : new Dictionary<string, LogData> { ["label"] = contents });
     }
 
+    /// <summary>An advert was seen, whether or not to its end.</summary>
+    public void SendADImpression(AdImpression seen) => LogManager.Send("ad_impression", seen.Attributes);
+
     /// <summary>An advert was watched to its end.</summary>
     public void SendAdRewardEvent()
     {

@@ -46,7 +46,8 @@ public sealed partial class UIWindowLobby
     private void GameStartCallBack(StageModeType mode, short stageIndex, long bossKey)
     {
         User.SetLastSelectStage(mode, stageIndex, bossKey: bossKey);
-        UIWindowStageReady.Open(retry: false, () => mChangeStageSceneCallback?.Invoke(), cancel: null);
+        UIWindowStageReady.Open(
+            retry: false, () => mChangeStageSceneCallback?.Invoke(), cancel: mode == StageModeType.Normal ? UIFaceAni.OnStageSelectDisable : null);
     }
 
     private void PlayChosenStage()

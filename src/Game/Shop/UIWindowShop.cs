@@ -11,6 +11,9 @@ public sealed class UIWindowShopData : IUIInfoData
 public sealed class UIWindowShop : UIWindowShopBase
 {
     private const int DRAW_BADGE = 2;
+    private const int TEXT_TERMS = 4800224;
+    private const int TEXT_PAYMENT_LAW = 4800227;
+    private const int TEXT_COMMERCE_LAW = 4800228;
     private const float OPEN_TAB = 416;
     private const float CLOSED_TAB = 146;
 
@@ -39,6 +42,11 @@ public sealed class UIWindowShop : UIWindowShopBase
     public Node? mGoldBadge;
     public Node? mDiamondBadge;
     public Node? mPackageBadge;
+
+    /// <summary>What two countries want to be told where something costs money.</summary>
+    public Node objBottom = null!;
+    public Node objKR = null!;
+    public Node objJP = null!;
 
     private UIListView? mCurrentList;
     private ShopTabTalbeType mTab;
@@ -130,6 +138,10 @@ public sealed class UIWindowShop : UIWindowShopBase
             UIUtils.CreateGachaUI();
     }
 
+    public void OnClickKR() => UIHousePaper.Open(TEXT_TERMS, UIHousePaper.TERMS);
+    public void OnClickJP() => UIHousePaper.Open(TEXT_PAYMENT_LAW, UIHousePaper.PAYMENT_LAW);
+    public void OnClickJP2() => UIHousePaper.Open(TEXT_COMMERCE_LAW, UIHousePaper.COMMERCE_LAW);
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -137,6 +149,14 @@ public sealed class UIWindowShop : UIWindowShopBase
         Own(UIEvent.AddEvent<FreeItemGoldBadge>(_ => SetAllBadge()), forLife: true);
         Own(UIEvent.AddEvent<FreeItemDiamondBadge>(_ => SetAllBadge()), forLife: true);
         Own(UIEvent.AddEvent<FreeItemPackageBadge>(_ => SetAllBadge()), forLife: true);
+    }
+
+    private void UpdateLaw()
+    {
+        string country = mTab is ShopTabTalbeType.Diamond or ShopTabTalbeType.Package ? UITermsOfServicePopup.GetCountryCode() : "";
+        objKR.Active = country == "kr";
+        objJP.Active = country == "jp";
+        objBottom.Active = objKR.Active || objJP.Active;
     }
 
     private static bool IsLockObjectShow() => GameSceneManager.Instance.GetCurSceneType() == GameSceneType.StageScene
@@ -180,6 +200,7 @@ public sealed class UIWindowShop : UIWindowShopBase
         mTabs.Reposition();
         (mTab, mCurrentList) = (tab, list);
         GameTableManager.Instance.ShopAllItemDateRefrsh();
+        UpdateLaw();
         After(mOnEndOpenAni ? 0 : BEFORE_SHELVES, OnOpenAniEndRefrsh, nameof(OnOpenAniEndRefrsh), Clock.Ui);
     }
 

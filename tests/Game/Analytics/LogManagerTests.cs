@@ -42,6 +42,15 @@ public sealed class LogManagerTests : AppTest, ILogSender
     }
 
     [Fact]
+    public void AnAdvertTellsWhereItWasSeenAndWhatItPaid()
+    {
+        Play("Production");
+        AttributionManager.Instance.SendADImpression(new AdImpression("house", "rewarded_video", "SHOP_GOLD") { Revenue = 0.25 });
+        Assert.StartsWith("""ad_impression action="house" label="SHOP_GOLD" value="0.25" currency="USD" """, Assert.Single(sent));
+        Assert.Contains("""lifetime_revenue="" """, sent[0]);
+    }
+
+    [Fact]
     public void AdvertsAreMilestonesNowAndThen()
     {
         Play("Production");

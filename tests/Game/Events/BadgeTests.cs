@@ -42,6 +42,12 @@ public sealed class BadgeTests : AppTest
     [InlineData(LimitedEvent.MAGICPOT, "T|0|200,0,0", 0, true)]
     [InlineData(LimitedEvent.MAGICPOT, "T|19|9999,3,3", 0, false)]
     [InlineData(LimitedEvent.MAGICPOT, "T|20|9999,3,3", 0, true)]
+    [InlineData(LimitedEvent.MARBLE, "T|1001,1,0,0,4|", 0, false)]
+    [InlineData(LimitedEvent.MARBLE, "T|1001,2,0,0,4|", 0, true)] // two rainbows bring a dice
+    [InlineData(LimitedEvent.MARBLE, "T|1001,4,1,0,4|", 0, false)]
+    [InlineData(LimitedEvent.MARBLE, "1|1001,9,3,0,4|", 0, true)] // a new day, a new dice
+    [InlineData(LimitedEvent.MARBLE, "T|1001,0,0,0,4|", 1, true)]
+    [InlineData(LimitedEvent.MARBLE, "T|1001,0,0,0,4|1", 1, false)]
     [InlineData(LimitedEvent.NIGHTSHIFT, "T,0||59,59,3|", 1, false)]
     [InlineData(LimitedEvent.NIGHTSHIFT, "T,0||59,59,4|", 1, true)]
     [InlineData(LimitedEvent.NIGHTSHIFT, "T,10||59,59,4|1101", 1, false)]

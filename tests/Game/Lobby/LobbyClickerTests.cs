@@ -11,12 +11,15 @@ public class LobbyClickerTests
     private const float PATIENCE = 30;
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void NeverGetsStuck(ulong seed)
+    [InlineData(1, 0)]
+    [InlineData(2, 3)]
+    [InlineData(3, 10)]
+    [InlineData(4, 16)]
+    [InlineData(5, 19)]
+    [InlineData(6, 9)]
+    public void NeverGetsStuck(ulong seed, int days)
     {
-        using StageGame game = new(seed);
+        using StageGame game = new(seed, days: days);
         game.Enter();
         Rng hand = new(seed);
         double start = game.App.Now(Clock.Ui);

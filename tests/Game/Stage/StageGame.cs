@@ -13,13 +13,16 @@ internal sealed class StageGame : IDisposable
     /// <param name="stage">Begins with this stage, and not with the loading window.</param>
     /// <param name="home">Where the player's things and his town are kept; they go with the game without one.</param>
     /// <param name="helper">Comes along with the skill charged; 0 for whoever does so usually.</param>
-    public StageGame(ulong seed, short stage = 0, short helper = 0, string? home = null)
+    /// <param name="days">How many later than usual it is, as other events run then.</param>
+    public StageGame(ulong seed, short stage = 0, short helper = 0, string? home = null, int days = 0)
     {
         App = App.Headless(seed);
         Errors = App.KeepErrors();
         if (home != null)
             App.Storage.Persistent = home;
-        App.Device.Time = new TownClock();
+        TownClock clock = new();
+        clock.Pass(days * TimeSpan.SecondsPerDay);
+        App.Device.Time = clock;
         world = WorldTransport.Open(App, home == null ? null : Path.Combine(home, "town.db"));
         GameSceneManager.Instance.Initialize();
         TutorialManager.Instance.IsOff = true;

@@ -8,15 +8,15 @@ public static class MarbleWay
     [Way]
     public static void MarbleGarden(Walk walk)
     {
-        const int STAGES = 3;
-        Throw(walk.BeginWith(LimitedEvent.MARBLE).Come(won: 30)
+        const int RAINBOW = 1107;
+
+        Throw(walk.BeginWith(LimitedEvent.MARBLE).Come(won: 24)
             .SeeNews(LimitedEvent.MARBLE, isThere: true)
             .Press<UIWindowLobby>("events/marble"))
             .Press<UIEventMarblePopup>("more_dice")
             .Press<UIEventMarbleDiceTicketPopup>("play");
-        for (int won = 1; won < STAGES; won++)
-            walk.Press<UIWindowStageReady>("starts").Win().Press<UIWindowGameResult>("next");
         Throw(walk.Press<UIWindowStageReady>("starts")
+            .Burst(RAINBOW, 2)
             .Win()
             .Press<UIWindowGameResult>("home")
             .SeeNews(LimitedEvent.MARBLE, isThere: true)

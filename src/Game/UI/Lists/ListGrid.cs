@@ -39,6 +39,9 @@ internal readonly struct ListGrid
     /// <summary>Room before the first line, for something that isn't a row.</summary>
     public float Head { get; init; }
 
+    /// <summary>How far the whole grid was moved among its rows.</summary>
+    public Vector2 Shift { get; init; }
+
     /// <summary>From one cell to the next.</summary>
     public Vector2 Cell { get; }
 
@@ -65,7 +68,7 @@ internal readonly struct ListGrid
     public Vector2 PlaceOf(int index)
     {
         int line = LineOf(index), place = index - line * PerLine;
-        return first + Way(-Head) + (IsHorizontal ? new Vector2(line * Cell.X, -place * Cell.Y) : new Vector2(place * Cell.X, -line * Cell.Y));
+        return first + Shift + Way(-Head) + (IsHorizontal ? new Vector2(line * Cell.X, -place * Cell.Y) : new Vector2(place * Cell.X, -line * Cell.Y));
     }
 
     /// <summary>The first index that has a row when the list is scrolled so far. Lines to spare lie on both sides.</summary>
@@ -88,8 +91,8 @@ internal readonly struct ListGrid
     public Rect Extent(int count)
     {
         float more = Math.Max(0, ContentLength(count) - ViewLength);
-        return IsHorizontal
+        return (IsHorizontal
             ? new Rect(view.X, view.Y, view.Width + more, view.Height)
-            : new Rect(view.X, view.Y - more, view.Width, view.Height + more);
+            : new Rect(view.X, view.Y - more, view.Width, view.Height + more)).Moved(Shift);
     }
 }

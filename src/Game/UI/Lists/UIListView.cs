@@ -50,6 +50,7 @@ public class UIListView : Component
     private readonly List<string> names = [];
     private ListViewItem[] rows = [];
     private ListGrid grid;
+    private Vector2 cellSize;
     private Vector2 home;
     private bool hasHome;
     private int mGetItemCount;
@@ -72,9 +73,20 @@ public class UIListView : Component
     /// <summary>From one cell to the next.</summary>
     public Vector2 TotalItemSize => grid.Cell;
 
-    public Node mItemParent => mScrollView.Live?.Node ?? Node;
+    /// <summary>What the rows hang on.</summary>
+    public virtual Node mItemParent => mScrollView.Live?.Node ?? Node;
 
-    private float Offset => grid.Along(mItemParent.Position - home);
+    /// <summary>Where the scroll view stands at the start of the list.</summary>
+    protected Vector2 Home => home;
+    protected IEnumerable<Node> Rows => rows.Select(row => row.mGameObject);
+
+    /// <summary>Whether the list can be dragged even when all of it is seen, and stays wherever it is dragged to.</summary>
+    protected virtual bool IsAlwaysDragable => false;
+
+    /// <summary>How far the whole grid is moved from where it would lie.</summary>
+    protected virtual Vector2 Shift => Vector2.Zero;
+
+    private float Offset => grid.Along((mScrollView.Live?.Node ?? Node).Position - home);
     private float Range => Math.Max(0, grid.ContentLength(mGetItemCount) - grid.ViewLength);
 
     /// <summary>Makes the rows. Without a size, that of the template is taken.</summary>
@@ -84,7 +96,7 @@ public class UIListView : Component
             row.mGameObject.Destroy();
         rows = [];
         mAddRowORColumn = addRowORColumn;
-        if (mScrollView.Live is not { Panel: { } panel } view || mItem.Live is not { } template)
+        if (mScrollView.Live is not { Panel: not null } view || mItem.Live is not { } template)
             return;
         template.Active = false;
         if (!hasHome)
@@ -99,12 +111,8 @@ public class UIListView : Component
         view.StopSpring();
         view.MoveTo(home);
         view.Extent = () => grid.Extent(mGetItemCount);
-        grid = new ListGrid(
-            panel.Clip, panel.Softness, view.Movement == Movement.Horizontal, template.Get<Area>()?.Box ?? template.WidgetBounds(hidden: true),
-            new Vector2(itemSizeX, itemSizeY), mItemPadding, addRowORColumn);
-        rows = new ListViewItem[grid.RowCount];
-        for (int i = 0; i < rows.Length; i++)
-            rows[i] = new ListViewItem(template.Copy(view.Node));
+        cellSize = new Vector2(itemSizeX, itemSizeY);
+        Measure();
         UpdateScroll();
     }
 
@@ -125,7 +133,7 @@ public class UIListView : Component
         foreach (ListViewItem row in rows)
             row.mIndex = -1;
         UpdateScroll();
-        float inRange = Math.Clamp(Offset, 0, Range);
+        float inRange = IsAlwaysDragable ? Offset : Math.Clamp(Offset, 0, Range);
         if (mScrollView is { } view && Math.Abs(inRange - Offset) >= 1 && (Range == 0 || Offset > Range))
             view.SpringTo(home + grid.Way(inRange), BACK_STRENGTH, () => OnInRange(endCallBack));
         else
@@ -168,6 +176,9 @@ public class UIListView : Component
 
     public float GetContentsSize() => grid.ContentLength(mGetItemCount);
 
+    /// <summary>The same for an index that is counted from the end: 0 stands for the end itself.</summary>
+    protected Vector2 GetFocusPosFromEnd(int index) => home + grid.Way(Math.Max(0, Range - grid.LineOf(index) * grid.Step));
+
     /// <summary>Leaves room before the first row, and tells where its middle lies among the rows.</summary>
     protected Vector2 LeaveRoom(float room)
     {
@@ -175,6 +186,34 @@ public class UIListView : Component
         mScrollView?.InvalidateBounds();
         Refresh();
         return grid.PlaceOf(0) + grid.Way((grid.Step + room) / 2);
+    }
+
+    /// <summary>Lays the grid out for what is seen now, with as many rows as that takes. Those that it took before stay.</summary>
+    protected void Measure()
+    {
+        if (mScrollView.Live is not { Panel: { } panel } view || mItem.Live is not { } template)
+            return;
+        grid = new ListGrid(
+            ViewOf(panel), panel.Softness, view.Movement == Movement.Horizontal, template.Get<Area>()?.Box ?? template.WidgetBounds(hidden: true),
+            cellSize, mItemPadding, mAddRowORColumn)
+        { Head = grid.Head, Shift = Shift };
+        rows = [.. rows, .. Enumerable.Range(0, Math.Max(0, grid.RowCount - rows.Length)).Select(_ => new ListViewItem(template.Copy(mItemParent)))];
+    }
+
+    /// <summary>What is seen of the list.</summary>
+    protected virtual Rect ViewOf(Panel panel) => panel.Clip;
+
+    /// <summary>The list has moved, and its rows with it.</summary>
+    protected virtual void OnMoved() { }
+
+    /// <summary>The scroll bar was dragged.</summary>
+    protected virtual void OnScrollBar()
+    {
+        if (mScrollbar == null)
+            return;
+        float share = grid.IsHorizontal ? mScrollbar.Value : 1 - mScrollbar.Value;
+        mScrollView?.StopSpring();
+        mScrollView?.MoveTo(home + grid.Way(share * Range));
     }
 
     public void AllItemInActive()
@@ -220,7 +259,7 @@ public class UIListView : Component
     private void OnInRange(Action? endCallBack)
     {
         ShowOnScrollBar();
-        mScrollView?.Enabled = Range > 0;
+        mScrollView?.Enabled = Range > 0 || IsAlwaysDragable;
         mScrollbar?.Node.SetActiveSelf(Range > 0);
         endCallBack?.Invoke();
     }
@@ -229,21 +268,13 @@ public class UIListView : Component
     {
         UpdateScroll();
         ShowOnScrollBar();
+        OnMoved();
         if (mOnScrollOff == null)
             return;
         if (Offset < -mScrollOverValue)
             mOnScrollOff(grid.IsHorizontal ? Side.Left : Side.Top);
         else if (Offset > Range + mScrollOverValue)
             mOnScrollOff(grid.IsHorizontal ? Side.Right : Side.Bottom);
-    }
-
-    private void OnScrollBar()
-    {
-        if (mScrollbar == null)
-            return;
-        float share = grid.IsHorizontal ? mScrollbar.Value : 1 - mScrollbar.Value;
-        mScrollView?.StopSpring();
-        mScrollView?.MoveTo(home + grid.Way(share * Range));
     }
 
     private void ShowOnScrollBar()

@@ -21,7 +21,7 @@ public sealed class UISpriteAni : Sprite
 }
 
 /// <summary>The same for clips that say when to change.</summary>
-public sealed class UISpriteAniEvent : Component
+public class UISpriteAniEvent : Component
 {
     public Sprite? mAniSprite;
     public string mAniStrName = "";

@@ -43,5 +43,57 @@ public sealed class UIListViewCustomTests : AppTest
         Assert.Equal(200, RowAt(0).Top);
     }
 
+    [Fact]
+    public void ASmallerListNeedsMoreRowsAndKeepsThem()
+    {
+        int rows = list.ScrollShowMaxItemCount;
+        list.UpdateScale(0.5f);
+        int more = list.ScrollShowMaxItemCount;
+        list.UpdateScale(1);
+        Assert.Equal((rows + 4, rows + 4), (more, list.ScrollShowMaxItemCount));
+        Assert.Equal(200, RowAt(0).Top);
+        view.MoveTo(list.GetFocusPos(30));
+        Assert.Equal(200, RowAt(30).Top);
+    }
+
+    [Fact]
+    public void OneRowIsInTheMiddle()
+    {
+        Dictionary<string, int> told = [];
+        list.mCenterScale = 1;
+        list.mCallbackCenter = (row, place) => told[row.Name] = place;
+        list.SetFocusImmediate(10, backwards: false);
+        view.MoveBy(new Vector2(0, -20));
+        Assert.Equal("11", Assert.Single(told, row => row.Value == 0).Key);
+        Assert.Equal(list.ScrollShowMaxItemCount, told.Count);
+        Assert.Equal(view.Node.Position, list.mPrevPos);
+    }
+
+    [Theory]
+    [InlineData(3, false, 3)]
+    [InlineData(99, false, 46)]
+    [InlineData(0, true, 46)]
+    [InlineData(6, true, 40)]
+    [InlineData(99, true, 0)]
+    public void AnIndexCanBeCountedFromBothEnds(int index, bool backwards, int first)
+    {
+        list.SetFocusImmediate(index, backwards);
+        Assert.Equal(200, RowAt(first).Top);
+    }
+
+    [Fact]
+    public void ItStaysWhereItIsDraggedToAndBeginsWhereItIsTold()
+    {
+        list.SetAlwaysDragable();
+        list.SetItemCount(2);
+        Assert.True(view.Enabled);
+        view.MoveBy(new Vector2(0, -70));
+        list.Refresh();
+        app.StepFor(1);
+        Assert.Equal(130, RowAt(0).Top);
+        list.SetInitPos(new Vector2(0, -20));
+        Assert.Equal(110, RowAt(0).Top);
+    }
+
     private Rect RowAt(int index) => list.GetItemObject(index)!.Get<Area>()!.Bounds(home);
 }

@@ -1,0 +1,29 @@
+namespace Game.Tests.Account;
+
+/// <summary>The game stands open, and the player does something else.</summary>
+public sealed class AwayTests : VisitTest
+{
+    private const int HEARTS_FULL = 1017000;
+    private const int SOON = 20;
+
+    [Theory]
+    [InlineData(true, true, 1)]
+    [InlineData(true, false, 0)]
+    [InlineData(false, true, 0)]
+    public void FullHeartsAreToldToWhoIsStillAwayAndWantsToKnow(bool isWanted, bool staysAway, int notices)
+    {
+        PushManager.Instance.IsHeartFull = isWanted;
+        ContentsConfiguration rules = GameTableManager.Instance.ContentsConf!;
+        InventoryManager.Instance.SetGoodsQuantity(GoodsType.Heart, rules.heartMax - 1);
+        UserManager.Instance.SetHeartTime(ServerClock.Seconds - rules.heartRegen + SOON);
+        UserManager.Instance.UpdateHeartTime();
+
+        visit.App.IsLeft = true;
+        visit.App.StepFor(1);
+        visit.App.IsLeft = staysAway;
+        visit.App.StepFor(SOON + 5);
+
+        string text = GameTableManager.GetText(HEARTS_FULL);
+        Assert.Equal(notices, ((QuietMachine)visit.App.Device.Machine).Notices.Count(notice => notice == text));
+    }
+}
