@@ -9,7 +9,8 @@ public sealed class UIScrollItemLobbyTheme : Component
     private const float FADE_TIME = 0.3f;
 
     /// <summary>The finished floor in one.</summary>
-    public Node mWhole = null!;
+    public Sprite mWhole = null!;
+    [SpriteName] public string mPicture = "";
 
     /// <summary>What it consists of before that.</summary>
     public Template mRepairs = null!;
@@ -28,6 +29,9 @@ public sealed class UIScrollItemLobbyTheme : Component
     // What moves in the finished floor, such as the fire in its oven.
     private Node? mLife;
     private UIFloorRepairs? repairs;
+
+    /// <summary>Whether the finished floor is shown.</summary>
+    private bool looksWhole;
     private UILobbyBGPerson[] people = [];
     private Tween? fade;
 
@@ -45,6 +49,7 @@ public sealed class UIScrollItemLobbyTheme : Component
     public void InitTheme(UIWindowLobbyBG parent, int idx, int theme, int step)
     {
         (mParent, mIdx, mID, mStep) = (parent, idx, theme, step);
+        ShowRepairs(step);
         foreach (UILobbyBGPerson person in people)
             person.SetFloor(this);
         UpdateIsCurrentLayer(isFading: false);
@@ -54,9 +59,7 @@ public sealed class UIScrollItemLobbyTheme : Component
     public void UpdateIsCurrentLayer(bool isFading)
     {
         bool isOpen = IsSelected;
-        bool hasRoom = mParent.HasRoom(mIdx);
-        mShell.Active = !hasRoom;
-        ShowRepairs(mStep, hasRoom);
+        ShowRoom();
         mPeople?.Active = isOpen && !(LobbyBGManager.Instance.mIsPreviewingTheme && mIdx == LobbyBGManager.Instance.mCurMaxFloorIndex);
         mLife?.Active = isOpen && IsCleared;
         fade?.Kill();
@@ -81,7 +84,7 @@ public sealed class UIScrollItemLobbyTheme : Component
     public UILobbyBGPerson? GetCharacter(int id) => Array.Find(people, person => person.mCharacterID == id);
 
     /// <summary>Makes room for a repair that is about to be shown: it isn't there yet.</summary>
-    public void PrepareStep(int step) => ShowRepairs(step - 1, hasRoom: true);
+    public void PrepareStep(int step) => ShowRepairs(step - 1);
 
     public void ShowStep(int step, float seconds) => repairs?.Reveal(step, seconds);
 
@@ -92,18 +95,27 @@ public sealed class UIScrollItemLobbyTheme : Component
         people = [.. Node.GetAll<UILobbyBGPerson>(Search.BelowWithHidden)];
     }
 
-    private void ShowRepairs(int step, bool hasRoom)
+    private void ShowRepairs(int step)
     {
-        bool isWhole = step >= LobbyBGManager.Instance.mMaxStep;
-        mWhole.Active = isWhole && hasRoom;
-        if (!isWhole && repairs == null)
+        looksWhole = step >= LobbyBGManager.Instance.mMaxStep;
+        if (!looksWhole && repairs == null)
         {
             Node made = mRepairs.Create(Node);
-            made.Index = mWhole.Index + 1;
+            made.Index = mWhole.Node.Index + 1;
             repairs = made.Get<UIFloorRepairs>(Search.Below);
         }
-        repairs?.Node.Active = !isWhole && hasRoom;
-        if (!isWhole)
+        if (!looksWhole)
             repairs?.Show(step);
+        ShowRoom();
+    }
+
+    /// <summary>Without its room, a floor needs no picture of its own.</summary>
+    private void ShowRoom()
+    {
+        bool hasRoom = mParent.HasRoom(mIdx);
+        mShell.Active = !hasRoom;
+        mWhole.Node.Active = looksWhole && hasRoom;
+        mWhole.Image = mWhole.Node.Active ? mPicture : "";
+        repairs?.Node.Active = !looksWhole && hasRoom;
     }
 }

@@ -205,7 +205,7 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
         var fronts = floors.Where(floor => !HasRoom(floor.mIdx)).OrderBy(floor => Math.Abs(floor.mIdx - CurFloorIDX)).Take(MOST_FRONTS).ToHashSet();
         foreach (UIScrollItemLobbyTheme floor in floors)
             floor.Node.Active = HasRoom(floor.mIdx) || fronts.Contains(floor);
-        App.Pages.Settle();
+        App.Pages.KeepShown();
     }
 
     private void AddFloor(int f)
