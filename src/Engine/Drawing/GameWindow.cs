@@ -154,13 +154,13 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Runs the app until the window is closed or <see cref="Close"/> is called.</summary>
     public void Run()
     {
-        long last = Stopwatch.GetTimestamp();
+        long last = SleeplessClock.Now;
         while (!closed && !app.HasQuit)
         {
-            long now = Stopwatch.GetTimestamp();
-            app.Run((long)Stopwatch.GetElapsedTime(last, now).TotalMicroseconds);
+            long start = Stopwatch.GetTimestamp(), now = SleeplessClock.Now;
+            app.Run(now - last);
             last = now;
-            Rest(now);
+            Rest(start);
         }
         app.Quitting.Raise();
     }
