@@ -186,7 +186,7 @@ public sealed class RaidReadyScene : StageWindowScene
     protected override void Open()
     {
         short stage = (short)GameTableManager.Instance.Rows<RaidStageTable>().First().index;
-        PuzzleStageManager.Instance.SetRaidInfo(StageModeType.Raid, 8102, 3, 100, 100, 7, 1);
+        GuildManager.Instance.SetRaidInfo(8102, 0, [new RaidBossData { bossKey = 1, bossId = 8102, lv = 3 }]);
         UserManager.Instance.SetLastSelectStage(StageModeType.Raid, stage, bossKey: 1);
         UIWindowStageReady.Open(retry: false, enter: () => { }, cancel: Open);
     }

@@ -5,11 +5,13 @@ public static class GuildWays
 {
     private const string OPEN_GUILD = "Oak Club";
     private const string GUILD_THAT_ASKS = "Cat Nappers";
+    [RefersTo<TutorialTable>] private const int FIRST_GUILD_TOUR = 500024;
 
     private static GuildManager Guilds => GuildManager.Instance;
 
     [Way]
     public static void IntoAGuildAndOut(Walk walk) => Join(walk)
+        .Press<UIWindowGuild>("tabs/mine")
         .Press<UIWindowGuild>("pages/mine/members/0")
         .Press<UIUserInfoPopup>("close")
         .Press<UIWindowGuild>("menu")
@@ -19,6 +21,13 @@ public static class GuildWays
         .See<UIWindowGuild>()
         .Press<UIWindowGuild>("frame/close")
         .See<UIWindowLobby>();
+
+    /// <summary>As soon as guilds are open, somebody shows the way.</summary>
+    [Way]
+    public static void ShownToTheGuilds(Walk walk) => walk.Come(won: 35)
+        .Await(StartTour, "a tour")
+        .ObeyUntil(() => Visit.Open<UIWindowGuild>() != null && !TutorialManager.Instance.IsTutorialPlay(), "the guilds")
+        .See<UIWindowGuild>();
 
     [Way]
     public static void GuildThatAsks(Walk walk) => Look(walk, GUILD_THAT_ASKS)
@@ -34,6 +43,7 @@ public static class GuildWays
 
     [Way]
     public static void HeartsInAGuild(Walk walk) => Join(walk)
+        .Press<UIWindowGuild>("tabs/mine")
         .Press<UIWindowGuild>("chat")
         .TypeAndEnter<UIGuildChatPopup>("say", "Good morning!")
         .Press<UIGuildChatPopup>("hearts/ask")
@@ -42,6 +52,7 @@ public static class GuildWays
         // In the evening others have helped, and somebody else needs a heart.
         .PassMinutes(9 * 60).Come()
         .Press<UIWindowLobby>("guild")
+        .Press<UIWindowGuild>("tabs/mine")
         .Press<UIWindowGuild>("chat")
         .Press<UIGuildChatPopup>("help/give", place: 1)
         .See<UIGuildChatPopup>()
@@ -53,6 +64,7 @@ public static class GuildWays
 
     [Way]
     public static void OwnGuild(Walk walk) => Found(walk.Come(won: 70), "language", "languages/vn")
+        .Press<UIWindowGuild>("tabs/mine")
         .Press<UIWindowGuild>("menu")
         .Press<UIWindowGuild>("leader/settings")
         .Press<UIGuildSettingPopup>("rename")
@@ -67,6 +79,7 @@ public static class GuildWays
         // Somebody knocks every hour.
         .PassDays(1).Come()
         .Press<UIWindowLobby>("guild")
+        .Press<UIWindowGuild>("tabs/mine")
         .Press<UIWindowGuild>("menu")
         .Press<UIWindowGuild>("leader/members")
         .Press<UIGuildManagementPopup>("tabs/applicants")
@@ -93,12 +106,23 @@ public static class GuildWays
             .PassMinutes(20)
             .Press<UIWindowLobby>("friends")
             .Press<UIWindowFriend>("frame/close"))
+        .Press<UIWindowGuild>("tabs/mine")
         .Press<UIWindowGuild>("menu")
         .Press<UIWindowGuild>("leader/invite")
         .Press<UIGuildInvitePopup>("invite")
         .Await(() => Guilds.GetMyGuildMemberCount() == 2, "a second member")
         .Press<UIGuildInvitePopup>("frame/close")
         .See<UIWindowGuild>();
+
+    /// <summary>The player has taken all tours that come before.</summary>
+    private static bool StartTour()
+    {
+        TutorialManager tours = TutorialManager.Instance;
+        tours.SetCompleteData([.. GameTableManager.Instance.Rows<TutorialTable>().Select(tour => tour.index).Where(tour => tour < FIRST_GUILD_TOUR)]);
+        tours.IsOff = false;
+        tours.RunLobbyTutorial();
+        return tours.IsTutorialPlay();
+    }
 
     /// <param name="choices">What is pressed before the guild is founded.</param>
     private static Walk Found(Walk walk, params string[] choices)
@@ -115,7 +139,8 @@ public static class GuildWays
             .See<UIWindowGuild>();
     }
 
-    private static Walk Join(Walk walk) => Look(walk, OPEN_GUILD)
+    /// <summary>The player finds a guild that takes in everybody.</summary>
+    public static Walk Join(Walk walk, string guild = OPEN_GUILD) => Look(walk, guild)
         .Press<UIGuildInfoPopup>("join")
         .Await(() => Guilds.IsGuildJoined(), "a guild")
         .See<UIWindowGuild>();

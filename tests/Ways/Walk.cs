@@ -158,6 +158,32 @@ public sealed class Walk : IDisposable
         return this;
     }
 
+    /// <summary>The player wins stages, which nobody has to see, until his guild has a boss to fight.</summary>
+    public Walk MeetBoss()
+    {
+        const int MOST_PLAYS = 200, FOR_A_HEART = 25 * 60;
+        const short STAGE = GameTables.FIRST_STAGE;
+        bool hasCome = false;
+        for (int plays = 0; !hasCome; plays++)
+        {
+            if (plays == MOST_PLAYS)
+                throw new DeadEndException($"{plays} won stages bring no boss");
+            Tell<RSStageStartPacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = STAGE });
+            clock.Pass(FOR_A_HEART);
+            hasCome = Tell<RSStageEndPacketBody>("api/stage/end", new RQStageEndPacketBody { stageId = STAGE, result = 1, moveCnt = 10 }).newBossKey > 0;
+        }
+        lastDeed = "the new boss";
+        return this;
+
+        T Tell<T>(string url, PacketBody body) where T : PacketBody
+        {
+            RSPacket<T>? reply = null;
+            WebManager.Instance.Ask<T>(url, body, answer => reply = answer);
+            Player.WaitFor(() => reply != null, $"an answer to {url}");
+            return reply!.body ?? throw new DeadEndException($"{url} is refused with {reply.code}");
+        }
+    }
+
     /// <summary>Takes a prize after the other, as long as there is a button for one.</summary>
     public Walk TakeAll<T>(string button) where T : UIBaseWindow
     {

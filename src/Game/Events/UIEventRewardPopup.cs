@@ -15,6 +15,7 @@ public sealed class UIEventRewardPopup : UIClosableWindow
     public Sprite mTitleRibbon = null!;
 
     private UIStandardItem? mStandardItem;
+    private RewardItem mGift;
     private string mToastPopup = "";
 
     /// <param name="closeDelay">Seconds after which the popup closes by itself; 0 leaves that to the player.</param>
@@ -22,6 +23,7 @@ public sealed class UIEventRewardPopup : UIClosableWindow
     public void SetItemInfo(int itemIndex, int itemCount, float closeDelay, string toastPopup)
     {
         UIEvent.Invoke<EventGoodsChange>();
+        mGift = new RewardItem { itemId = itemIndex, quantity = itemCount };
         SoundManager.Instance.PlaySound(GIFT_SOUND);
         mStandardItem ??= UIUtils.CreateItem(mItemParent);
         mStandardItem?.SetItem(itemIndex, isShowShadow: true);
@@ -44,6 +46,7 @@ public sealed class UIEventRewardPopup : UIClosableWindow
     {
         if (mIsClose)
             return;
+        UIEvent.Invoke<EventGiftsTaken>(new GiftsTakenData([mGift], mItemParent.WorldPosition));
         CallOff(nameof(OnClose));
         if (mToastPopup != "")
             UIWindowToast.Open(mToastPopup, TOAST_TIME);

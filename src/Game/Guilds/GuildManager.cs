@@ -97,5 +97,6 @@ public sealed partial class GuildManager : Singleton<GuildManager>, IPlayerServi
         mRecommendGuildDatas = [];
         mIsJoinWait = false;
         ForgetChat();
+        ForgetRanking();
     }
 }

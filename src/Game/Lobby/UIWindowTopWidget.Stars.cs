@@ -25,22 +25,26 @@ public sealed partial class UIWindowTopWidget
         for (int i = 1; i <= price; i++)
         {
             bool isLast = i == price;
-            After(gap * i, () => Launch(repair.GetStepCenter(), isLast ? () => UIWindowLobbyBG.mInst?.DirectOpenPlay(floor, step) : null));
+            After(gap * i, () =>
+            {
+                town.ShowPaidStar();
+                Launch(mStarSprite, mStarSprite.WorldPosition, repair.GetStepCenter(), isLast ? () => UIWindowLobbyBG.mInst?.DirectOpenPlay(floor, step) : null);
+            });
         }
         return true;
     }
 
-    private void Launch(Vector2 goal, Action? arrived)
+    private void Launch(Node sign, Vector2 from, Vector2 goal, Action? arrived = null)
     {
-        LobbyBGManager.Instance.ShowPaidStar();
-        if (mStarPool.GetObject() is not { } star || star.Get<UIMoveDirect>() is not { } flight)
+        if (mStarPool.GetObject() is not { } copy || copy.Get<UIMoveDirect>() is not { } flight)
         {
             arrived?.Invoke();
             return;
         }
-        flight.StartDirect(mStarSprite.WorldPosition, goal, () =>
+        (flight.mStartSprite as Sprite)?.Image = sign.Get<Sprite>()?.Image ?? "";
+        flight.StartDirect(from, goal, () =>
         {
-            App.Post(() => mStarPool.ReturnObject(star));
+            App.Post(() => mStarPool.ReturnObject(copy));
             arrived?.Invoke();
         });
     }

@@ -95,6 +95,7 @@ public sealed partial class UIWindowTopWidget : UIBaseWindow, ILobbyControl
     {
         base.OnCreated();
         Own(UIEvent.AddEvent<EventGoodsChange>(_ => OnRefreshEvent()), forLife: true);
+        Own(UIEvent.AddEvent<EventGiftsTaken>(taken => OnGiftsTaken((GiftsTakenData)taken!)), forLife: true);
         Own(UIEvent.AddEvent<EventLocalMode>(_ => UpdateLocalMode()), forLife: true);
         Own(UIEvent.AddEvent<FreeItemHartBadge>(_ => SetAllBadge()), forLife: true);
         Own(UIEvent.AddEvent<FreeItemGoldBadge>(_ => SetAllBadge()), forLife: true);
@@ -188,7 +189,7 @@ public sealed partial class UIWindowTopWidget : UIBaseWindow, ILobbyControl
         {
             if (label != mStar)
                 SoundManager.Instance.PlaySound(COUNT_SOUND);
-            float whole = GetTextTime(difference);
+            float whole = Math.Max(GetTextTime(difference), (float)(lastLanding - App.Now(Clock.Ui)));
             for (float time = 0; time < whole; time += App.Delta(Clock.Ui))
             {
                 label.Text = UIUtils.GetCountComma(first + (long)Math.Floor(time / whole * difference));

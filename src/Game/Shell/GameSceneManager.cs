@@ -59,6 +59,13 @@ public sealed partial class GameSceneManager : MonoSingleton<GameSceneManager>
         change = Run(ChangeRoutine(scene, stageData, after: change));
     }
 
+    /// <summary>Lets the lobby open a window as soon as it is there.</summary>
+    public void SetLobbyReservePopup<T>(int tabIndex = 0) where T : UIBaseWindow
+    {
+        if (mSceneMap.GetValueOrDefault(GameSceneType.LobbyScene) is LobbyScene lobby)
+            lobby.SetReservePopup<T>(tabIndex);
+    }
+
     /// <summary>Leaves the stage for the lobby.</summary>
     public void GamePlayEnd()
     {

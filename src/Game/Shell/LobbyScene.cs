@@ -6,6 +6,9 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
     private const float FADE_OUT_TIME = 0.3f;
     private const float FADE_IN_TIME = 0.7f;
 
+    private Type? reserved;
+    private int reservedTab;
+
     internal static StageData Data() => new() { sceneBgm = "lobby_bgm", sceneName = "LobbyScene" };
 
     public override IEnumerator<Wait> EnterScene(StageData? stageData)
@@ -48,6 +51,18 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
     public override List<iUIPrefab>? GetPreloadTables() => GameTableManager.Instance.GetUIPreLoadingData(PreLoadType.Lobby);
 
     public override bool OnMessage(IMessage msg) => TakeSignin(msg);
+
+    /// <summary>The next time, a window lies open from the start.</summary>
+    public void SetReservePopup<T>(int tabIndex) where T : UIBaseWindow => (reserved, reservedTab) = (typeof(T), tabIndex);
+
+    /// <summary>Opens the window that was asked for. Only the guild's can be.</summary>
+    public bool ShowReservePopup()
+    {
+        (Type? window, reserved) = (reserved, null);
+        if (window == typeof(UIWindowGuild))
+            UIUtils.CreateGuildUI((UIWindowGuild.GuildTab)reservedTab);
+        return window != null;
+    }
 
     /// <summary>Plays the stage that was chosen last.</summary>
     public void ChangeStageScneneCallback()
@@ -105,6 +120,7 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
     {
         UIManager.Instance.OpenModalWindow<UIWindowLobby>()?.SetChangeSceneEvent(ChangeStageScneneCallback, ChangeLoginScene);
         UserManager.Instance.ShowExistReturnGiftUI();
+        ShowReservePopup();
     }
 
     private static void ChangeLoginScene() => GameSceneManager.Instance.ChangeScene(GameSceneType.LoginScene, LoginScene.Data());

@@ -25,6 +25,7 @@ public sealed class UIRewardSinglePopUp : UIClosableWindow
     public UICustomLabel? mLabelMailBox;
 
     private UIStandardItem? mStandardItem;
+    private RewardItem mGift;
 
     public override void SetInfo(IUIInfoData? data)
     {
@@ -43,6 +44,7 @@ public sealed class UIRewardSinglePopUp : UIClosableWindow
 
     public void SetInfo(RewardItem item)
     {
+        mGift = item;
         if (mItemParent != null)
             mStandardItem ??= UIUtils.CreateItem(mItemParent);
         mStandardItem?.SetItem(item.itemId, isShowShadow: true);
@@ -60,6 +62,7 @@ public sealed class UIRewardSinglePopUp : UIClosableWindow
     {
         if (mIsClose)
             return;
+        UIEvent.Invoke<EventGiftsTaken>(new GiftsTakenData([mGift], (mItemParent ?? Node).WorldPosition));
         UIEvent.Invoke<EventGoodsChange>();
         base.Close();
         (mData as UIRewardPopUpData)?.mCloseCallback?.Invoke();

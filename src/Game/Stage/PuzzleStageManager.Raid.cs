@@ -1,4 +1,5 @@
 using Game.Puzzle.Board;
+using Game.Puzzle.Goals;
 
 namespace Game.Stage;
 
@@ -32,6 +33,16 @@ public sealed partial class PuzzleStageManager : IRaidStage
         RaidDamage = tables.GetRaidDamage(
             characterIndex, characterLevel, raidBossId, useSkill: characterIndex > 0 && characterLevel > 0, out _);
         RaidBossKey = bossKey;
+    }
+
+    /// <summary>On a board with the boss of a raid, nothing but him is asked for.</summary>
+    private void KeepToBoss(PuzzleBoard board)
+    {
+        List<Goal> goals = board.CurrentLevel.goals;
+        if (goals.Exists(IsBoss))
+            goals.RemoveAll(goal => !IsBoss(goal));
+
+        bool IsBoss(Goal goal) => goal is CollectBlockGoal { collect: var block } && block == RaidBossBlockIndex;
     }
 
     void IRaidStage.AddRaidDamageCount(int hitCount, int raidDamage) => Figures.AddRaidDamageCount(hitCount, raidDamage);

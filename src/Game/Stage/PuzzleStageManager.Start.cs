@@ -59,7 +59,10 @@ public sealed partial class PuzzleStageManager
             scroller.CreateBoards(this);
             LogManager.SendOnce("A719_phaseBoardGen");
             foreach (PuzzleBoard board in scroller.PuzzleBoards)
+            {
                 board.MatchResolved.Add(CountMatch);
+                KeepToBoss(board);
+            }
             if (scroller.PuzzleBoards.Count < map.mapId!.Length)
                 Refuse("has a board that can't be made");
             else

@@ -82,10 +82,21 @@ public static class StageRequests
 
     private static void OnResponseStageStart(RQBStageStartPacketBody asked, RSStageStartPacketBody granted)
     {
-        Apply(granted, isPaid: asked.continuCrash < 1);
+        Apply(granted, isPaid: asked.continuCrash < 1 && asked.mode != (short)StageModeType.Raid);
         PuzzleStageManager.Instance.StarScores = granted.starScores;
+        SetBoss(asked, granted.bossHp);
         TutorialManager.Instance.LocalTutorialSynchronize();
         UIEvent.Invoke<EventGoodsChange>();
+    }
+
+    /// <summary>Takes over the boss of a raid with what the others have left of him.</summary>
+    private static void SetBoss(RQBStageStartPacketBody asked, int life)
+    {
+        StageModeType mode = (StageModeType)asked.mode;
+        RaidBossData? boss = mode == StageModeType.Raid ? GuildManager.Instance.GetRaidData(asked.bossKey) : null;
+        Character? helper = asked.buddies is [> 0, ..] ? UserManager.Instance.GetHelper(mode, asked.stageId) : null;
+        PuzzleStageManager.Instance.SetRaidInfo(
+            mode, boss?.bossId ?? 0, boss?.lv ?? 0, life, helper?.mIndex ?? 0, helper?.mLevel ?? 0, asked.bossKey);
     }
 
     private static void OnResponseReStageStart(RQBStageStartPacketBody asked, RSStageStartPacketBody granted)

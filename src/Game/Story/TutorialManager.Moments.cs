@@ -54,6 +54,15 @@ public sealed partial class TutorialManager
         else if (IsCanAccountLinkTutorial(stage))
             RunStep(LINK_WHERE, checkComplete: true);
         else if (AreGuildsOpen && WebManager.IsConnectInternet())
+            RunGuildTutorial();
+    }
+
+    /// <summary>Whoever is in a guild has found it by himself.</summary>
+    private void RunGuildTutorial()
+    {
+        if (GuildManager.Instance.MyGuildID > 0)
+            AddCompleteIndex([.. new[] { GUILDS, GUILD_CHOICE }.Except(mCompletList)]);
+        else
             RunStep(GUILDS, checkComplete: true);
     }
 

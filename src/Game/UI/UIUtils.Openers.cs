@@ -190,11 +190,13 @@ public static partial class UIUtils
 
         void Show(RSCallBackData reply)
         {
-            if (reply.success)
-                UIFade.FadeInOut(
-                    () => UIManager.Instance.HistorySaveAndOpenWindow<UIWindowGuild>(new UIIntInfoData { mIntVal = (int)tab }),
-                    PAGE_FADE_TIME, 0, PAGE_DARK_TIME);
+            if (reply.success && IsCurtainDown)
+                OpenGuild();
+            else if (reply.success)
+                UIFade.FadeInOut(OpenGuild, PAGE_FADE_TIME, 0, PAGE_DARK_TIME);
         }
+
+        void OpenGuild() => UIManager.Instance.HistorySaveAndOpenWindow<UIWindowGuild>(new UIIntInfoData { mIntVal = (int)tab });
     }
 
     public static void CreateAttendanceUI()

@@ -45,7 +45,7 @@ internal sealed class Ranking
         FriendBook book = new(call);
         return
         [
-            .. places.Skip(from).Take(count).Select((place, i) => (i, place.Steps, Who: book.Describe(place.Player)))
+            .. places.Skip(from).Take(count).Select((place, i) => (i, place.Steps, Who: book.Introduce(place.Player)))
                 .Where(it => it.Who != null).Select(it => new RankData
                 {
                     rank = from + it.i + 1, trophy = TrophiesFor((int)it.Steps), avatar = it.Who!.avatar, name = it.Who.name,

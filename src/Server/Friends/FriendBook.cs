@@ -21,6 +21,8 @@ internal sealed class FriendBook(Call call)
     /// <summary>Of three days, a neighbour thinks of his friends on two.</summary>
     private const int FORGETFUL = 3;
 
+    private readonly Dictionary<long, FriendData?> met = [];
+
     private long Me => call.Citizen.Key;
 
     public sealed record Bond(long Player, long Other, long IsFriend, long Time, long Sent, long Taken);
@@ -84,11 +86,24 @@ internal sealed class FriendBook(Call call)
     /// <summary>Describes the other one of a bond.</summary>
     public FriendData? Describe(long key, Bond? bond = null)
     {
-        FriendData data = new()
-        {
-            friendKey = key, time = bond?.Time ?? 0, sent = bond?.Sent ?? 0, expire = bond is { IsFriend: 0 } ? bond.Time + PATIENCE : 0,
-        };
+        if (Introduce(key) is not { } data)
+            return null;
+        (data.time, data.sent, data.expire) = (bond?.Time ?? 0, bond?.Sent ?? 0, bond is { IsFriend: 0 } ? bond.Time + PATIENCE : 0);
         data.departmentId = call.Town.QueryFirst<long?>("SELECT guild FROM member WHERE player = @key AND NOT isWaiting", new { key }) ?? 0;
+        return data;
+    }
+
+    /// <summary>What everybody sees of somebody; null for whoever has left. It is looked up once, as lists name many of them often.</summary>
+    public FriendData? Introduce(long key)
+    {
+        if (!met.TryGetValue(key, out FriendData? data))
+            met[key] = data = Meet(key);
+        return data;
+    }
+
+    private FriendData? Meet(long key)
+    {
+        FriendData data = new() { friendKey = key };
         if (FindNeighbour(key) is { } neighbour)
         {
             data.name = neighbour.name;

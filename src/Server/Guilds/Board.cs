@@ -97,12 +97,12 @@ internal static class Board
 
     private static GuildChatData Describe(Call call, FriendBook people, Line[] lines, Line line)
     {
-        FriendData? writer = people.Describe(line.Player);
+        FriendData? writer = people.Introduce(line.Player);
         return new GuildChatData
         {
             userKey = line.Player, name = writer?.name ?? "", avatar = writer?.avatar ?? 0, msg = line.Msg, type = (int)line.Type, time = line.Time,
             send = line.Type == ASKS_FOR_HEARTS && IsAnswered(lines, line, call.Citizen.Key),
-            sendName = line.Answers != 0 && lines.FirstOrDefault(it => it.Id == line.Answers) is { } request ? people.Describe(request.Player)?.name ?? "" : "",
+            sendName = line.Answers != 0 && lines.FirstOrDefault(it => it.Id == line.Answers) is { } request ? people.Introduce(request.Player)?.name ?? "" : "",
         };
     }
 

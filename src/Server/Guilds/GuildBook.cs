@@ -28,15 +28,23 @@ internal sealed class GuildBook
 
     public Guild? Find(long id) => call.Town.QueryFirst<Guild>($"SELECT {FIELDS}, {STANDING} FROM guild WHERE id = @id", new { id });
 
+    public IReadOnlyList<Guild> FindAll(IEnumerable<long> ids) => call.Town.Query<Guild>(
+        $"SELECT {FIELDS}, {STANDING} FROM guild WHERE id IN (SELECT value FROM json_each(@ids))", new { ids = $"[{string.Join(',', ids)}]" });
+
     public Guild? FindByName(string name) =>
         call.Town.QueryFirst<Guild>($"SELECT {FIELDS}, {STANDING} FROM guild WHERE folded = @folded", new { folded = Citizens.Fold(name) });
 
     /// <summary>Those with room, the liveliest first. Neighbours may have left the town, and their guilds stand empty.</summary>
-    public IEnumerable<Guild> FindWithRoom(int most, int count) => call.Town.Query<long>(
-        """
-        SELECT guild FROM member GROUP BY guild HAVING COUNT(*) FILTER (WHERE NOT isWaiting) < @most
-        ORDER BY TOTAL(point) DESC, COUNT(*) DESC LIMIT @count
-        """, new { most, count }).Select(id => Find(id)!).Where(guild => people.Describe(guild.Leader) != null);
+    public IEnumerable<Guild> FindWithRoom(int most, int count)
+    {
+        var ids = call.Town.Query<long>(
+            """
+            SELECT guild FROM member GROUP BY guild HAVING COUNT(*) FILTER (WHERE NOT isWaiting) < @most
+            ORDER BY TOTAL(point) DESC, COUNT(*) DESC LIMIT @count
+            """, new { most, count });
+        var known = FindAll(ids).ToDictionary(it => it.Id);
+        return ids.Select(id => known[id]).Where(guild => people.Introduce(guild.Leader) != null);
+    }
 
     public bool IsLeader(long player) => call.Town.QueryFirst<bool>("SELECT EXISTS (SELECT 1 FROM guild WHERE leader = @player)", new { player });
 
@@ -68,12 +76,12 @@ internal sealed class GuildBook
 
     public GuildData Describe(Guild guild) => new()
     {
-        id = guild.Id, name = guild.Name, badge = (int)guild.Badge, leader = guild.Leader, leaderName = people.Describe(guild.Leader)?.name ?? "",
+        id = guild.Id, name = guild.Name, badge = (int)guild.Badge, leader = guild.Leader, leaderName = people.Introduce(guild.Leader)?.name ?? "",
         memo = guild.Memo, notice = guild.Notice, joinLv = (int)guild.JoinLv, joinType = (short)guild.JoinType, language = (short)guild.Language,
         memberCnt = (short)guild.Members, point = Members(guild.Id).Where(it => it.IsWaiting == 0).Sum(PointsOf),
     };
 
-    public GuildMemberData? Describe(Member member) => people.Describe(member.Player) is not { } who ? null : new GuildMemberData
+    public GuildMemberData? Describe(Member member) => people.Introduce(member.Player) is not { } who ? null : new GuildMemberData
     {
         userKey = member.Player, name = who.name, charId = who.avatar, departmentId = member.Guild, point = PointsOf(member),
         finalStage = who.lastStage, time = who.lastTime, state = (short)(member.IsWaiting > 0 ? GuildState.Waiting : GuildState.Joined),

@@ -1,3 +1,4 @@
+using Server.Account;
 using Server.Friends;
 using Server.Requests;
 using Server.Store;
@@ -59,8 +60,9 @@ internal sealed class RaidRanking
 
     public RSRaidRankListPacketBody Tell(long guild)
     {
-        GuildBook book = new(call);
         FriendBook people = new(call);
+        Place[] best = [.. guilds.Take(SHOWN)];
+        var known = new GuildBook(call).FindAll(best.Select(it => it.Who)).ToDictionary(it => it.Id);
         int mine = Array.FindIndex(players, it => it.Who == call.Citizen.Key);
         return new RSRaidRankListPacketBody
         {
@@ -68,23 +70,28 @@ internal sealed class RaidRanking
             deptPoint = (int)(guilds.FirstOrDefault(it => it.Who == guild)?.Point ?? 0),
             userRank = mine + 1,
             userPoint = mine < 0 ? 0 : (int)players[mine].Point,
-            top100 = [.. guilds.Take(SHOWN).Select((place, i) => Describe(book.Describe(book.Find(place.Who)!), place, i + 1))],
-            usertop100 = [.. players.Take(SHOWN).Select((place, i) => Describe(people.Describe(place.Who), place, i + 1)).OfType<UserRankData>()],
+            top100 = [.. best.Select((place, i) => Describe(known[place.Who], place, i + 1))],
+            usertop100 = [.. players.Take(SHOWN).Select((place, i) => Describe(people, place, i + 1)).OfType<UserRankData>()],
         };
     }
 
     private static int PointsOf(Neighbour neighbour, long now, long begin, long end) => neighbour.DoneBy(now, begin, end, MOST, BEND);
 
-    private static GuildRankData Describe(GuildData guild, Place place, int rank) => new()
+    private static GuildRankData Describe(GuildBook.Guild guild, Place place, int rank) => new()
     {
-        rank = rank, id = guild.id, name = guild.name, memberCnt = guild.memberCnt, point = (int)place.Point, badge = guild.badge,
-        joinType = guild.joinType, language = guild.language,
+        rank = rank, id = guild.Id, name = guild.Name, memberCnt = (int)guild.Members, point = (int)place.Point, badge = (int)guild.Badge,
+        joinType = (short)guild.JoinType, language = (short)guild.Language,
     };
 
-    private static UserRankData? Describe(FriendData? who, Place place, int rank) => who == null ? null : new UserRankData
+    private UserRankData? Describe(FriendBook people, Place place, int rank) => people.Introduce(place.Who) is not { } who ? null : new UserRankData
     {
-        rank = rank, userKey = place.Who, name = who.name, avatar = who.avatar, point = (int)place.Point,
+        rank = rank, userKey = place.Who, name = who.name, avatar = who.avatar, point = (int)place.Point, country = CountryOf(people, place.Who),
     };
+
+    /// <summary>Neighbours are at home where their guild is.</summary>
+    private string CountryOf(FriendBook people, long who) => people.FindNeighbour(who) is { } neighbour
+        ? call.Tables.Own<NeighbourGuild>().FirstOrDefault(it => it.index == neighbour.guild)?.country ?? ""
+        : call.Citizens.Find(who)?.Get<Papers>().country.ToUpperInvariant() ?? "";
 
     private sealed record Place(long Who, long Point);
 

@@ -14,6 +14,9 @@ public sealed class Raids
     /// <summary>There is no such boss, or he is gone.</summary>
     public const ResponseError BOSS_GONE = (ResponseError)3021;
 
+    /// <summary>Nobody gets a boss's gift twice.</summary>
+    public const ResponseError GIFT_TAKEN = (ResponseError)3023;
+
     private const int DAYS_TO_TAKE = 30;
 
     /// <summary>The place that stands for all below.</summary>
@@ -53,7 +56,7 @@ public sealed class Raids
         {
             raidBossLogs =
             [
-                .. book.Hits(boss.Id).OrderByDescending(it => it.Damage).Select(hit => (hit, Who: people.Describe(hit.Player)))
+                .. book.Hits(boss.Id).OrderByDescending(it => it.Damage).Select(hit => (hit, Who: people.Introduce(hit.Player)))
                     .Where(it => it.Who != null).Select(it => new RaidBossLogData
                     {
                         userKey = it.hit.Player, userName = it.Who!.name, charId = it.Who.avatar, charlv = it.Who.charlv,
@@ -67,8 +70,10 @@ public sealed class Raids
     internal static RSRaidRewardPacketBody Reward(Call call, RQRaidRewardPacketBody asked)
     {
         RaidBook book = new(call);
-        if (book.Find(asked.bossKey) is not { } boss || !IsOwed(call, book, boss))
+        if (book.Find(asked.bossKey) is not { } boss || book.Left(boss) > 0 || FindHit(call, book, boss) is not { } hit)
             throw new Refusal(BOSS_GONE);
+        if (hit.IsRewarded > 0)
+            throw new Refusal(GIFT_TAKEN);
         book.NoteReward(boss);
         RaidLevelTable level = book.Level((int)boss.Lv);
         int lot = level.rewardMin + call.Dice.Next(level.rewardMax - level.rewardMin + 1);
@@ -133,17 +138,21 @@ public sealed class Raids
     }
 
     private static bool IsOwed(Call call, RaidBook book, RaidBook.Boss boss) =>
-        book.Left(boss) == 0 && book.Hits(boss.Id).Any(it => it.Player == call.Citizen.Key && it.IsRewarded == 0);
+        book.Left(boss) == 0 && FindHit(call, book, boss) is { IsRewarded: 0 };
+
+    /// <summary>What the player did to a boss, if he has fought him.</summary>
+    private static RaidBook.Hit? FindHit(Call call, RaidBook book, RaidBook.Boss boss) =>
+        book.Hits(boss.Id).FirstOrDefault(it => it.Player == call.Citizen.Key);
 
     private static RaidBossData Describe(Call call, RaidBook book, FriendBook people, RaidBook.Boss boss)
     {
-        RaidBook.Hit? mine = book.Hits(boss.Id).FirstOrDefault(it => it.Player == call.Citizen.Key);
+        RaidBook.Hit? mine = FindHit(call, book, boss);
         long left = book.Left(boss);
         return new RaidBossData
         {
             bossKey = boss.Id, season = boss.Season, bossId = (short)boss.Kind, lv = (short)boss.Lv, mapid = (int)boss.Stage,
             maxHp = book.StrengthOf(boss), remainHp = left, damageSum = boss.Damage, created = boss.Created, expire = boss.Expire,
-            summoner = people.Describe(boss.Summoner)?.name ?? "", part = mine != null, rewarded = mine is { IsRewarded: > 0 },
+            summoner = people.Introduce(boss.Summoner)?.name ?? "", part = mine != null, rewarded = mine is { IsRewarded: > 0 },
             result = (short)(left == 0 ? 1 : boss.Expire > call.Now ? 0 : 2),
         };
     }

@@ -9,8 +9,6 @@ namespace Server.Mail;
 /// <summary>Lets a player read his letters and take what lies in them.</summary>
 internal static class MailBox
 {
-    /// <summary>What was in a package may have been paid for.</summary>
-    private const int DAYS_TO_TAKE = 365;
     private const int DAYS_TO_READ = 30;
 
     /// <summary>How many letters of one friend may lie in a box. More would bury what the player waits for.</summary>
@@ -64,13 +62,10 @@ internal static class MailBox
         call.RemoveLetter(mail.id);
         if (mail.itemId <= 0)
             return [];
-        if (call.Tables.FindNullableData<ItemTable>(mail.itemId) is not { package: > 0 })
-        {
-            if (call.IsBought(mail))
-                call.NoteBought(mail.itemId, mail.quantity);
-            return [call.Give(mail.itemId, mail.quantity)];
-        }
-        // Each thing in a letter of its own, so that hearts and helpers are taken when they are wanted.
-        return [.. call.Unpack(mail.itemId, mail.quantity).Select(it => call.Mail(it.Item, (int)it.Count, call.NameOf(mail.itemId), DAYS_TO_TAKE))];
+        // Of a package, only what leaves a choice becomes another letter.
+        RewardItem[] received = call.GiveAll(mail.itemId, mail.quantity);
+        if (call.IsBought(mail))
+            Array.ForEach(received, it => call.NoteBought(it.itemId, it.quantity));
+        return received;
     }
 }

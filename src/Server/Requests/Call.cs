@@ -7,8 +7,11 @@ namespace Server.Requests;
 /// <summary>All that an operation has at hand: who asks, when, and the town's books.</summary>
 public sealed class Call
 {
+    private const string FOUNDED = "founded";
+
     private Citizen? citizen;
     private Dice? dice;
+    private long? founded;
 
     /// <summary>The town's tables, for what several players share. Everything in it belongs to this request's transaction.</summary>
     public required SqliteConnection Town { get; init; }
@@ -19,6 +22,13 @@ public sealed class Call
 
     /// <summary>Seconds since 1970. Requests are never believed a time. It only goes back while earlier plays are settled.</summary>
     public required long Now { get; set; }
+
+    /// <summary>The town's first day. Neighbours grow from there, so that a new player always finds some of his own stage.</summary>
+    public long Founded => founded ??= Town.QueryFirst<long>(
+        """
+        INSERT INTO world (name, value) VALUES (@FOUNDED, @Now) ON CONFLICT DO NOTHING;
+        SELECT value FROM world WHERE name = @FOUNDED
+        """, new { FOUNDED, Now });
 
     /// <summary>Who asks. What an operation changes about him is stored; others are only given rows that they find later.</summary>
     public Citizen Citizen

@@ -11,7 +11,7 @@ public sealed class TogetherTests : IDisposable
         using HostProgram town = new(folder, "--no-townsfolk");
         using Guest fern = new(town), moss = new(town);
         fern.Do(walk => walk.Come(won: 12));
-        moss.Do(walk => OpenFriends(walk.Come(won: 12)).Press<UIWindowFriend>("add_tab").Press<UIWindowFriend>("add/list/0/ask"));
+        moss.Do(walk => OpenFriends(walk.Come(won: 12)).Press<UIWindowFriend>("add_tab").Press<UIWindowFriend>("add/list/0/ask").See<UIWindowFriend>());
 
         fern.Do(walk => OpenFriends(walk)
             .Press<UIWindowFriend>("requests_tab")

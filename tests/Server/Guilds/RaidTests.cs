@@ -27,7 +27,7 @@ public class RaidTests : TownTest
         Assert.Equal(3021, (int)moss.CodeOf("api/stage/start", Start(boss)));
 
         Assert.NotEmpty(moss.Ask<RSRaidRewardPacketBody>("api/raid/reward", new RQRaidRewardPacketBody { bossKey = key }).received);
-        Assert.Equal(3021, (int)moss.CodeOf("api/raid/reward", new RQRaidRewardPacketBody { bossKey = key }));
+        Assert.Equal(3023, (int)moss.CodeOf("api/raid/reward", new RQRaidRewardPacketBody { bossKey = key }));
         var log = fern.Ask<RSRaidBossLogPacketBody>("api/raid/bosslog", new RQRaidBossLogPacketBody { bossKey = key }).raidBossLogs;
         Assert.Equal([(int)boss.maxHp - 50, 50], log.Select(it => it.damage));
         var ranks = fern.Ask<RSRaidRankListPacketBody>("api/raid/ranklist", new RQRaidRankListPacketBody { id = id });
@@ -35,6 +35,7 @@ public class RaidTests : TownTest
         Assert.True(ranks.deptPoint >= boss.maxHp);
         Assert.Equal(id, ranks.top100[ranks.deptRank - 1].id);
         Assert.Equal(fern.Known.userKey, ranks.usertop100[ranks.userRank - 1].userKey);
+        Assert.Contains(ranks.usertop100, it => it.country == "KR");
 
         clock.Pass(7 * 24 * 3600);
         Assert.InRange(fern.SignIn().Ask<RSRaidListPacketBody>("api/raid/list").lastrank, 1, 33);

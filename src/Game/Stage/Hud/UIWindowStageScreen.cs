@@ -9,6 +9,7 @@ namespace Game.Stage.Hud;
 public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
 {
     private const string GOAL_TEMPLATE = $"{ResourceUtils.UI_PREFABS_STAGE_DIR}/stage_mission_element";
+    private const int TEXT_LEVEL = 1002003;
     private const int TEXT_MISSION = 1003011;
     private const int TEXT_SPECIAL = 1020006;
 
@@ -211,6 +212,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     {
         MissionStageTable => GameTableManager.GetText(TEXT_MISSION),
         SpecialStageTable => GameTableManager.GetText(TEXT_SPECIAL),
+        RaidStageTable => UIUtils.StringFormat(TEXT_LEVEL, PuzzleStageManager.Instance.RaidBossLevel),
         ChallengeStageTable => UIUtils.GetStageName(stage.Mode, UserManager.Instance.GetChallengeStage()),
         _ => UIUtils.GetStageName(stage.Mode, UserManager.Instance.ConvertStageNum(stage.index)),
     };

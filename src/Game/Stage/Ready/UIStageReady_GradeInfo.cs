@@ -130,8 +130,7 @@ public sealed class UIStageReady_GradeInfo : Component
 
     private void ShowRaid()
     {
-        int bossId = PuzzleStageManager.Instance.RaidBossBlockIndex;
-        RaidBossTable? found = GameTableManager.Instance.GetRaidBossTableByBossId(bossId);
+        RaidBossTable? found = GameTableManager.Instance.GetRaidBossTableByBossId(GuildManager.Instance.GetChosenRaidData()?.bossId ?? 0);
         mBossName.SetText(found is { } boss ? GameTableManager.GetText(boss.name) : "");
         BlockData? hated = found is { attribution: > 0 and var block } ? GameTableManager.GetNullableData<BlockData>(block) : null;
         mBonusColorIcon.SetActiveSelf(hated != null);

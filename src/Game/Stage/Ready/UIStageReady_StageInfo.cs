@@ -7,6 +7,9 @@ public sealed class UIStageReady_StageInfo : Component
     public UIStageGoal[] mGoals = [];
     public Table? mGoalTable;
 
+    /// <summary>Plays on goals that grow, of which nobody knows how many there will be.</summary>
+    public Template? mBossEffect;
+
     /// <summary>Their title and mark, one for each page.</summary>
     public Node[] mPageTitles = [];
     public Node[] mPageMarks = [];
@@ -21,6 +24,7 @@ public sealed class UIStageReady_StageInfo : Component
     public float mShowColorBlockTime = 2;
     public float mShowObstacleBlockTime = 2;
 
+    private readonly List<Node> mBossEffectList = [];
     private List<int> mColorBlockList = [];
     private List<int> mObstacleBlockList = [];
     private int mShowBlockIndex;
@@ -32,13 +36,28 @@ public sealed class UIStageReady_StageInfo : Component
     {
         mColorBlockList = colors;
         mObstacleBlockList = obstacles;
-        UIStageGoal.Show(mGoals, [.. goals]);
+        UIWindowStageReady.GoalCondition[] shown = [.. goals];
+        UIStageGoal.Show(mGoals, shown);
         mGoalTable?.Reposition();
+        ShowEffects([.. mGoals.Zip(shown).Where(it => it.Second.mCount == 0).Select(it => it.First.mIcon!.Node)]);
     }
 
     public void BlockInfoInitialized() => TurnTo(0);
     public void OnClikBlockInfoNext() => TurnTo((mShowBlockIndex + 1) % Pages);
     public void OnClikBlockInfoPre() => TurnTo((mShowBlockIndex + Pages - 1) % Pages);
+
+    /// <summary>Each effect is made once and then moves to where it is wanted.</summary>
+    private void ShowEffects(Node[] growing)
+    {
+        while (mBossEffectList.Count < growing.Length && mBossEffect?.Create(Node) is { } effect)
+            mBossEffectList.Add(effect);
+        for (int i = 0; i < mBossEffectList.Count; i++)
+        {
+            mBossEffectList[i].Active = i < growing.Length;
+            if (i < growing.Length)
+                mBossEffectList[i].SetParent(growing[i]);
+        }
+    }
 
     private void TurnTo(int page)
     {

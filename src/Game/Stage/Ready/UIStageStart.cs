@@ -14,6 +14,9 @@ public sealed class UIStageStart : Component
     public Toggle? mAdToggle;
     public Node? mAdGroup;
 
+    /// <summary>What the buttons say of a heart.</summary>
+    public Node[] mPrices = [];
+
     public bool WantsAdvert => mAdToggle is { Node.ActiveInTree: true, On: true };
 
     public void Show(bool hasAdvert)
@@ -23,6 +26,13 @@ public sealed class UIStageStart : Component
         mPlain.SetActiveSelf(!hasAdvert);
         mAdToggle?.On = false;
         OnAdViewToggle();
+    }
+
+    /// <summary>Whether a heart is to be paid.</summary>
+    public void SetPaid(bool isPaid)
+    {
+        foreach (Node price in mPrices)
+            price.Active = isPaid;
     }
 
     public void Hide()

@@ -98,8 +98,8 @@ public sealed partial class UIWindowStageReady
             if (GameTableManager.GetNullableData<ItemTable>(helper.mIndex) is not { show: >= 1 })
                 continue;
             CharacterWrapping character = new(helper, blocks, mStageMapTable);
-            if (mMode == StageModeType.Raid)
-                character.Face(PuzzleStageManager.Instance.RaidBossBlockIndex);
+            if (boss is { } raider)
+                character.Face(raider.bossId);
             mCharcterInven.Add(character);
         }
     }

@@ -44,7 +44,8 @@ public sealed partial class UIWindowStageReady
 
     public void OnAdViewToggle() => mStart.OnAdViewToggle();
 
-    private bool CanStart() => !isStarting && !mIsClose && UIUtils.HasHeart();
+    /// <summary>A guild's boss can be fought without a heart.</summary>
+    private bool CanStart() => !isStarting && !mIsClose && (mMode == StageModeType.Raid || UIUtils.HasHeart());
 
     private void ShowAdButton() => mStart.Show(
         AdManager.Instance.GetRewardAdRemainCount(AdApiType.STAGE_BOOSTER) > 0
@@ -100,7 +101,6 @@ public sealed partial class UIWindowStageReady
         }
         else if (mMode == StageModeType.Raid && code == BOSS_GONE)
         {
-            RaidBossTable? boss = GameTableManager.Instance.GetRaidBossTableByBossId(PuzzleStageManager.Instance.RaidBossBlockIndex);
             UIWindowToast.Open(UIUtils.StringFormat(TEXT_BOSS_GONE, boss is { } row ? GameTableManager.GetText(row.name) : ""), 1);
             UIEvent.Invoke<EventGuildRefresh>();
             OnClose();
@@ -113,8 +113,9 @@ public sealed partial class UIWindowStageReady
 
     private void NoteStart()
     {
-        LogManager.Send("HeartUse", new Dictionary<string, LogData>
-        { [LobbyBGManager.Instance.mIsDoingSubMission ? "Sub" : "Main"] = 1L, ["StageID"] = $"{mStageIndex}" });
+        if (mMode != StageModeType.Raid)
+            LogManager.Send("HeartUse", new Dictionary<string, LogData>
+            { [LobbyBGManager.Instance.mIsDoingSubMission ? "Sub" : "Main"] = 1L, ["StageID"] = $"{mStageIndex}" });
         short buddy = User.GetBuddy();
         if (GameTableManager.GetNullableData<CharacterTable>(buddy) is not { } row
             || InventoryManager.Instance.GetInventoryInfo<Character>(ItemType.Character, buddy) is not { } owned)

@@ -35,6 +35,9 @@ public sealed partial class UIWindowStageReady : UIClosableWindow
     private short mStageIndex = 1;
     private StageModeType mMode;
     private long mRaidBossKey;
+
+    /// <summary>Who is to be fought in a raid.</summary>
+    private RaidBossTable? boss;
     private bool mRetry;
     private Action? mStageEnterCallBack;
     private Action? mCancelEvent;
@@ -72,6 +75,9 @@ public sealed partial class UIWindowStageReady : UIClosableWindow
     {
         User.GetLastSelectStage(out StageModeType mode, out short index, out mRaidBossKey);
         index = User.GetStageIndex(mode, index);
+        boss = mode == StageModeType.Raid
+            ? GameTableManager.Instance.GetRaidBossTableByBossId(GuildManager.Instance.GetRaidData(mRaidBossKey)?.bossId ?? 0)
+            : null;
         // The files of the boards are read only when the stage is another one.
         if ((mode, index) != (mMode, mStageIndex))
             Read(mode, index);
@@ -132,6 +138,7 @@ public sealed partial class UIWindowStageReady : UIClosableWindow
         mStageInfo.SetBlockData(mode == StageModeType.Raid ? [] : blocks.Conditions(), blocks.Colors, blocks.Obstacles);
         foreach (UICustomLabel label in mStartLabels)
             label.mStringKey = mode == StageModeType.Raid ? TEXT_START_RAID : TEXT_START;
+        mStart.SetPaid(mode != StageModeType.Raid);
     }
 
     private void LeaveRoom()

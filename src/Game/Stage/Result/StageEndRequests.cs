@@ -93,7 +93,8 @@ public static class StageEndRequests
             mScore = report.scoreUI,
             mEvnetScore = report.eventScoreUI,
             mRemainHp = isRaid ? Math.Max(0, PuzzleStageManager.Instance.RaidBossInitHp - report.totalDmg) : 0,
-            mPoint = isRaid ? report.totalDmg : 0,
+            // Nobody takes more from a boss than he has.
+            mPoint = isRaid ? Math.Min(PuzzleStageManager.Instance.RaidBossInitHp, report.totalDmg) : 0,
         };
     }
 

@@ -7,6 +7,10 @@ public sealed partial class UIWindowGameResult
     private const float POINTS_TIME = 0.5f;
     private const int TEXT_LEVEL = 1002003;
 
+    // How the pictures of bosses end.
+    private const string HAPPY = "_happy";
+    private const string ANGRY = "_attack";
+
     /// <summary>Shown after a stage, while the boss still stands, and when it is beaten.</summary>
     public Node[] mNormalObj = [];
     public Node[] mRaidBaseObj = [];
@@ -26,17 +30,10 @@ public sealed partial class UIWindowGameResult
 
     private void SetModeObjects()
     {
-        bool isRaid = mMode == StageModeType.Raid;
-        Show(mNormalObj, !isRaid);
-        Show(mRaidBaseObj, isRaid && mResultData.mRemainHp > 0);
-        Show(mRaidClearObj, isRaid && mResultData.mRemainHp <= 0);
+        Node[] shown = mMode != StageModeType.Raid ? mNormalObj : mResultData.mRemainHp > 0 ? mRaidBaseObj : mRaidClearObj;
+        foreach (Node node in mNormalObj.Concat(mRaidBaseObj).Concat(mRaidClearObj))
+            node.Active = shown.Contains(node);
         mRaidBoss?.Close();
-
-        static void Show(Node[] nodes, bool isShown)
-        {
-            foreach (Node node in nodes)
-                node.Active = isShown;
-        }
     }
 
     private void SetRaidBossInfoUI()
@@ -44,7 +41,7 @@ public sealed partial class UIWindowGameResult
         if (GameTableManager.Instance.GetRaidBossTableByBossId(Stage.RaidBossBlockIndex) is not { } boss
             || GameTableManager.GetNullableData<RaidLevelTable>(Stage.RaidBossLevel) is not { } level)
             return;
-        mRaidBossIcon.SetSprite(boss.img);
+        mRaidBossIcon.SetSprite(boss.img + (mResultData.mRemainHp > 0 ? ANGRY : HAPPY));
         mRaidBossName.SetText(GameTableManager.GetText(boss.name));
         mRaidBossLevel.SetText(UIUtils.StringFormat(TEXT_LEVEL, Stage.RaidBossLevel));
         mRaidBossHpCount.SetText($"{UIUtils.GetCountComma(mResultData.mRemainHp)}/{UIUtils.GetCountComma(level.bossHP)}");

@@ -38,7 +38,11 @@ public sealed partial class UIWindowGameResult
     }
 
     /// <summary>The guild wants to know how the raid went.</summary>
-    public void OnConfirmRaid() => OnHome();
+    public void OnConfirmRaid()
+    {
+        GameSceneManager.Instance.SetLobbyReservePopup<UIWindowGuild>((int)UIWindowGuild.GuildTab.GUILDRAID);
+        OnHome();
+    }
 
     /// <summary>More coins, for an advert.</summary>
     public void OnShowAd() => AdManager.Instance.ShowRewardedAd(AdApiType.STAGE_GOLD, OnRewardedAdCallBack);

@@ -61,7 +61,7 @@ public sealed partial class UIWindowLobbyBG
     public void UpdateBuyButton()
     {
         int top = Town.mCurMaxFloorIndex;
-        UILobbyBGObject? next = !isBuyObjectHidden && Town is { IsDreaming: false, IsDirectingBuyStep: false, IsAbleBuyStep: true, IsHurrying: false } && CurFloorIDX == top
+        UILobbyBGObject? next = !isBuyObjectHidden && !isBuilding && Town is { IsDreaming: false, IsDirectingBuyStep: false, IsAbleBuyStep: true, IsHurrying: false } && CurFloorIDX == top
             ? GetStepObject(top, Town.mStep + 1)
             : null;
         mBuyObj.Node.Active = next != null;

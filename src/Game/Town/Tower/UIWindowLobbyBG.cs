@@ -95,11 +95,14 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
     /// <summary>A floor was built on top.</summary>
     public void OnAddedFloor()
     {
+        EndPurchase();
         silentUntil = App.Now() + FIRST_LOOK;
         AddFloor(Town.mCurMaxFloorIndex);
         FitTower();
         OnFocusTheme(Town.mCurMaxFloorIndex);
         ZoomMinScale();
+        if (Node.ActiveInTree && GetThemeFromActiveByIDX(Town.mCurMaxFloorIndex) is { } floor)
+            purchase = Run(ShowNewFloor(floor));
     }
 
     /// <summary>A floor got other furniture.</summary>
@@ -242,7 +245,7 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
     /// <summary>Puts the roof on top and finds the scale at which the tower fits.</summary>
     private void FitTower()
     {
-        mRoof.Position = new Vector2(0, Levels * FLOOR_HEIGHT + ROOF_MIDDLE);
+        mRoof.Position = RoofPlace;
         mDragScrollViewCustom.mMinScale = Math.Clamp(
             HEIGHT_IN_SIGHT / (Levels * FLOOR_HEIGHT + ROOF_HEIGHT), SMALLEST_SCALE, LARGEST_SMALL_SCALE);
         CheckZoom();

@@ -19,6 +19,9 @@ public readonly record struct StageTextData(StageTextType mTextType, Color mColo
 /// <summary>The window class that was closed.</summary>
 public readonly record struct UICloseData(Type mUIType) : IEvent;
 
+/// <summary>What the player has thanked for, and where it was shown.</summary>
+public readonly record struct GiftsTakenData(RewardItem[] Gifts, Vector2 From) : IEvent;
+
 public readonly record struct UIActiveBannerData(bool isOn) : IEvent;
 public readonly record struct EventSkillData(int mBlockIndex, int mTileIndex, Vector2 mTouchPos, Tile mTouchObject) : IEvent;
 public readonly record struct InternetData(bool mInternet) : IEvent;

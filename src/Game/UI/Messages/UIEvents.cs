@@ -20,6 +20,9 @@ public sealed class UIActiveBannerEvent : UIEventObjectBase;
 
 // Goods and offers.
 public sealed class EventGoodsChange : UIEventObjectBase;
+
+/// <summary>Carries <see cref="GiftsTakenData"/>.</summary>
+public sealed class EventGiftsTaken : UIEventObjectBase;
 public sealed class EventFreeGoldAdCount : UIEventObjectBase;
 public sealed class EventFreeContinueAdCount : UIEventObjectBase;
 public sealed class EventSpecialOfferRefresh : UIEventObjectBase;

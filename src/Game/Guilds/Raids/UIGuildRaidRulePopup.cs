@@ -1,0 +1,9 @@
+namespace Game.Guilds.Raids;
+
+/// <summary>Tells in four pictures how raids work.</summary>
+[Window(30087)]
+public sealed class UIGuildRaidRulePopup : UIClosableWindow
+{
+    public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();
+    public override bool IsKeyEscapeExcute() => true;
+}
