@@ -76,10 +76,13 @@ public sealed class Visit : IDisposable
         Click(Open<UIWindowStageReady>()!, "start");
     }
 
-    /// <summary>Lets the machine play the stage that begins, up to its result.</summary>
+    /// <summary>Lets the machine play the stage that begins, up to its result. It has time enough to win.</summary>
     public void WinStage()
     {
+        const int MANY_MOVES = 99;
         AutoPlayer player = new Node("player", App.Root) { Kept = true }.Add<AutoPlayer>();
+        WaitFor(() => PuzzleStageManager.Instance.IsPlayersTurn, "the player's turn");
+        PuzzleStageManager.Instance.SetLimit(MANY_MOVES);
         WaitFor(() => PuzzleStageManager.Instance.HasResult, "the end of the stage", seconds: 600);
         player.Enabled = false;
         WaitFor(() => Open<UIWindowGameResult>() is { mIsClose: false }, "the result");

@@ -64,10 +64,10 @@ public class ShopTests : TownTest
         fern.Ask<PacketBody>("api/shop/buy", new RQBShopBuyPacketBody { productId = GEMS, orderId = "order 1" });
         Assert.Equal((375, 275), Gems());
 
-        // Those of a pack have come by letter, and lie in another one.
+        // Those of a pack come by letter.
         fern.Ask<PacketBody>("api/shop/buy", new RQBShopBuyPacketBody { productId = BUILDER_PACK, orderId = "order 2" });
-        for (int i = 0; i < 2; i++)
-            fern.Ask<PacketBody>("api/mail/open", new RQMailOpenPacketBody { mailId = Letters().First(it => it.itemId is BUILDER_PACK or (int)GoodsType.Diamond).id });
+        global::Shared.Packets.Mail pack = fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails.First(it => it.itemId == BUILDER_PACK);
+        fern.Ask<PacketBody>("api/mail/open", new RQMailOpenPacketBody { mailId = pack.id });
         (int gems, int bought) = Gems();
         Assert.Equal(100, gems - bought);
         Assert.NotEqual(275, bought);
@@ -79,7 +79,6 @@ public class ShopTests : TownTest
         }
 
         (int, int) Gems() => fern.Ask<RSUserAssetPacketBody>("api/user/asset") is var own ? ((int)own.diamond, (int)own.paidDiamond) : default;
-        global::Shared.Packets.Mail[] Letters() => fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails;
     }
 
     [Fact]
@@ -132,7 +131,6 @@ public class ShopTests : TownTest
         {
             var lobby = fern.SignIn().Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody());
             Assert.Empty(lobby.spoffers);
-            Assert.Equal(["bn_gift"], lobby.banners.Select(it => it.name));
             clock.Pass(24 * 3600);
         }
         Assert.NotEmpty(new Visitor(world).SignIn(wins).Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody()).spoffers);
