@@ -17,6 +17,9 @@ internal sealed class Launch(Options options)
     /// <summary>Seconds in which even a slow machine has a stage on show.</summary>
     private const float PATIENCE = 60;
 
+    /// <summary>Bytes that a day of playing can take.</summary>
+    private const long ROOM_FOR_TOWN = 2 << 20;
+
     // All are read before anything opens, so that a slip of the pen is told at once.
     private readonly string? picture = options["picture"];
     private readonly string? language = options.Language;
@@ -83,6 +86,8 @@ internal sealed class Launch(Options options)
         app.Video.Open();
         window.SetIcon("icon_town");
         only?.Listen(app, window);
+        if (only != null && Device.FreeSpace(app.Storage.Persistent) < ROOM_FOR_TOWN)
+            window.Tell(NAME, "There is no room left on the disk to keep your town. Make some, and start the game again.");
         Start(app);
         Rehearsal.Start();
         window.Run();

@@ -11,6 +11,13 @@ public static class GoodsWays
         .See<UIWindowShop>();
 
     [Way]
+    public static void ShopWithoutMoney(Walk walk) => walk.WithoutMoney().Come(won: 30)
+        .Press<UIWindowTopWidget>("gems/more")
+        .See<UIWindowShop>()
+        .Press<UIWindowShop>("tabs/packs")
+        .See<UIWindowShop>();
+
+    [Way]
     public static void LawsOfJapan(Walk walk)
     {
         walk.Come(won: 12);

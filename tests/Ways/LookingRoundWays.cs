@@ -77,8 +77,6 @@ public static class LookingRoundWays
         .Press<UIWindowShop>("inside")
         .Press<UIPackageItemExplainPopup>("nice")
         .Press<UIWindowShop>("close")
-        .Press<UIWindowLobby>("adverts")
-        .Press<UIWindowShopAdRemove>("close")
         .Press<UIWindowLobby>("offer")
         .Press<UISpecialOfferPopup>("close")
         .See<UIWindowLobby>();

@@ -26,7 +26,7 @@ public static class PassWays
         .Press<UIWindowStageReady>("starts")
         .Win()
         .Press<UIWindowGameResult>("home")
-        .Press<UIWindowLobby>("right/events", place: 1)
+        .Press<UIWindowLobby>("right/events")
         .Press<UIWindowPlayPass>("help")
         .Press<UIPlayPassRulePopup>("bye")
         .Press<UIWindowPlayPass>("0/free/beside/on/get")
@@ -43,6 +43,6 @@ public static class PassWays
         .Press<UIWindowBattlePass>("0/paid/beside/on/get")
         .Press<UIRewardSinglePopUp>("thanks")
         .Press<UIWindowBattlePass>("close")
-        .Press<UIWindowLobby>("right/events", place: 1)
+        .Press<UIWindowLobby>("right/events")
         .See<UIWindowPlayPass>();
 }

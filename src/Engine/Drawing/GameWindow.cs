@@ -17,6 +17,9 @@ public sealed unsafe class GameWindow : IDisposable
     private const long FASTEST_DISPLAY_MICROS = 1_000_000 / 400;
     private const uint PAUSED_REST_MILLIS = 50;
 
+    /// <summary>Bytes.</summary>
+    private const long ROOM_FOR_DRIVER = 16 << 20;
+
     /// <summary>Seconds for which a window has to stay as it is until its place is worth keeping.</summary>
     private const double SETTLED = 1;
 
@@ -72,6 +75,10 @@ public sealed unsafe class GameWindow : IDisposable
     {
         PictureMemory.ReturnAtOnce();
         Fonts.WakeSystem();
+        // The graphics driver keeps what it has built in a file that it writes to as if to memory. Without room for it the
+        // system would end the program on the spot.
+        if (Device.FreeSpace(app.Storage.Cache) < ROOM_FOR_DRIVER)
+            SDL_setenv_unsafe("MESA_SHADER_CACHE_DISABLE", "true", overwrite: 1);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         // The press that brings the window to the front is a move like any other.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
@@ -154,13 +161,13 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Runs the app until the window is closed or <see cref="Close"/> is called.</summary>
     public void Run()
     {
-        long last = Stopwatch.GetTimestamp();
+        long last = SleeplessClock.Now;
         while (!closed && !app.HasQuit)
         {
-            long now = Stopwatch.GetTimestamp();
-            app.Run((long)Stopwatch.GetElapsedTime(last, now).TotalMicroseconds);
+            long start = Stopwatch.GetTimestamp(), now = SleeplessClock.Now;
+            app.Run(now - last);
             last = now;
-            Rest(now);
+            Rest(start);
         }
         app.Quitting.Raise();
     }

@@ -35,6 +35,13 @@ public sealed class Pages
     /// </summary>
     public void Settle() => Settling?.Invoke();
 
+    /// <summary>Lets go of all that isn't in the next picture, even if it was expected. What comes into sight again is read anew.</summary>
+    public void KeepShown()
+    {
+        awaited.Clear();
+        Settle();
+    }
+
     /// <summary>
     /// Tells that a sprite may soon be drawn. Its page is unpacked aside, since that takes longer than a frame:
     /// the first explosion would make the game stumble.

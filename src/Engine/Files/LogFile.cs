@@ -50,7 +50,16 @@ public sealed class LogFile : IDisposable
         Log.Copy = null;
         AppDomain.CurrentDomain.UnhandledException -= WriteLast;
         lock (turn)
-            writer.Dispose();
+        {
+            try
+            {
+                writer.Dispose();
+            }
+            catch (IOException)
+            {
+                // The end of the log finds no room. Whatever ends the program is told elsewhere.
+            }
+        }
     }
 
     private void Write(LogLevel level, string line)

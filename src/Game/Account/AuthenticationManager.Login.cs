@@ -16,10 +16,12 @@ public sealed partial class AuthenticationManager
     {
         if (IsCanceledOnPlatformLogin)
             return;
+        // Whoever has heard the reason needn't be told to try again: it may be in vain.
         if (mErrMsg != "")
             UIWindowDialogCommon.SystemMessageOpen(DialogButtonOptionType.EdgeAndButtonOne, mErrMsg);
+        else
+            UIWindowToast.Open(GameTableManager.GetText(TEXT_FAILED), TOAST_TIME);
         mErrMsg = "";
-        UIWindowToast.Open(GameTableManager.GetText(TEXT_FAILED), TOAST_TIME);
     }
 
     private void ReLoginFromFindAccount(RSFindLoginPacketBody rs, string idToken, bool isConfirmedPlatform)

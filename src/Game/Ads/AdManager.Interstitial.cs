@@ -3,6 +3,9 @@ namespace Game.Ads;
 // Adverts between two stages. Those come from other makers, of whom there is none here: the way is always free.
 public sealed partial class AdManager
 {
+    /// <summary>Whether there are any. Peace from them is sold only then.</summary>
+    public static bool HasInterstitials => false;
+
     /// <summary>Whether one is owed since the last stage began.</summary>
     public bool mIsInterstitialReserved { get; private set; }
 

@@ -5,15 +5,21 @@ namespace Game.Ads;
 public sealed class UIAdLoadingPopup : UIBaseWindow
 {
     private const int SECONDS = 20;
+    private const short SINGER = 210;
+    [SoundId] private const int SONG = 128;
 
     public Label? mRemainTime;
 
     /// <summary>What is left of the film, as a share.</summary>
     public Sprite? mReel;
 
+    /// <summary>Where she stands.</summary>
+    public Node mStage = null!;
+
     private long mCloseTime;
     private Action? mCloseCallBack;
     private Action? abandoned;
+    private StoryCharacterBase? singer;
 
     /// <summary>Whether somebody waits for what comes of it.</summary>
     public bool IsPromising => mCloseCallBack != null;
@@ -26,6 +32,9 @@ public sealed class UIAdLoadingPopup : UIBaseWindow
         abandoned = left;
         mCloseTime = ServerClock.Seconds + SECONDS;
         ShowTime();
+        singer ??= StoryCharacterBase.Create(SINGER, mStage);
+        singer?.SetSpeaking(true);
+        SoundManager.Instance.PlaySound(SONG);
     }
 
     public void OnClose()
@@ -54,6 +63,7 @@ public sealed class UIAdLoadingPopup : UIBaseWindow
     protected override void OnHidden()
     {
         base.OnHidden();
+        SoundManager.Instance.StopSound(SONG);
         mCloseTime = 0;
         mCloseCallBack = null;
         Once.Call(ref abandoned);

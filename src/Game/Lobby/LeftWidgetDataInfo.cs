@@ -4,11 +4,13 @@ namespace Game.Lobby;
 public sealed class LeftWidgetDataInfo : WidgetDataInfoBase
 {
     public UIWindowDoor mLimitWidget = null!;
+    public UIWindowDoor mDayPass = null!;
 
     public override void ShowEventData(bool isLeft)
     {
         if (!LocalModeManager.IsLocal)
             mLimitWidget.Node.Active = mLimitWidget.IsOpen && !User.SpecialMissionExpire();
+        mDayPass.Node.Active = mDayPass.IsOpen && User.IsShowEventNotice();
         base.ShowEventData(isLeft);
     }
 }

@@ -9,10 +9,8 @@ public sealed class RightWidgetDataInfo : WidgetDataInfoBase
     public override void ShowEventData(bool isLeft)
     {
         if (!LocalModeManager.IsLocal)
-        {
             SetSpecialOfferWidget();
-            SetAdRemoveCondition();
-        }
+        SetAdRemoveCondition();
         base.ShowEventData(isLeft);
     }
 
@@ -20,7 +18,8 @@ public sealed class RightWidgetDataInfo : WidgetDataInfoBase
 
     public void SetAdRemoveCondition()
     {
-        mAdRemoveWidget.Node.Active = User.GetBestStageNormalNum() >= TutorialManager.Instance.mTutorialLobbyOpenStep2;
+        mAdRemoveWidget.Node.Active = AdManager.HasInterstitials
+            && User.GetBestStageNormalNum() >= TutorialManager.Instance.mTutorialLobbyOpenStep2;
         mAdRemoveWidget.Refresh();
     }
 }

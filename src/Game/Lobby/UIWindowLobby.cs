@@ -15,8 +15,6 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
     /// <summary>Shows more buttons the further the player has come.</summary>
     public Animator? mLobbyani;
 
-    /// <summary>What runs for some days only, on both sides of the tower.</summary>
-    public Node mColumns = null!;
     public LeftWidgetDataInfo mLeftWidgetDataInfo = null!;
     public RightWidgetDataInfo mRightWidgetDataInfo = null!;
 
@@ -118,7 +116,6 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
 
     private void ShowColumns()
     {
-        mColumns.Active = User.GetBestStageNormalNum() >= TutorialManager.Instance.mTutorialLobbyOpenStep2;
         mLeftWidgetDataInfo.ShowEventData(isLeft: true);
         mRightWidgetDataInfo.ShowEventData(isLeft: false);
         UIEvent.Invoke<EventLimitedBtn>();

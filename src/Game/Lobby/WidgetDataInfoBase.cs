@@ -27,8 +27,8 @@ public abstract class WidgetDataInfoBase : Component
             left.Node.Active = false;
     }
 
-    private static bool Leads(EventMasterData master) =>
-        Enum.TryParse(master.name, out Shortcuts shortcut) && UIUtils.HasShortcut(shortcut) && User.IsShowEvent(master);
+    private static bool Leads(EventMasterData master) => User.IsShowEventNotice()
+        && Enum.TryParse(master.name, out Shortcuts shortcut) && UIUtils.HasShortcut(shortcut) && User.IsShowEvent(master);
 
     private void CreateEventWidget(int position, EventMasterData master)
     {

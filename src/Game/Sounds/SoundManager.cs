@@ -88,10 +88,22 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
     {
         if (audioInfo.Live is not { } channel || channel.GetAudioClip() == null)
             return;
-        if (mEffectSoundPoolSource.IsUsed(channel))
-            Free(channel);
-        else
+        if (!mEffectSoundPoolSource.IsUsed(channel))
+        {
             Silence(channel);
+            return;
+        }
+        Free(channel);
+        if (IsMelody(channel) && !UsedChannels().Any(IsMelody))
+            ReturnMusic();
+    }
+
+    /// <summary>Ends an effect wherever it plays. A channel that was kept may play something else by now.</summary>
+    public void StopSound([SoundId] int index)
+    {
+        string? name = GameTableManager.GetNullableData<SoundData>(index)?.name;
+        foreach (AudioInfo channel in UsedChannels().Where(channel => BareName(channel.GetAudioClip()!.Name) == BareName(name ?? "")).ToArray())
+            StopSound(channel);
     }
 
     /// <summary>Muted music ends as well, or it would come back when the player wants to hear music again.</summary>
@@ -142,10 +154,15 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
         channel.SetActiveSelf(true);
         Play(channel, clip, volume, FXSoundVolume, loop: false);
         FreeAtEnd(channel);
-        if (clip.Length >= MELODY_SECONDS)
+        if (IsMelody(channel))
             LetSing(clip.Length);
         return channel;
     }
+
+    private static bool IsMelody(AudioInfo channel) => channel.GetAudioClip() is { Length: >= MELODY_SECONDS };
+
+    private IEnumerable<AudioInfo> UsedChannels() =>
+        Enumerable.Range(0, mEffectSoundPoolSource.GetUsedCount()).Select(i => mEffectSoundPoolSource.GetUsedObject(i)!);
 
     /// <summary>The music steps back until the last of the melodies has nearly ended.</summary>
     private void LetSing(float seconds)
@@ -153,8 +170,14 @@ public sealed partial class SoundManager : MonoSingleton<SoundManager>
         mMelodyEnds = Math.Max(mMelodyEnds, App.Now(Clock.Ui) + seconds);
         RestrainMusic(RESTRAINT, STEP_BACK_SECONDS);
         CallOff(CALL_FORWARD);
-        After((float)(mMelodyEnds - App.Now(Clock.Ui)) - STEP_FORWARD_SECONDS,
-            () => RestrainMusic(1, STEP_FORWARD_SECONDS), CALL_FORWARD, Clock.Ui);
+        After((float)(mMelodyEnds - App.Now(Clock.Ui)) - STEP_FORWARD_SECONDS, ReturnMusic, CALL_FORWARD, Clock.Ui);
+    }
+
+    private void ReturnMusic()
+    {
+        mMelodyEnds = 0;
+        CallOff(CALL_FORWARD);
+        RestrainMusic(1, STEP_FORWARD_SECONDS);
     }
 
     private void RestrainMusic(float to, float seconds)

@@ -9,6 +9,9 @@ public sealed partial class LobbyBGManager
     /// <summary>The floor whose furniture has just brought its gift; -1 for none.</summary>
     private int mNewRewardThemeIDX = -1;
 
+    /// <summary>What furniture brought last.</summary>
+    public RewardItem ThemeGift { get; private set; }
+
     /// <summary>Whether the repair that is being shown made the floor whole, and another can go on top.</summary>
     private bool mIsReservedAddFloor;
 
@@ -134,6 +137,12 @@ public sealed partial class LobbyBGManager
     {
         mNewRewardThemeIDX = rewards.Except(mListReceivedThemeReward).Any() ? mCurFloorIDX : -1;
         Fill(mListReceivedThemeReward, rewards);
+    }
+
+    public void NoteThemeGift(RewardItem[] received)
+    {
+        if (received is [var gift, ..])
+            ThemeGift = gift;
     }
 
     public bool IsReceivedThemeReward(int themeID) => mListReceivedThemeReward.Contains(themeID);

@@ -56,6 +56,7 @@ public static class TownRequests
     private static void OnResponseBuyStep(RSFloorBuyStepPacketBody reply)
     {
         LobbyBGManager.Instance.CheckNewRewardsOnStep(reply.rewards);
+        LobbyBGManager.Instance.NoteThemeGift(reply.received);
         InventoryManager.Instance.Receive(reply.received, "Step");
         QuestManager.Instance.UpdateQuest(QuestSubType.floor, count: 1, condition: 0);
     }
@@ -73,6 +74,7 @@ public static class TownRequests
     private static void OnResponseChangeTheme(RSBFloorChangeThemePacketBody reply)
     {
         LobbyBGManager.Instance.UpdateRewardThemes(reply.rewards);
+        LobbyBGManager.Instance.NoteThemeGift(reply.received);
         InventoryManager.Instance.SetGoodsQuantity(GoodsType.Gold, reply.gold);
         InventoryManager.Instance.Receive(reply.received, "ThemeChange");
         UIEvent.Invoke<EventGoodsChange>();

@@ -20,6 +20,7 @@ public sealed partial class UIWindowMapDeco
             else if (reply.code == (int)ResponseError.STAR_NOTENOUGH)
             {
                 Inst?.Close();
+                Town.EndAutoBuy();
             }
             else
             {

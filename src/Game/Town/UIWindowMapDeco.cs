@@ -43,7 +43,7 @@ public sealed partial class UIWindowMapDeco : UIClosableWindow
         mProgressBar.Show(progress);
         mLabelStepTitle.Text = Town.GetCurStepTable(out FloorStepTable? next) ? GameTableManager.GetText(next!.Value.name) : "";
         mLabelStepCost.Text = $"{Town.GetCurStepStarCost()}";
-        mToggleAuto.Show(Town.IsSelectedAutoBuying && !TutorialManager.Instance.IsTutorialPlay());
+        mToggleAuto.Show(Town.IsSelectedAutoBuying);
         SetUseBtn(IsEnough: true);
         ShowPicture(Town.GetCurStepImgObj());
     }

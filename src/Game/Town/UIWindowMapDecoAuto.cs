@@ -38,6 +38,13 @@ public sealed class UIWindowMapDecoAuto : UIBaseWindow
     public override bool OnKeyEscapeExcute() => true;
     public override bool IsKeyEscapeExcute() => true;
 
+    /// <summary>The last repair may have been done while a page covered the town.</summary>
+    protected override void OnFrame()
+    {
+        if (!mIsClose && LobbyBGManager.Instance.AutoBuyCnt == 0)
+            Close();
+    }
+
     private void TellNext() => mNext.Text = LobbyBGManager.Instance.GetCurStepTable(out FloorStepTable? next)
         ? UIUtils.StringFormat(TEXT_NEXT, GameTableManager.GetText(next!.Value.name))
         : "";

@@ -54,7 +54,7 @@ public sealed class UIWindowThemeComplete : UIClosableWindow
         if (mIsClose)
             return;
         if (mInfo is { isReward: true } && mCharacterID > 0)
-            UIManager.Instance.OpenModalWindow<UIWindowThemeReward>(new UIWindowThemeReward.Info(mCharacterID));
+            UIManager.Instance.OpenModalWindow<UIWindowThemeReward>(new UIWindowThemeReward.Info(mCharacterID, LobbyBGManager.Instance.ThemeGift));
         base.Close();
         if (mInfo == null)
             return;

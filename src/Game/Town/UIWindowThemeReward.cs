@@ -1,13 +1,19 @@
 namespace Game.Town;
 
-/// <summary>Tells who wants to move into a whole floor. He is met as all helpers are, once this closes.</summary>
+/// <summary>Tells who wants to move into a whole floor. What it means for him is seen once this closes.</summary>
 [Window(30038)]
 public sealed class UIWindowThemeReward : UIClosableWindow
 {
+    [TextId] private const int TEXT_NEWCOMER = 4800912;
+    [TextId] private const int TEXT_COME_IN = 4800917;
+    [TextId] private const int TEXT_FRIEND = 4800918;
+    [TextId] private const int TEXT_HELLO = 4800005;
     private const string AGAINST_THE_LIGHT = "_shape";
 
-    /// <summary>The helper, against the light.</summary>
+    /// <summary>The helper; somebody new stands against the light.</summary>
     public Sprite mSpriteReward = null!;
+    public UICustomLabel mLabelTitle = null!;
+    public UICustomLabel mLabelHello = null!;
     public Sprite mSkillIcon = null!;
     public Sprite mSkillSlot = null!;
     public Label mLabelRewardName = null!;
@@ -15,14 +21,23 @@ public sealed class UIWindowThemeReward : UIClosableWindow
 
     private Info? mInfo;
 
-    public sealed record Info(int charId) : IUIInfoData;
+    /// <param name="charId">The helper.</param>
+    /// <param name="gift">What came with him: himself, as he is now, or something in his place when he can't learn any more.</param>
+    public sealed record Info(int charId, RewardItem gift = default) : IUIInfoData
+    {
+        /// <summary>Whether the player had him before.</summary>
+        public bool IsKnown => gift.replaced != 0 || (gift.itemId == charId && (gift.lv > 1 || gift.exp > 0));
+    }
 
     public override void SetInfo(IUIInfoData? data)
     {
         mInfo = data as Info;
+        bool isKnown = mInfo is { IsKnown: true };
+        mLabelTitle.mStringKey = isKnown ? TEXT_FRIEND : TEXT_NEWCOMER;
+        mLabelHello.mStringKey = isKnown ? TEXT_HELLO : TEXT_COME_IN;
         if (mInfo != null && GameTableManager.GetNullableData<CharacterTable>(mInfo.charId) is { } helper)
         {
-            mSpriteReward.Image = helper.standPath + AGAINST_THE_LIGHT;
+            mSpriteReward.Image = isKnown ? helper.standPath ?? "" : helper.standPath + AGAINST_THE_LIGHT;
             mLabelRewardName.Text = GameTableManager.GetText(helper.name);
             UIUtils.SetSkillSlotColor(SkillExtensions.GetChargingColor(helper), mSkillSlot);
             if (GameTableManager.GetNullableData<SkillTable>(helper.skill) is { } skill)
@@ -38,7 +53,9 @@ public sealed class UIWindowThemeReward : UIClosableWindow
     {
         if (mIsClose)
             return;
-        if (mInfo != null)
+        if (mInfo is { gift: { replaced: not 0 } instead })
+            UIUtils.ShowRewardPopup([instead]);
+        else if (mInfo != null)
             UIUtils.CreateGachaResult(mInfo.charId, gacha: 0, closeCallback: null);
         base.Close();
     }

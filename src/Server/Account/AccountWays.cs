@@ -1,3 +1,4 @@
+using Server.Player;
 using Server.Quests;
 using Server.Requests;
 using Server.Store;
@@ -32,7 +33,7 @@ internal static class AccountWays
             return new RSAccountLinkPacketBody { lv = NOBODY };
         }
         Citizen owner = known.Player == call.Citizen.Key ? call.Citizen : call.Citizens.Find(known.Player)!;
-        return new RSAccountLinkPacketBody { lv = owner == call.Citizen ? NOBODY : LevelOf(owner), name = owner.Name };
+        return new RSAccountLinkPacketBody { lv = owner == call.Citizen ? NOBODY : LevelOf(owner), name = call.CallingOf(owner) };
     }
 
     private static short LevelOf(Citizen citizen) => (short)(citizen.FinalStage - Citizen.NO_STAGE);

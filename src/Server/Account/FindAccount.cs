@@ -1,3 +1,4 @@
+using Server.Player;
 using Server.Requests;
 using Server.Store;
 
@@ -22,7 +23,7 @@ internal static class FindAccount
             loginType = (short)login.Kind,
             uid = login.Uid,
             userKey = citizen.Key,
-            name = citizen.Name,
+            name = call.CallingOf(citizen),
             lv = (short)(citizen.FinalStage - Citizen.NO_STAGE),
             hardStage = citizen.HardStage,
             withdraw = (short)(withdrawn > 0 ? 1 : 0),

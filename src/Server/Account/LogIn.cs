@@ -39,7 +39,7 @@ internal static class LogIn
         // Zones change their clocks in summer.
         profile.timeGap = TimeZones.GapOf(profile.timeZone, call.Now);
         profile.tutorials = [.. profile.tutorials.Union(asked.tutorials)];
-        OfflinePlays.Settle(call, asked.localLogs ?? [], isNewcomer);
+        OfflinePlays.Settle(call, asked.udid, asked.localLogs ?? [], isNewcomer);
 
         string session = Session.Begin(call);
         RSLoginPacketBody reply = Everything<RSLoginPacketBody>.Tell(call);

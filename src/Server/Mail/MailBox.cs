@@ -1,6 +1,7 @@
 using Server.Friends;
 using Server.Player;
 using Server.Requests;
+using Server.Shop;
 using Letter = Shared.Packets.Mail;
 
 namespace Server.Mail;
@@ -59,7 +60,12 @@ internal static class MailBox
     private static RewardItem[] Take(Call call, Letter mail)
     {
         call.RemoveLetter(mail.id);
+        if (mail.itemId <= 0)
+            return [];
         // Of a package, only what leaves a choice becomes another letter.
-        return mail.itemId <= 0 ? [] : call.GiveAll(mail.itemId, mail.quantity);
+        RewardItem[] received = call.GiveAll(mail.itemId, mail.quantity);
+        if (call.IsBought(mail))
+            Array.ForEach(received, it => call.NoteBought(it.itemId, it.quantity));
+        return received;
     }
 }

@@ -13,6 +13,9 @@ public sealed class Belongings
     /// <summary>From when the next heart grows.</summary>
     public long heartsSince;
 
+    /// <summary>How many of the gems were paid with money.</summary>
+    public long boughtGems;
+
     public long CountOf(int item) => items.TryGetValue(item, out Holding? holding) ? holding.count : 0;
 }
 

@@ -57,7 +57,10 @@ public static class Goods
                 throw new Refusal(LackOf(item));
             if (count == 0)
                 return;
-            call.Belongings.items[item].count -= count;
+            Holding holding = call.Belongings.items[item];
+            holding.count -= count;
+            if (item == (int)GoodsType.Diamond)
+                call.Belongings.boughtGems = Math.Min(call.Belongings.boughtGems, holding.count);
             if (IsCounted(item))
                 call.Report(QuestSubType.UseMoney, count, item);
         }

@@ -8,7 +8,8 @@ namespace Server.Player;
 internal static class Questions
 {
     [Operation("api/user/asset")]
-    public static RSUserAssetPacketBody TellDiamonds(Call call) => new() { diamond = call.Belongings.CountOf((int)GoodsType.Diamond) };
+    public static RSUserAssetPacketBody TellDiamonds(Call call) =>
+        new() { diamond = call.Belongings.CountOf((int)GoodsType.Diamond), paidDiamond = call.Belongings.boughtGems };
 
     [Operation("api/user/find")]
     public static RSUserFindPacketBody Find(Call call, RQUserFindPacketBody asked)

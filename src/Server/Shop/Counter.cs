@@ -9,7 +9,7 @@ namespace Server.Shop;
 /// <summary>Sells what the shop offers.</summary>
 internal static class Counter
 {
-    private const short BY_MAIL = 1;
+    public const short BY_MAIL = 1;
 
     /// <summary>Whoever has paid must have time enough.</summary>
     private const int DAYS_TO_TAKE = 365;
@@ -32,6 +32,8 @@ internal static class Counter
         ShopLimit limit = Purchases.IsLimited(row) ? Purchases.Count(call, row) : default;
         int count = row.itemCount + row.bonus;
         RewardItem[] received = row.getType == BY_MAIL ? [call.Mail(row.itemId, count, TitleOf(call, row), DAYS_TO_TAKE)] : call.GiveAll(row.itemId, count);
+        if (row is { moneyType: (short)GoodsType.Cash, getType: not BY_MAIL })
+            Array.ForEach(received, it => call.NoteBought(it.itemId, it.quantity));
         SpecialOffers.NotePurchase(call, row);
         Packages.NotePurchase(call, row.index);
         return Purse(call, new RSShopBuyPacketBody { orderId = asked.orderId, limit = limit, received = received });
@@ -55,10 +57,20 @@ internal static class Counter
     public static RSShopLimitPacketBody TellLimits(Call call) => new() { limits = Purchases.All(call) };
 
     [Tells]
-    public static void Tell(Call call, RSLoginPacketBody login) => login.shopLimits = Purchases.All(call);
+    public static void Tell(Call call, RSLoginPacketBody login)
+    {
+        login.shopLimits = Purchases.All(call);
+        login.shopConfigs = [.. call.Tables.Rows<ShopTable>().Where(row => !IsSold(call, row)).Select(row => new ShopConfigData { id = row.index, sort = row.sort })];
+    }
 
     [Tells]
     public static void Tell(Call call, RSUserDetailPacketBody detail) => detail.shopLimits = Purchases.All(call);
+
+    /// <summary>Whether this town takes what the product is paid with.</summary>
+    internal static bool IsSold(Call call, ShopTable row) => row.moneyType != (short)GoodsType.Cash || call.Options.SellsForMoney;
+
+    /// <summary>Whether this town sells the product. What isn't in the shop isn't sold.</summary>
+    internal static bool IsSold(Call call, int product) => call.Tables.FindNullableData<ShopTable>(product) is { } row && IsSold(call, row);
 
     /// <summary>Whoever has paid gets it, even if it can't be bought any more when the game comes to tell.</summary>
     private static ShopTable? FindPaid(Call call, RQBShopBuyPacketBody asked) =>
@@ -83,7 +95,7 @@ internal static class Counter
     }
 
     private static bool IsOffered(Call call, ShopTable row) =>
-        (row.moneyType != (short)GoodsType.Cash || call.Options.SellsForMoney)
+        IsSold(call, row)
         && Packages.MayBuy(call, row.index)
         && SpecialOffers.MayBuy(call, row.index);
 

@@ -51,7 +51,7 @@ public sealed class SpecialOffers
         SpecialOffers own = call.Citizen.Get<SpecialOffers>();
         int stage = call.Citizen.FinalStage - Citizen.NO_STAGE;
         if (own.Present(call) != null || call.Sane(own.peace, PEACE) > call.Now || call.Tables.Own<OfferPlan>().FirstOrDefault(
-            it => it.trigger == reason && stage >= it.fromStage && !own.made.Contains(it.package)) is not { } plan)
+            it => it.trigger == reason && stage >= it.fromStage && !own.made.Contains(it.package) && Counter.IsSold(call, it.package)) is not { } plan)
             return;
         own.made.Add(plan.package);
         own.present = new SpecialOfferInfo
@@ -91,5 +91,5 @@ public sealed class SpecialOffers
 
     private static SpecialOfferInfo[] Running(Call call) => call.Citizen.Get<SpecialOffers>().Present(call) is { } offer ? [offer] : [];
 
-    private SpecialOfferInfo? Present(Call call) => present?.expire > call.Now ? present : null;
+    private SpecialOfferInfo? Present(Call call) => present?.expire > call.Now && Counter.IsSold(call, present.packageIndex) ? present : null;
 }

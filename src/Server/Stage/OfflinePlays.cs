@@ -14,19 +14,30 @@ public sealed class OfflinePlays
 {
     private const short WON = 1;
 
-    /// <summary>
-    /// Prints of the records that the last login brought. It brings them again when its reply was lost, with new ones behind them.
-    /// </summary>
-    public HashSet<string> counted = [];
+    /// <summary>Machines that a player signs in with by turns. Of more, those are forgotten that have been away longest.</summary>
+    private const int MOST_MACHINES = 8;
 
+    /// <summary>
+    /// Prints of the records that the last login of each machine brought. It brings them again when its reply was lost, with
+    /// new ones behind them, and others may have signed in meanwhile.
+    /// </summary>
+    public List<Told> told = [];
+
+    public sealed class Told
+    {
+        public string machine = "";
+        public HashSet<string> prints = [];
+    }
+
+    /// <param name="machine">Where the records come from.</param>
     /// <param name="isNewcomer">
     /// Stages that somebody won before he had an account come as ends without a start, and cost and pay nothing but their stars.
     /// </param>
-    internal static void Settle(Call call, StageLocalData[] records, bool isNewcomer)
+    internal static void Settle(Call call, string machine, StageLocalData[] records, bool isNewcomer)
     {
         OfflinePlays offline = call.Citizen.Get<OfflinePlays>();
         OpenPlay play = call.Citizen.Get<OpenPlay>();
-        HashSet<string> counted = [];
+        HashSet<string> before = offline.told.Find(it => it.machine == machine)?.prints ?? [], counted = [];
         long now = call.Now;
         // No earlier than the last request: the day's counts would else begin anew.
         call.Now = Math.Min(call.Citizen.Visit, now);
@@ -34,7 +45,7 @@ public sealed class OfflinePlays
         foreach (StageLocalData record in records)
         {
             string print = Convert.ToBase64String(SHA256.HashData(PacketCodec.Write(record)));
-            if (!counted.Add(print) || offline.counted.Contains(print)
+            if (!counted.Add(print) || before.Contains(print)
                 || !CanBe(record) || call.Tables.GetStageTable((StageModeType)record.mode, record.stageId) is not { } stage)
                 continue;
             // A record's time is only believed as far as it fits between the last one and now.
@@ -52,28 +63,37 @@ public sealed class OfflinePlays
             {
                 if (play.Is(record.stageId, record.mode))
                     Pay(call, stage, end);
-                else if (isNewcomer && end.result == WON && stage is not MissionStageTable)
+                else if (isNewcomer && end.result == WON && stage is NormalStageTable or HardStageTable)
                     Remember(call, stage, end);
             }
             isFirst = false;
         }
-        offline.counted = counted;
+        offline.told.RemoveAll(it => it.machine == machine);
+        if (counted.Count > 0)
+            offline.told.Add(new Told { machine = machine, prints = counted });
+        if (offline.told.Count > MOST_MACHINES)
+            offline.told.RemoveAt(0);
         call.Now = now;
     }
 
-    /// <summary>The two roads can be played without the town. Errands begin with it, but their end may not have reached it.</summary>
+    /// <summary>The two roads can be played without the town. Errands and guests' stages begin with it, but their end may not have reached it.</summary>
     private static bool CanBe(StageLocalData record) => (StageModeType)record.mode is StageModeType.Normal or StageModeType.Hard
-        || ((StageModeType)record.mode is StageModeType.Mission && record.type == StageLocalData.END);
+        || ((StageModeType)record.mode is StageModeType.Mission or StageModeType.Special && record.type == StageLocalData.END);
 
     private static void Pay(Call call, StageTableBase stage, StageEndData end)
     {
         OpenPlay play = call.Citizen.Get<OpenPlay>();
         play.End();
+        bool isLate = StageEnd.IsLate(call, stage, play.since);
         StageEnd.NoteResult(call, stage, end.result == WON);
         if (end.result != WON)
             return;
         Winnings winnings = new(call, stage);
-        if (stage is MissionStageTable)
+        if (isLate)
+            winnings.PayBack(end.starScore);
+        else if (stage is SpecialStageTable guest)
+            StageEnd.PayGuest(call, winnings, guest, end.starScore, end.leftCnt);
+        else if (stage is MissionStageTable)
             StageEnd.PayErrand(call, winnings, play.errand, end.starScore, end.leftCnt);
         else
             winnings.PayRoad(end.starScore, end.leftCnt);

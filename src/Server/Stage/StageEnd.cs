@@ -33,6 +33,7 @@ internal static class StageEnd
         if (!play.Is(asked.stageId, asked.mode) || call.Tables.GetStageTable(play.mode, play.stage) is not { } stage)
             throw new Refusal(ResponseError.STAGE_DONE);
         play.End();
+        StageClaims.Limit(asked, stage, call.Now - play.since);
         bool isLate = IsLate(call, stage, play.since);
         if (!isLate && stage is ChallengeStageTable && !ChallengeBook.IsNext(call, asked.stageId))
             throw new Refusal(ChallengeBook.NOT_NOW);
@@ -47,7 +48,7 @@ internal static class StageEnd
         if (isLate)
             winnings.PayBack(asked.starScore);
         else if (stage is SpecialStageTable special)
-            PaySpecial(call, winnings, special, asked);
+            PayGuest(call, winnings, special, asked.starScore, asked.leftCnt);
         else if (stage is ChallengeStageTable challenge)
         {
             winnings.PayElsewhere(
@@ -107,7 +108,7 @@ internal static class StageEnd
     }
 
     /// <summary>Whether the stage's day or season has ended while it was played.</summary>
-    private static bool IsLate(Call call, StageTableBase stage, long since) => stage switch
+    public static bool IsLate(Call call, StageTableBase stage, long since) => stage switch
     {
         SpecialStageTable => !SpecialStages.IsToday(call, (short)stage.index),
         ChallengeStageTable => Season.At(call, since).End <= call.Now,
@@ -128,11 +129,11 @@ internal static class StageEnd
     /// <summary>What so many stars bring together: the window before the stage ticks off a gift for each.</summary>
     private static int ThanksFor(SubMissionTable errand, short stars) => (errand.count ?? []).Take(stars).Sum();
 
-    private static void PaySpecial(Call call, Winnings winnings, SpecialStageTable stage, RQStageEndPacketBody asked)
+    public static void PayGuest(Call call, Winnings winnings, SpecialStageTable stage, int score, short movesLeft)
     {
         var grades = SpecialStages.Of(call).grades;
-        bool isFirst = !grades.TryGetValue(asked.stageId, out short recorded);
-        winnings.PayElsewhere(asked.starScore, asked.leftCnt, isFirst, recorded, stage.starRewardId, stage.starRewarCnt);
-        grades[asked.stageId] = Math.Max(recorded, winnings.Grade);
+        bool isFirst = !grades.TryGetValue((short)stage.index, out short recorded);
+        winnings.PayElsewhere(score, movesLeft, isFirst, recorded, stage.starRewardId, stage.starRewarCnt);
+        grades[(short)stage.index] = Math.Max(recorded, winnings.Grade);
     }
 }

@@ -129,5 +129,22 @@ public sealed class SoundManagerTests : AppTest
         Assert.True(app.StepUntil(() => !melody.Playing, seconds: 10));
         app.Step(5);
         Assert.Equal(1, music.Restraint);
+
+        Sounds.PlaySound(MELODY);
+        app.Step(20);
+        Sounds.StopSound(MELODY);
+        app.Step(50);
+        Assert.Equal(1, music.Restraint);
+    }
+
+    [Fact]
+    public void StoppingAnEndedSoundLeavesTheOneThatPlaysInItsPlace()
+    {
+        AudioInfo channel = Sounds.PlaySound(MELODY)!;
+        Assert.True(app.StepUntil(() => !channel.Node.Active, seconds: 10));
+        Assert.Same(channel, Sounds.PlaySound(CLICK));
+
+        Sounds.StopSound(MELODY);
+        Assert.True(channel.mAudio.Playing);
     }
 }

@@ -81,12 +81,19 @@ public sealed class ResumedStageTests : IDisposable
     {
         using Visit visit = WinErrand();
         int errand = LobbyBGManager.Instance.mLastSubMissionID;
-        visit.IsCut = true;
-        visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() is { mIsClose: false }, "the question whether to try again", seconds: 600);
-        visit.App.StepFor(1);
-        visit.IsCut = false;
-        StageGame.Open<UIWindowDialogCommon>()!.OnClose();
+        LeaveWithoutAnswer(visit);
         visit.WaitFor(() => HasStars(errand), "its stars");
+        Assert.Empty(LocalModeManager.Instance.ListLocal);
+    }
+
+    [Fact]
+    public void SoDoesAWinWithAGuest()
+    {
+        using Visit visit = PlayWithGuest();
+        PlayToTheFireworks(visit);
+        short stage = Stage.LastSelectedStage;
+        LeaveWithoutAnswer(visit);
+        visit.WaitFor(() => UserManager.Instance.GetSpecialGradeData(stage) > 0, "its stars");
         Assert.Empty(LocalModeManager.Instance.ListLocal);
     }
 
@@ -116,6 +123,16 @@ public sealed class ResumedStageTests : IDisposable
     {
         world.Dispose();
         Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>The line breaks as a won stage ends. The player doesn't wait for it, and then it is there again.</summary>
+    private static void LeaveWithoutAnswer(Visit visit)
+    {
+        visit.IsCut = true;
+        visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() is { mIsClose: false }, "the question whether to try again", seconds: 600);
+        visit.App.StepFor(1);
+        visit.IsCut = false;
+        StageGame.Open<UIWindowDialogCommon>()!.OnClose();
     }
 
     /// <summary>With all its stars an errand is done, and gone.</summary>

@@ -70,6 +70,12 @@ public sealed class StageWindowTests : IDisposable
         visit.WaitFor(() => StageGame.IsPlaying && Stage.CurrentLimit == limit, "the stage from its beginning");
         Assert.Equal(hearts - 1, UserManager.Instance.GetTotalHeart());
         Assert.False(TimeManager.Instance.IsGameTimeScaled);
+
+        // The goals have to be out of sight.
+        visit.App.StepFor(1);
+        Touch.Back();
+        visit.App.StepFor(0.5f);
+        Assert.NotNull(StageGame.Open<UIStagePausePopup>());
     }
 
     [Fact]

@@ -83,6 +83,41 @@ public sealed class RepairWindowTests : TownWindowTest
         Assert.Null(Shown<UIWindowMapTheme>());
     }
 
+    [Fact]
+    public void TheNoticeGoesAlsoWhenTheLastRepairWasDoneBehindAPage()
+    {
+        Town.IsSelectedAutoBuying = true;
+        Open(FLOORS, steps: 0);
+        Town.SetStar(4, isReserve: false);
+        Press(TapSign().mObjScreenUseAbleBtn);
+        WaitFor<UIWindowMapDecoAuto>(seconds: 5);
+        UIManager.Instance.HistorySaveAndOpenWindow(nameof(UIWindowInven));
+        Assert.True(app.StepUntil(() => Town is { AutoBuyCnt: 0, IsDirectingBuyStep: false }, 60), "it builds for ever");
+
+        UIManager.Instance.LoadHistory();
+        app.StepFor(1);
+        Assert.Null(Shown<UIWindowMapDecoAuto>());
+        Assert.True(UIWindowLobby.mInst!.mGroup.Active);
+    }
+
+    [Fact]
+    public void AFriendWhoMovesInIsGreetedAsOne()
+    {
+        const int PUDDLE = 190;
+        Open(FLOORS, steps: 0);
+        Assert.Equal("New neighbour!", Greet(new RewardItem { itemId = PUDDLE, lv = 1 }).mLabelTitle.Text);
+        Assert.Equal("A familiar face!", Greet(new RewardItem { itemId = PUDDLE, lv = 1, exp = 1 }).mLabelTitle.Text);
+
+        // Who can't learn any more brings something else.
+        UIWindowThemeReward grown = Greet(new RewardItem { itemId = (int)GoodsType.MysteryPiece, quantity = 10, replaced = 1 });
+        Assert.Equal("A familiar face!", grown.mLabelTitle.Text);
+        Press(WaitFor<UIWindowThemeReward>(), "hello");
+        WaitFor<UIRewardSinglePopUp>();
+
+        static UIWindowThemeReward Greet(RewardItem gift) =>
+            UIManager.Instance.OpenModalWindow<UIWindowThemeReward>(new UIWindowThemeReward.Info(PUDDLE, gift))!;
+    }
+
     /// <summary>Nothing can follow on top of the tower, but its last floor is no less of a feast.</summary>
     [Fact]
     public void TheLastFloorIsAFeastToo()

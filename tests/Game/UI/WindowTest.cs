@@ -30,7 +30,7 @@ public abstract class WindowTest : AppTest
                   <label name="text"/><area name="confirm" Size="90,90"/><area name="cancel" Size="90,90" at="200,0"/></template>
                 """,
             ["toast.prefab"] = """
-                <template><component type="Panel" Layer="Top"/><component type="Motion" What="Alpha" PlaysWhenShown="false"/>
+                <template><component type="Panel" Layer="Top"/><component type="Motion" What="Alpha" From="1" To="0" PlaysWhenShown="false"/>
                   <component type="UIWindowToast" mPanel="." mTweenAlpha="." mLabelToastMessage="text"/><label name="text"/></template>
                 """,
             ["curtain.prefab"] = """

@@ -16,7 +16,7 @@ public class CalendarTests
         for (long now = first; now < first + 4 * 365 * DAY; now += DAY)
         {
             EventMasterData[] events = [.. Calendar.Running(plans, now, Enum.GetValues<LimitedEvent>())];
-            Assert.InRange(events.Length, 7, 12);
+            Assert.InRange(events.Length, 6, 11);
             Assert.All(events, it => Assert.InRange(now, it.begin + 1, it.end - 1));
             Assert.All(events, it =>
             {

@@ -101,6 +101,18 @@ public class EventTests : TownTest
     }
 
     [Theory]
+    [InlineData(30_000, 0, 81)]
+    [InlineData(30_000, 3, 4 * 81)]
+    [InlineData(5, 3, 5)]
+    [InlineData(-5, 3, 0)]
+    public void NobodyFindsMoreThanTheBoardHolds(short told, short moves, int counted)
+    {
+        Visitor fern = WaitFor(LimitedEvent.FLORIST);
+        Play(fern, new RQStageEndPacketBody { stageId = STAGE, result = 1, starScore = 1, moveCnt = moves, flowerCnt = told });
+        Assert.Equal(counted, Progress(fern, LimitedEvent.FLORIST).data[1][0]);
+    }
+
+    [Theory]
     [InlineData(20, 0)]
     [InlineData(21, 1)]
     public void WinsInARowCountAfterTheFirstStages(int wins, int step)
@@ -118,10 +130,13 @@ public class EventTests : TownTest
         int season = fern.Ask<RSEventMasterAllPacketBody>("api/event/master/all").events.Single(it => it.name == "SEASON").param1;
         EventSeasonQuestTable[] quests = [.. Tables.Rows<EventSeasonQuestTable>().Where(it => it.group == season)];
         EventSeasonQuestTable[] blocks = [.. quests.Where(it => it.subType == QuestSubType.Destroy)];
-        Play(fern, new RQStageEndPacketBody
+        RQStageEndPacketBody played = new()
         {
-            stageId = STAGE, result = 1, starScore = 1, season = [.. blocks.Select(it => it.target)], seasonCnt = [.. blocks.Select(it => it.require)],
-        });
+            stageId = STAGE, result = 1, starScore = 1, moveCnt = 10, leftCnt = 10,
+            season = [.. blocks.Select(it => it.target)], seasonCnt = [.. blocks.Select(it => it.require / 2)],
+        };
+        Play(fern, played);
+        Play(fern, played);
         foreach (EventSeasonQuestTable quest in blocks)
             fern.Ask<PacketBody>("api/event/season/questreward", new RQEventSeasonQuestRewardPacketBody { id = quest.index });
         int first = Tables.GetSeasonPieces(season).Keys.Min();

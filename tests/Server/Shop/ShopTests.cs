@@ -1,4 +1,6 @@
 using Bench;
+using Server;
+using Server.Contents;
 
 namespace Tests.Server.Shop;
 
@@ -54,6 +56,32 @@ public class ShopTests : TownTest
     }
 
     [Fact]
+    public void BoughtGemsAreSpentLast()
+    {
+        const int GEMS_FOR_COINS = 40;
+        Visitor fern = new Visitor(world).SignIn();
+        Assert.Equal((100, 0), Gems());
+        fern.Ask<PacketBody>("api/shop/buy", new RQBShopBuyPacketBody { productId = GEMS, orderId = "order 1" });
+        Assert.Equal((375, 275), Gems());
+
+        // Those of a pack come by letter.
+        fern.Ask<PacketBody>("api/shop/buy", new RQBShopBuyPacketBody { productId = BUILDER_PACK, orderId = "order 2" });
+        global::Shared.Packets.Mail pack = fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails.First(it => it.itemId == BUILDER_PACK);
+        fern.Ask<PacketBody>("api/mail/open", new RQMailOpenPacketBody { mailId = pack.id });
+        (int gems, int bought) = Gems();
+        Assert.Equal(100, gems - bought);
+        Assert.NotEqual(275, bought);
+
+        for (int spent = GEMS_FOR_COINS; spent <= 3 * GEMS_FOR_COINS; spent += GEMS_FOR_COINS)
+        {
+            fern.Ask<PacketBody>("api/shop/buy", new RQBShopBuyPacketBody { productId = COINS });
+            Assert.Equal((gems - spent, Math.Min(bought, gems - spent)), Gems());
+        }
+
+        (int, int) Gems() => fern.Ask<RSUserAssetPacketBody>("api/user/asset") is var own ? ((int)own.diamond, (int)own.paidDiamond) : default;
+    }
+
+    [Fact]
     public void WhatWasPaidInTimeIsHandedOverLater()
     {
         Visitor fern = new Visitor(world).SignIn();
@@ -87,5 +115,30 @@ public class ShopTests : TownTest
         Assert.Equal(gold, fern.Ask<RSAdGoldDonePacketBody>("api/adgold/done", first).gold);
         Assert.Equal(ResponseError.PURCHASED_LIMIT, fern.CodeOf("api/adgold/done", new RQBAdGoldDonePacketBody { no = 5 }));
         Assert.Equal(1, fern.SignIn().Known.adreward.stageGoldCnt);
+    }
+
+    [Fact]
+    public void ATownThatTakesNoMoneyOffersNothingForIt()
+    {
+        using World poor = new(clock.Town with { SellsForMoney = false });
+        const int FAR_ON_THE_ROAD = 60;
+        StageLocalData[] wins = [.. Enumerable.Range(GameTables.FIRST_STAGE, FAR_ON_THE_ROAD).Select(stage => new StageLocalData
+        {
+            type = StageLocalData.END, stageId = (short)stage, endData = new StageEndData { result = 1, starScore = 999_999 },
+        })];
+        Visitor fern = new Visitor(poor).SignIn(wins);
+        for (int day = 0; day < 28; day++)
+        {
+            var lobby = fern.SignIn().Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody());
+            Assert.Empty(lobby.spoffers);
+            clock.Pass(24 * 3600);
+        }
+        Assert.NotEmpty(new Visitor(world).SignIn(wins).Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody()).spoffers);
+
+        WorldTables shop = new(ContentFolder.Find(), _ => { });
+        Array.ForEach(fern.Known.shopConfigs, shop.SetShopConfigData);
+        Assert.Empty(shop.mInAppPurchaseList);
+        ShopTabTalbeType[] tabs = [ShopTabTalbeType.Diamond, ShopTabTalbeType.Gold, ShopTabTalbeType.Heart, ShopTabTalbeType.Characters, ShopTabTalbeType.Package];
+        Assert.All(tabs, tab => Assert.NotEmpty(shop.GetTabShopTableList(tab)!));
     }
 }

@@ -33,6 +33,24 @@ public class OfflinePlayTests : TownTest
     }
 
     [Fact]
+    public void AnotherMachineMaySignInBeforeTheDayIsToldAgain()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        const string SECRET = "fern's secret";
+        string uid = SignInProof.UserIdOfSecret(SECRET);
+        fern.Ask<PacketBody>("api/account/link", new RQBAccountLinkPacket { link = (short)LoginType.GooglePlay, uid = uid, token = SECRET });
+        StageLocalData[] day = [Start(FIRST, 60), End(FIRST, 120)];
+        clock.Pass(300);
+        // The reply is lost, and meanwhile Fern plays at another place.
+        long gold = fern.SignIn(day).Known.gold;
+        new Visitor(world, "another device").Ask<RSLoginPacketBody>("api/account/login", new RQLoginPacket
+        {
+            loginType = (short)LoginType.GooglePlay, uid = uid, token = SECRET, udid = "another device", version = global::Server.World.Version,
+        });
+        Assert.Equal(gold, fern.SignIn(day).Known.gold);
+    }
+
+    [Fact]
     public void AStageThatWasBegunOnlineCanEndWithoutTheTown()
     {
         Visitor fern = new Visitor(world).SignIn();

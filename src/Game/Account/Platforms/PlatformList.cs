@@ -4,10 +4,12 @@ namespace Game.Account.Platforms;
 public sealed class PlatformList
 {
     private const int TEXT_WRONG_PIN = 100000108;
+    private const int TEXT_NO_FACEBOOK = 4800109;
 
     private readonly Dictionary<LoginType, IPlatform> platforms = new()
     {
         [LoginType.GooglePlay] = new ComputerAccount(Path.Combine(App.Current.Storage.Persistent, "computer.id")),
+        [LoginType.Facebook] = new AbsentPlatform(TEXT_NO_FACEBOOK),
         [LoginType.Tester] = new AbsentPlatform(TEXT_WRONG_PIN),
     };
 

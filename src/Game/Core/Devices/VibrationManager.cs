@@ -1,11 +1,11 @@
 namespace Game.Core.Devices;
 
-/// <summary>
-/// The player's switch for vibration, and the moments at which the game wants it. No machine that the
-/// game runs on can vibrate, so nothing is felt yet.
-/// </summary>
+/// <summary>The player's switch for vibration, and the moments at which the game wants it.</summary>
 public sealed class VibrationManager : MonoSingleton<VibrationManager>
 {
+    /// <summary>No machine that the game runs on can, so nothing is felt yet.</summary>
+    public static bool CanVibrate => false;
+
     public bool IsVibrate
     {
         get => LocalPrefs.GetBoolFromKey(LocalPrefs.PREFS_SETTING_VIBRATE_ON, true);

@@ -59,6 +59,8 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
         mStageFrameTexture?.Show("");
         mStageMod = stage.Mode;
         Node.Active = true;
+        // A stage that starts over was put away with all other windows, and would never hear the back key again.
+        OnCreateUIStart();
         mScoreProgress?.InitScoreProgressBar(stage);
         mPhase?.InitPhase(mapTable.mapId?.Length ?? 0);
         mPhase?.SetCurrentPhase(1);

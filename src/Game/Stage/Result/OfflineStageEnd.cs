@@ -16,11 +16,11 @@ internal static class OfflineStageEnd
         return record;
     }
 
-    /// <summary>Notes the end until the server has answered to it. Only roads and errands can be settled later.</summary>
+    /// <summary>Notes the end until the server has answered to it. The two roads, errands and guests' stages can be settled later.</summary>
     public static void KeepUntilAnswered(RQStageEndPacketBody report)
     {
         StageModeType mode = (StageModeType)report.mode;
-        if (mode is StageModeType.Normal or StageModeType.Hard or StageModeType.Mission)
+        if (mode is StageModeType.Normal or StageModeType.Hard or StageModeType.Mission or StageModeType.Special)
             LocalModeManager.Instance.KeepUntilAnswered(mode, report.stageId, EndOf(report));
     }
 

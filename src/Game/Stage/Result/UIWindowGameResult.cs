@@ -38,7 +38,6 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
     private short mStageindex;
     private UIGameReultData mResultData = new();
     private StageTableBase? mStageData;
-    private AudioInfo? mAudioInfo;
     private StoryCharacterBase? friend;
     private Tween? shake;
     private Vector2? cardPlace;
@@ -79,9 +78,9 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
         SetUI_PlayPass();
         if (record.mResult == RESULT_WON)
         {
-            mAudioInfo ??= SoundManager.Instance.PlaySound(SoundManager.mBgmEndSound);
+            AudioInfo? fanfare = SoundManager.Instance.PlaySound(SoundManager.mBgmEndSound);
             SoundManager.Instance.PlaySound(SoundManager.mGanbaresaSound);
-            Run(BringMusicBack());
+            Run(BringMusicBack(fanfare));
             UIEvent.SendExpression(ExpressionAni.WIN);
             Success();
             if (mMode == StageModeType.Normal)
@@ -114,17 +113,16 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
 
     public override void Close()
     {
-        SoundManager.Instance.StopSound(mAudioInfo);
-        mAudioInfo = null;
+        SoundManager.Instance.StopSound(SoundManager.mBgmEndSound);
         mClearGrade?.Close();
         IsCelebrating = false;
         base.Close();
     }
 
     /// <summary>The fireworks had taken its place, and the fanfare wants to be heard alone.</summary>
-    private IEnumerator<Wait> BringMusicBack()
+    private static IEnumerator<Wait> BringMusicBack(AudioInfo? fanfare)
     {
-        yield return Wait.Until(() => mAudioInfo.Live is not { mAudio.Playing: true });
+        yield return Wait.Until(() => fanfare.Live is not { mAudio.Playing: true });
         Stage.PlayStageMusic();
     }
 

@@ -9,13 +9,17 @@ public sealed class UIScrollItemLobbyTheme : Component
     private const float FADE_TIME = 0.3f;
 
     /// <summary>The finished floor in one.</summary>
-    public Node mWhole = null!;
+    public Sprite mWhole = null!;
+    [SpriteName] public string mPicture = "";
 
     /// <summary>What it consists of before that.</summary>
     public Template mRepairs = null!;
 
     /// <summary>Lies on the floor as long as it is closed.</summary>
     public Widget mFloorFront = null!;
+
+    /// <summary>In place of the room where none is shown: walls, and light behind the windows.</summary>
+    public Node mShell = null!;
 
     /// <summary>Hangs on a closed floor where somebody has an errand.</summary>
     public Node mBtnSubMission = null!;
@@ -25,6 +29,9 @@ public sealed class UIScrollItemLobbyTheme : Component
     // What moves in the finished floor, such as the fire in its oven.
     private Node? mLife;
     private UIFloorRepairs? repairs;
+
+    /// <summary>Whether the finished floor is shown.</summary>
+    private bool looksWhole;
     private UILobbyBGPerson[] people = [];
     private Tween? fade;
 
@@ -52,6 +59,7 @@ public sealed class UIScrollItemLobbyTheme : Component
     public void UpdateIsCurrentLayer(bool isFading)
     {
         bool isOpen = IsSelected;
+        ShowRoom();
         mPeople?.Active = isOpen && !(LobbyBGManager.Instance.mIsPreviewingTheme && mIdx == LobbyBGManager.Instance.mCurMaxFloorIndex);
         mLife?.Active = isOpen && IsCleared;
         fade?.Kill();
@@ -89,16 +97,25 @@ public sealed class UIScrollItemLobbyTheme : Component
 
     private void ShowRepairs(int step)
     {
-        bool isWhole = step >= LobbyBGManager.Instance.mMaxStep;
-        mWhole.Active = isWhole;
-        if (!isWhole && repairs == null)
+        looksWhole = step >= LobbyBGManager.Instance.mMaxStep;
+        if (!looksWhole && repairs == null)
         {
             Node made = mRepairs.Create(Node);
-            made.Index = mWhole.Index + 1;
+            made.Index = mWhole.Node.Index + 1;
             repairs = made.Get<UIFloorRepairs>(Search.Below);
         }
-        repairs?.Node.Active = !isWhole;
-        if (!isWhole)
+        if (!looksWhole)
             repairs?.Show(step);
+        ShowRoom();
+    }
+
+    /// <summary>Without its room, a floor needs no picture of its own.</summary>
+    private void ShowRoom()
+    {
+        bool hasRoom = mParent.HasRoom(mIdx);
+        mShell.Active = !hasRoom;
+        mWhole.Node.Active = looksWhole && hasRoom;
+        mWhole.Image = mWhole.Node.Active ? mPicture : "";
+        repairs?.Node.Active = !looksWhole && hasRoom;
     }
 }

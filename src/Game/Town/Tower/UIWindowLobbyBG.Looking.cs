@@ -75,8 +75,7 @@ public sealed partial class UIWindowLobbyBG
         if (f == CurFloorIDX || GetThemeFromActiveByIDX(f) == null)
             return;
         Town.SetCurFloorIDX(f);
-        foreach (UIScrollItemLobbyTheme floor in floors)
-            floor.UpdateIsCurrentLayer(isFading: true);
+        UpdateLayers(isFading: true);
         HideSpeech();
         InviteToRoof();
         UpdateCurUI();

@@ -23,6 +23,9 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
     private const float SMALLEST_SCALE = 0.53f;
     private const float LARGEST_SMALL_SCALE = 0.66f;
 
+    /// <summary>Closed floors that a weak machine shows.</summary>
+    private const int MOST_FRONTS = 6;
+
     public UIDragScrollViewCustom mDragScrollViewCustom = null!;
     public UIScrollViewCustom mScrollView = null!;
     public TownSky mSky = null!;
@@ -49,6 +52,8 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
     [NotAuthored] public Action? mScollMovingEndCallBack { get; set; }
 
     private static LobbyBGManager Town => LobbyBGManager.Instance;
+
+    private static bool IsLight => Town.GetGameSpecificationType() == GameSpecification_Type.Low;
 
     /// <summary>Floors, and room for another when there can be one.</summary>
     private int Levels => Math.Max(1, floors.Count + (IsRoomForFloor ? 1 : 0));
@@ -78,8 +83,7 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
         for (int i = 0; i < Town.mListThemeId.Count; i++)
             AddFloor(i);
         Town.SetCurFloorIDX(bOtherTheme ? Town.mCurMaxFloorIndex : Town.mLastShowLobbyFloor);
-        foreach (UIScrollItemLobbyTheme floor in floors)
-            floor.UpdateIsCurrentLayer(isFading: false);
+        UpdateLayers(isFading: false);
         InviteToRoof();
         FitTower();
         ZoomMinScale(isImmediately: true);
@@ -153,7 +157,7 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
         App.Provide(this);
         mDragScrollViewCustom.mCallbackZoom = CheckZoom;
         mDragScrollViewCustom.mCallbackReleaseTouch = CallbackReleaseTouch;
-        mDragScrollViewCustom.IsUnableToMoveVertically = Town.GetGameSpecificationType() == GameSpecification_Type.Low;
+        mDragScrollViewCustom.IsUnableToMoveVertically = IsLight;
         Own(mScrollView.Moved.Add(OnMoved), forLife: true);
         Own(mScrollView.Stopped.Add(OnStopped), forLife: true);
         Own(App.Screen.Resized.Add(FitTower), forLife: true);
@@ -189,6 +193,22 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
             if (App.Now() >= silentUntil && UserManager.Instance.IsAtRest && Town is { IsDreaming: false, IsDirectingBuyStep: false, AutoBuyCnt: 0 })
                 TutorialManager.Instance.TownTutorial();
         }
+    }
+
+    /// <summary>Whether a floor is more than its front. On a weak machine that is only the ground floor and the open one.</summary>
+    public bool HasRoom(int f) => !IsLight || f == 0 || f == CurFloorIDX;
+
+    /// <summary>Opens and closes floors as the player looks at them. A weak machine lets go of what is far away.</summary>
+    private void UpdateLayers(bool isFading)
+    {
+        foreach (UIScrollItemLobbyTheme floor in floors)
+            floor.UpdateIsCurrentLayer(isFading && !IsLight);
+        if (!IsLight)
+            return;
+        var fronts = floors.Where(floor => !HasRoom(floor.mIdx)).OrderBy(floor => Math.Abs(floor.mIdx - CurFloorIDX)).Take(MOST_FRONTS).ToHashSet();
+        foreach (UIScrollItemLobbyTheme floor in floors)
+            floor.Node.Active = HasRoom(floor.mIdx) || fronts.Contains(floor);
+        App.Pages.KeepShown();
     }
 
     private void AddFloor(int f)

@@ -7,12 +7,19 @@ public sealed class UIWindowToastData : IUIInfoData
     public float mStartDelay;
 }
 
-/// <summary>A short notice that fades by itself.</summary>
+/// <summary>A short notice. It stays until it can have been read, and goes by itself.</summary>
 [Window(10002)]
 public class UIWindowToast : UIBaseWindow
 {
     private const int MAX_SIZE_X = 600;
     private const int LINE_HEIGHT = 50;
+    private const float FADE_TIME = 0.3f;
+
+    /// <summary>Until the eye is there.</summary>
+    private const float BEFORE_READING = 0.6f;
+
+    /// <summary>How much of a line is read in a second, in units of the design. So it holds for every script.</summary>
+    private const float READING_SPEED = 400;
 
     [Required]
     public Motion? mTweenAlpha;
@@ -37,9 +44,9 @@ public class UIWindowToast : UIBaseWindow
         base.SetInfo(data);
         if (mTweenAlpha == null || mLabelToastMessage == null)
             return;
-        SetLabel(mLabelToastMessage, info.mMessageS);
-        mTweenAlpha.Seconds = info.mDuration;
-        mTweenAlpha.Delay = info.mStartDelay;
+        float length = SetLabel(mLabelToastMessage, info.mMessageS);
+        mTweenAlpha.Seconds = FADE_TIME;
+        mTweenAlpha.Delay = info.mStartDelay + Math.Max(info.mDuration, BEFORE_READING + length / READING_SPEED);
         mTweenAlpha.Restart();
         if (!closesByItself)
             Own(mTweenAlpha.Ended.Add(Close), forLife: true);
@@ -63,15 +70,18 @@ public class UIWindowToast : UIBaseWindow
         UIManager.Instance.OpenModalWindow<T>(
             new UIWindowToastData { mMessageS = message, mDuration = duration }, layer, order);
 
-    private static void SetLabel(Label label, string text)
+    /// <returns>How long the text would be in one line.</returns>
+    private static float SetLabel(Label label, string text)
     {
         label.Fit = TextFit.Grow;
         label.Text = text;
-        int lines = (int)MathF.Ceiling(label.Size.X / MAX_SIZE_X);
+        float length = label.Size.X;
+        int lines = (int)MathF.Ceiling(length / MAX_SIZE_X);
         if (lines < 2)
-            return;
+            return length;
         label.Fit = TextFit.Shrink;
         label.Size = new Vector2(MAX_SIZE_X, lines * LINE_HEIGHT);
+        return length;
     }
 }
 

@@ -18,7 +18,7 @@ public sealed class UIScrollItemReward : Component
             mStandardItem ??= UIUtils.CreateItem(mItemParent);
         mStandardItem?.SetItem(itemID, isShowShadow: true);
         mDesc.SetText(GameTableManager.GetNullableData<ItemTable>(itemID) is { } item
-            ? $"{GameTableManager.GetText(item.name)}x{quantity}"
+            ? UIUtils.GetQuantityForX(item.name, quantity)
             : GameTableManager.GetText(TEXT_UNKNOWN_ITEM));
     }
 }

@@ -98,11 +98,21 @@ public sealed class CommonWindowTests : WindowTest
     public void AToastTakesTheNextTextAndGoesByItself()
     {
         UIWindowToast toast = UIWindowToast.Open("one", 1)!;
-        Pass(0.6f);
+        Pass(0.9f);
         Assert.Same(toast, UIWindowToast.Open("two", 1));
+        Pass(0.9f);
+        Assert.Equal(("two", 1), (toast.mLabelToastMessage!.Text, toast.mPanel!.Alpha));
         Pass(0.6f);
-        Assert.Equal("two", toast.mLabelToastMessage!.Text);
-        Pass(0.6f);
+        Assert.False(toast.Exists);
+    }
+
+    [Fact]
+    public void AToastStaysUntilItCanHaveBeenRead()
+    {
+        UIWindowToast toast = UIWindowToast.Open("This computer has no room left. Make some, and everything that you win will be kept again.", 1)!;
+        Pass(3);
+        Assert.Equal(1, toast.mPanel!.Alpha);
+        Pass(4);
         Assert.False(toast.Exists);
     }
 
