@@ -12,7 +12,8 @@ public sealed class BundleWriter(string output, string version)
     private const string MANIFEST = "version.txt";
     private const string STAMP_ENDING = ".made";
 
-    public void Write(IReadOnlyCollection<ContentItem> items)
+    /// <param name="clips">Short films, which lie beside the bundles and are listed like them.</param>
+    public void Write(IReadOnlyCollection<ContentItem> items, List<BundleHash> clips)
     {
         string folder = Path.Combine(output, FOLDER);
         Directory.CreateDirectory(folder);
@@ -22,8 +23,7 @@ public sealed class BundleWriter(string output, string version)
         foreach (string file in Directory.GetFiles(folder).Where(file => IsLeftOver(file, entries)))
             File.Delete(file);
         WriteManifest(folder, [.. entries.Where(entry => entry.name != ContentFiles.BUILT_IN)]);
-        // No clip is packaged yet; the patch compares this list with the server's.
-        WriteManifest(Directory.CreateDirectory(Path.Combine(output, ResourceUtils.BUILT_VIDEO_DIR)).FullName, []);
+        WriteManifest(Path.Combine(output, ClipFiles.FOLDER), clips);
         WriteMounts(entries);
     }
 

@@ -33,10 +33,11 @@ public static class ContentBuild
                 .. StageFiles.Read(places.Sources),
                 .. Fonts.Read(places.Sources, log),
             ];
-            if (!Check(items, server.Read(), places, log))
+            var clips = new ClipFiles(places.Sources, places.Output);
+            if (!Check(items, [.. server.Read(), .. clips.Read()], places, log))
                 return false;
             string version = File.ReadAllText(Path.Combine(places.Sources, "version.txt")).Trim();
-            new BundleWriter(places.Output, version).Write(items);
+            new BundleWriter(places.Output, version).Write(items, clips.Write());
             server.Write();
             File.WriteAllText(stampFile, stamp);
             log.WriteLine($"Built {items.Count} assets in {watch.Elapsed.TotalSeconds:0.0} s.");

@@ -25,7 +25,11 @@ public static class FriendWays
         OpenFriends(walk.Come(won: 12)).Press<UIWindowFriend>("add_tab");
         for (int i = 0; i < 5; i++)
             walk.Press<UIWindowFriend>("ask");
-        LoseHeart(walk.PassDays(1).Come()).Press<UISpecialOfferPopup>("close");
+        // Not everybody sends a heart every day.
+        do
+            walk.PassDays(1).Come();
+        while (!FriendManager.Instance.mListFriend.Exists(friend => FriendManager.Instance.IsCanClaimFromFriend(friend.friendKey)));
+        LoseHeart(walk).Press<UISpecialOfferPopup>("close");
         OpenFriends(walk)
             .Press<UIWindowFriend>("friends/list/0/take")
             .Press<UIWindowFriend>("friends/list/0/send")

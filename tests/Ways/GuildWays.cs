@@ -70,8 +70,14 @@ public static class GuildWays
         .Press<UIGuildSettingPopup>("rename")
         .Type<UIGuildNameChangePopup>("input", "Late Nappers")
         .Press<UIGuildNameChangePopup>("save")
+        .Await(() => Guilds.GetMyGuildData().name == "Late Nappers", "another name")
         .Press<UIGuildSettingPopup>("rule")
         .Press<UIGuildSettingPopup>("save")
+        .Press<UIWindowGuild>("leader/members")
+        .Press<UIGuildManagementPopup>("tabs/applicants")
+        .Press<UIGuildManagementPopup>("frame/close")
+        .Press<UIWindowGuild>("leader/invite")
+        .Press<UIGuildInvitePopup>("frame/close")
         .See<UIWindowGuild>();
 
     [Way]
@@ -125,7 +131,7 @@ public static class GuildWays
     }
 
     /// <param name="choices">What is pressed before the guild is founded.</param>
-    private static Walk Found(Walk walk, params string[] choices)
+    public static Walk Found(Walk walk, params string[] choices)
     {
         walk.Press<UIWindowLobby>("guild")
             .Press<UIWindowGuild>("start")

@@ -6,6 +6,8 @@ namespace Ways;
 /// <summary>A player sits down to play, at a computer of which the folder remembers him.</summary>
 public sealed class Visit : IDisposable
 {
+    private const int MORE_MOVES = 5;
+
     private readonly List<string> log = [];
     private readonly Line line;
 
@@ -76,14 +78,17 @@ public sealed class Visit : IDisposable
         Click(Open<UIWindowStageReady>()!, "start");
     }
 
-    /// <summary>Lets the machine play the stage that begins, up to its result. It has time enough to win.</summary>
+    /// <summary>Lets the machine play the stage that begins, up to its result.</summary>
     public void WinStage()
     {
-        const int MANY_MOVES = 99;
         AutoPlayer player = new Node("player", App.Root) { Kept = true }.Add<AutoPlayer>();
-        WaitFor(() => PuzzleStageManager.Instance.IsPlayersTurn, "the player's turn");
-        PuzzleStageManager.Instance.SetLimit(MANY_MOVES);
-        WaitFor(() => PuzzleStageManager.Instance.HasResult, "the end of the stage", seconds: 600);
+        WaitFor(() =>
+        {
+            // How often the town is waited for changes the play, and no way may depend on luck.
+            if (PuzzleStageManager.Instance is { CurrentLimit: 1, HasResult: false } stage && stage.CurrentPhaseBoard?.CurrentlyHandleInput() == true)
+                stage.Referee.Extend(MORE_MOVES);
+            return PuzzleStageManager.Instance.HasResult;
+        }, "the end of the stage", seconds: 600);
         player.Enabled = false;
         WaitFor(() => Open<UIWindowGameResult>() is { mIsClose: false }, "the result");
         App.StepFor(0.5f);

@@ -1,3 +1,4 @@
+using System.Text;
 using Server;
 using Server.Contents;
 using Server.Events;
@@ -249,7 +250,9 @@ public sealed class Walk : IDisposable
     public Walk Type<T>(string field, string text) where T : UIBaseWindow
     {
         Press<T>(field);
-        Touch.Type(text);
+        // One letter after the other, as fields that look at each change hear it.
+        foreach (Rune letter in text.EnumerateRunes())
+            Touch.Type($"{letter}");
         return this;
     }
 

@@ -38,6 +38,7 @@ internal static class RowCheck
             _ => $"type: there is no kind {step.type}",
         },
         SkillTable skill when !SkillAction.IsKnown(skill.action) => $"action: nothing acts for {skill.action}",
+        SkillTable { skillVideo: { Length: > 0 } clip } => ClipFault("skillVideo", clip),
         TutorialPageTable page => (page.fileName ?? []).Select(file => PageFault(page, file)).FirstOrDefault(fault => fault != null),
         TutorialStoryTable bubble => (bubble.emotion ?? []).FirstOrDefault(face => !Enum.IsDefined((Emotion)face)) is not 0 and var face
             ? $"emotion: there is no face {face}" : null,
@@ -63,8 +64,11 @@ internal static class RowCheck
     private static string? Missing<T>(string field, int key) =>
         Tables.ContainsKey<T>(key) ? null : $"{field}: {typeof(T).Name} has no row {key}";
 
-    private static string? PageFault(in TutorialPageTable page, string file) => page.type != 1 ? SpriteNameAttribute.Problem(file)
-        : App.Current.Assets.Has($"{ResourceUtils.BUILT_VIDEO_DIR}/{file}") ? null : $"fileName: there is no film '{file}'";
+    private static string? PageFault(in TutorialPageTable page, string file) =>
+        page.type == 1 ? ClipFault("fileName", file) : SpriteNameAttribute.Problem(file);
+
+    private static string? ClipFault(string field, string file) =>
+        App.Current.Assets.Has($"{ResourceUtils.BUILT_VIDEO_DIR}/{file}") ? null : $"{field}: there is no film '{file}'";
 
     /// <summary>Whoever plays in scenes has at least a body and a face.</summary>
     private static string? FigureFault(string drawing) =>

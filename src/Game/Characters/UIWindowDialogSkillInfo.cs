@@ -21,6 +21,9 @@ public sealed class UIWindowDialogSkillInfo : UIClosableWindow
     /// <summary>The helper at work.</summary>
     public Sprite mShow = null!;
 
+    /// <summary>His skill on a board, over and over. Without a film the picture behind it stays to be seen.</summary>
+    public VideoPlayer mSkillVideo = null!;
+
     public void SetInfo(CharacterTable character, int level)
     {
         if (GameTableManager.GetNullableData<SkillTable>(character.skill) is not { } skill)
@@ -34,6 +37,7 @@ public sealed class UIWindowDialogSkillInfo : UIClosableWindow
         mIcon.SetSprite(skill.icon);
         mShow.SetSprite($"{character.standPath}_show");
         mSkillName.Text = skill.GetName(level - 1);
+        MoviePlayerManager.BundlePlayVideo(mSkillVideo, skill.skillVideo);
 
         bool hasNext = level < character.upgrade;
         mNextExplain.Node.Active = hasNext;

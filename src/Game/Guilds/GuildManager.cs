@@ -60,7 +60,7 @@ public sealed partial class GuildManager : Singleton<GuildManager>, IPlayerServi
     public bool IsGuildContentOpen() => User.GetBestStageNormal() >= GameTableManager.Instance.ContentsConf?.teamStart;
 
     /// <summary>Whether the player should look after his guild, or find one.</summary>
-    public bool IsAnythingWaiting() => IsGuildContentOpen()
+    public bool IsAnythingWaiting() => IsGuildContentOpen() && !LocalModeManager.IsLocal
         && (MyGuildID == 0 || IsExistMyGuildJoinWaitMember() || IsNewGuildChat() || IsExistRaidBoss() || IsExistGuildRaidReward());
 
     /// <summary>The lowest stage that a guild can ask for.</summary>

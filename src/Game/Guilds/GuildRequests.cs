@@ -29,6 +29,8 @@ public static class GuildRequests
                 {
                     Guilds.SetMyGuildData(guild, GuildManager.GuildJoinState.JOINED);
                     Guilds.SetMyGuildMemberDatas(info.members);
+                    // Now the list tells who waits.
+                    Guilds.mIsJoinWait = false;
                 }
                 else
                 {
@@ -148,7 +150,11 @@ public static class GuildRequests
         /// <param name="time">When he did.</param>
         public void RequestGuildHeartHelp(long id, long userKey, long time, Action<RSCallBackData>? callback) => web.Send(
             "api/department/hearthelp", new RQGuildHeartHelpPacketBody { id = id, helpuserKey = userKey, helptime = time },
-            () => Guilds.ChangeGuildChatHeartHelp(userKey, time), Explaining(callback));
+            () =>
+            {
+                Guilds.ChangeGuildChatHeartHelp(userKey, time);
+                QuestManager.Instance.UpdateQuest(QuestSubType.HeartSend, 1, 0);
+            }, Explaining(callback));
 
         /// <summary>Learns how it went with a guild that the player wanted to join.</summary>
         private void RequestGuildInfo(long guildId) => web.RequestGuildGetInfo(guildId, reply =>
@@ -157,7 +163,11 @@ public static class GuildRequests
                 return;
             bool isOpen = guild.joinType <= 0;
             if (isOpen)
+            {
                 QuestManager.Instance.UpdateQuest(QuestSubType.JoinDepratment, 1, 0);
+                // The board already tells that he has come.
+                Guilds.mLastChatTime = UserManager.Instance.GetCurrentServerTimeLong();
+            }
             Guilds.SetMyGuildData(guild, isOpen ? GuildManager.GuildJoinState.JOINED : GuildManager.GuildJoinState.JOINWAIT);
             Guilds.SetMyGuildMemberDatas(info.members);
             UIEvent.Invoke<EventGuildRefresh>();

@@ -12,7 +12,9 @@ public sealed class UIGuildChatPopup : UIClosableWindow
     public TextInput? mInputChat;
     [Required]
     public TextInput? mInputNotice;
-    public Node mNoticeEdit = null!;
+
+    /// <summary>For the leader alone.</summary>
+    public Node[] mNoticeEdit = [];
     public Label mTitle = null!;
 
     /// <summary>Seen while the player can ask for a heart, and while he has to wait.</summary>
@@ -129,7 +131,7 @@ public sealed class UIGuildChatPopup : UIClosableWindow
         {
             if (!reply.success)
                 return;
-            SoundManager.Instance.PlaySound(SOUND_LINE);
+            SoundManager.Instance.PlaySound(type == GuildManager.GuildChatType.HEART ? UIScrollItemGuildChat.SOUND_HEART : SOUND_LINE);
             if (type == GuildManager.GuildChatType.HEART)
             {
                 Guilds.mHeartHelpCoolTime = Now + (GameTableManager.Instance.ContentsConf?.teamHeartCoolTime ?? 0);
@@ -149,7 +151,8 @@ public sealed class UIGuildChatPopup : UIClosableWindow
         mInputNotice!.Limit = LONGEST_LINE;
         mInputNotice.Text = Guilds.GetMyGuildData().notice;
         mInputNotice.Enabled = isLeader;
-        mNoticeEdit.Active = isLeader;
+        foreach (Node part in mNoticeEdit)
+            part.Active = isLeader;
     }
 
     private void Refresh()

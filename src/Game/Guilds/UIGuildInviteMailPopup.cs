@@ -9,6 +9,9 @@ public sealed class UIGuildInviteMailPopup : UIClosableWindow
     public UIGuildCard mCard = null!;
     public Label mInvitation = null!;
 
+    /// <summary>What can be done about it by somebody without a guild.</summary>
+    public Node mRequest = null!;
+
     /// <summary>Opens an invitation, which is gone from the mailbox then.</summary>
     /// <param name="opened">Comes after the answer, whatever it is.</param>
     public static void Open(long mailId, Action opened) => WebManager.Instance.RequestGuildInviteInfo(mailId, reply =>
@@ -21,6 +24,7 @@ public sealed class UIGuildInviteMailPopup : UIClosableWindow
     public void SetInfo(GuildData guildData, string senderName)
     {
         mCard.SetInfo(guildData);
+        mRequest.Active = !GuildManager.Instance.IsGuildJoined();
         mInvitation.Text = UIUtils.StringFormat(TEXT_INVITES_YOU, senderName);
     }
 

@@ -7,7 +7,9 @@ public sealed class UIGuildInvitePopup : UIClosableWindow
     [Required]
     public UIListView? mListView;
 
-    /// <summary>Seen by whoever has no friends yet.</summary>
+    public Node mQuestion = null!;
+
+    /// <summary>Takes the place of the question for whoever has no friends yet.</summary>
     public Node mEmpty = null!;
 
     private readonly HashSet<long> invited = [];
@@ -16,7 +18,8 @@ public sealed class UIGuildInvitePopup : UIClosableWindow
     {
         base.SetInfo(data);
         mListView!.SetItemCount(FriendManager.Instance.mFriendCnt, UIListView.ItemInitType.Reset);
-        mEmpty.Active = FriendManager.Instance.mFriendCnt == 0;
+        mQuestion.Active = FriendManager.Instance.mFriendCnt > 0;
+        mEmpty.Active = !mQuestion.Active;
     }
 
     public override bool IsKeyEscapeExcute() => true;

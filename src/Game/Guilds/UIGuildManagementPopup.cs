@@ -49,7 +49,6 @@ public sealed class UIGuildManagementPopup : UIClosableWindow
         for (int i = 0; i < mTabPage.Length; i++)
         {
             mTabToggles[i].SetToggleActive(i + 1 == (int)tab);
-            mTabPage[i].SetParent(this);
             mTabPage[i].ShowPage(i + 1 == (int)tab);
         }
     }

@@ -22,6 +22,6 @@ public sealed class UIGuildManegementJoinWaitPage : UIGuildPageBase
         mApplicants.Show(waiting, leader: 0, Refresh);
         mApplicantCount.Text = $"{waiting.Count}";
         mEmpty.Active = waiting.Count == 0;
-        mUIGuildManagementPopup!.RefreshBadge();
+        Node.Get<UIGuildManagementPopup>(Search.Above)!.RefreshBadge();
     }
 }

@@ -46,7 +46,7 @@ public sealed class UIGuildManegementMemberPage : UIGuildPageBase
     private void OnHandedOver(RSCallBackData reply)
     {
         if (reply.success)
-            mUIGuildManagementPopup!.OnClose();
+            Node.Get<UIGuildManagementPopup>(Search.Above)!.OnClose();
         else
             ShowPage(true);
     }

@@ -11,9 +11,8 @@ public sealed class UIGuildNameField : Component
     public TextInput? mInput;
     public Sprite mPriceIcon = null!;
     public Label mPriceLabel = null!;
-    public Table? mPriceTable;
 
-    private readonly TypedFilter filter = new(allowsEmoji: true);
+    private readonly TypedFilter filter = new(trims: false);
 
     /// <summary>The goods and how many of them.</summary>
     private (int Item, int Count) cost;
@@ -26,7 +25,6 @@ public sealed class UIGuildNameField : Component
         cost = price is [> 0 and var item, var count] ? (item, count) : default;
         mPriceIcon.SetSprite(GameTableManager.GetNullableData<ItemTable>(cost.Item)?.icon);
         mPriceLabel.Text = UIUtils.GetCountComma(cost.Count);
-        mPriceTable?.Reposition();
         mInput!.Limit = LONGEST_NAME;
         mInput.Text = "";
     }

@@ -3,6 +3,8 @@ namespace Game.Guilds;
 /// <summary>A line on the guild's board. Each kind has a template of its own.</summary>
 public sealed class UIScrollItemGuildChat : Component
 {
+    [SoundId] internal const int SOUND_HEART = 103;
+
     private const string HEART_GIVEN = "1021050";
 
     /// <summary>Who wrote it and when. Only the first of several lines by the same writer shows it.</summary>
@@ -49,6 +51,7 @@ public sealed class UIScrollItemGuildChat : Component
     {
         if (!reply.success)
             return;
+        SoundManager.Instance.PlaySound(SOUND_HEART);
         GuildManager guilds = GuildManager.Instance;
         guilds.AddGuildChatData(guilds.CreateGuildChatData(GuildManager.GuildChatType.HEARTHELP, HEART_GIVEN, line.name));
         UIEvent.Invoke<EventGuildChatRefresh>();

@@ -1,6 +1,6 @@
 namespace Game.Guilds;
 
-/// <summary>All about guilds, on a page for each tab. A tab is there as soon as its page is.</summary>
+/// <summary>All about guilds, on a page for each tab.</summary>
 [Window(30073)]
 public sealed partial class UIWindowGuild : UIBaseWindow
 {
@@ -23,7 +23,7 @@ public sealed partial class UIWindowGuild : UIBaseWindow
     public Table mTabTable = null!;
     public UICustomToggleObject[] mTabToggles = [];
     public Node[] mTabBadge = [];
-    public Node[] mTabPage = [];
+    public UIGuildPageBase[] mTabPage = [];
     public UICustomLabel mTitle = null!;
 
     /// <summary>Somebody waves to whoever has no guild yet.</summary>
@@ -75,15 +75,12 @@ public sealed partial class UIWindowGuild : UIBaseWindow
         Own(UIEvent.AddEvent<EventGuildBadgeRefresh>(_ => RefreshBadge()), forLife: true);
     }
 
-    private UIGuildPageBase? PageOf(GuildTab tab) => mTabPage.ElementAtOrDefault((int)tab - 1)?.Get<UIGuildPageBase>();
-
     /// <summary>Offers the tabs that suit the player, and goes to the one that is wanted if it is among them.</summary>
     private void InitTab(GuildTab wanted)
     {
         GuildTab[] offered = Guilds.IsGuildJoined()
             ? [GuildTab.GUILDRAID, GuildTab.MYGUILD, GuildTab.RANKING]
             : [GuildTab.RECOMMEND, GuildTab.RANKING];
-        offered = [.. offered.Where(tab => PageOf(tab) != null)];
         for (int i = 0; i < mTabToggles.Length; i++)
         {
             Node tab = mTabToggles[i].Node;
@@ -92,7 +89,7 @@ public sealed partial class UIWindowGuild : UIBaseWindow
         }
         mTitle.mStringKey = Guilds.IsGuildJoined() ? TEXT_GUILD : TEXT_GUILDS;
         mFlag.Active = !Guilds.IsGuildJoined();
-        ChangeTab(offered.Contains(wanted) ? wanted : offered.FirstOrDefault());
+        ChangeTab(offered.Contains(wanted) ? wanted : offered[0]);
         if (!Guilds.IsGuildJoined())
             TutorialManager.Instance.GuildTutorial();
     }
@@ -119,10 +116,7 @@ public sealed partial class UIWindowGuild : UIBaseWindow
         for (int i = 0; i < mTabToggles.Length; i++)
         {
             mTabToggles[i].SetToggleActive(i + 1 == (int)mTabIndex);
-            if (PageOf((GuildTab)(i + 1)) is not { } page)
-                continue;
-            page.SetParent(this);
-            page.ShowPage(i + 1 == (int)mTabIndex);
+            mTabPage[i].ShowPage(i + 1 == (int)mTabIndex);
         }
         mTabTable.Reposition();
         mButtonGuildChat.Active = mSettingButton.Active = mTabIndex == GuildTab.MYGUILD;

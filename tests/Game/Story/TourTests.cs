@@ -15,6 +15,8 @@ public sealed class TourTests : VisitTest
     private const int GARDEN = 591100;
     private const int WORKSHOP = 592100;
     private const int FURNITURE = 500008;
+    private const int GUILDS = 500024;
+    private const int GUILD_CHOICE = 500025;
 
     private readonly List<int> seen = [];
 
@@ -219,6 +221,23 @@ public sealed class TourTests : VisitTest
         StageGame.Open<UIWindowStageReady>()!.OnStageStart();
         ObeyUntil(() => PuzzleStageManager.Instance.IsPlayersTurn, "the first move");
         Play(tours, "TutorialInGame");
+    }
+
+    [Fact]
+    public void WhoeverIsLedToTheGuildsIsToldHowToJoinOne()
+    {
+        Tours.AddCompleteIndex([FIRST_STAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR]);
+        visit.App.StepFor(1);
+        ComeBack();
+        visit.WaitFor(() => UserManager.Instance.IsAtRest, "the end of the greeting");
+        UserManager.Instance.SetBestStageIndex(StageModeType.Normal, 10030);
+        StageGame.Open<UIWindowLobby>()!.SetInfo(null);
+        seen.Clear();
+
+        Tours.RunStep(GUILDS, checkComplete: true);
+        ObeyUntil(() => Tours.IsCompleteStep(GUILD_CHOICE), "a choice of guilds");
+        Assert.Equal([GUILDS, GUILD_CHOICE], seen);
+        Assert.Equal(4, WaitFor<UIWindowGuild>().Node.GetAll<UIScrollItemGuildRecommend>().Count);
     }
 
     private void Play(ILookup<string, int> tours, params string[] classes)

@@ -6,6 +6,7 @@ namespace Tests.Server.Guilds;
 public class GuildTests : TownTest
 {
     private const int HEART = (int)GoodsType.Heart;
+    private const int JOIN_A_GUILD = 2840;
 
     [Fact]
     public void AGuildIsFoundedJoinedAndLed()
@@ -73,6 +74,40 @@ public class GuildTests : TownTest
         Assert.Equal(3, lines.Count(it => it.type == 3));
         Assert.Equal(3, Letters(fern).Count(it => it.itemId == HEART));
     }
+
+    [Fact]
+    public void WhatALeaderWritesIsChecked()
+    {
+        Visitor fern = new Visitor(world).SignIn(), moss = new Visitor(world, "another device").SignIn();
+        RQGuildCreatePacketBody Plan(int badge, short language) => new() { name = "Careful", badge = badge, language = language, memo = "Come\u202e in\u200b, [b]all[/b]!" };
+        Assert.Equal(ResponseError.NOT_ALLOWED_ACCESS, fern.CodeOf("api/department/create", Plan(badge: 99, language: 0)));
+        Assert.Equal(ResponseError.NOT_ALLOWED_ACCESS, fern.CodeOf("api/department/create", Plan(badge: 1, language: 8)));
+        long id = fern.Ask<RSGuildCreatePacketBody>("api/department/create", Plan(badge: 1, language: 7)).departmentId;
+        Assert.Equal(
+            ResponseError.NOT_ALLOWED_ACCESS, fern.CodeOf("api/department/joinchange", new RQGuildJoinChangePacketBody { id = id, badge = 1, language = -1 }));
+        // Nobody turns words around, but tags are words like any other.
+        Assert.Equal("Come in, [b]all[/b]!", fern.Ask<RSGuildGetInfoPacketBody>("api/department/getinfo", new RQGuildGetInfoPacketBody { id = id }).departmentData!.memo);
+
+        moss.Ask<PacketBody>("api/department/request", new RQGuildRequestPacketBody { id = id });
+        Assert.Equal(ResponseError.GUILDLEADER_WITHDRAW, fern.CodeOf("api/department/defuse", new RQGuildDefusePacketBody { id = id }));
+    }
+
+    [Fact]
+    public void JoiningCountsOnceWhoeverLetThePlayerIn()
+    {
+        Visitor fern = new Visitor(world).SignIn(), moss = new Visitor(world, "another device").SignIn();
+        long id = fern.Ask<RSGuildCreatePacketBody>("api/department/create", new RQGuildCreatePacketBody { name = "Doors", badge = 1, joinType = 1 }).departmentId;
+        moss.Ask<PacketBody>("api/department/request", new RQGuildRequestPacketBody { id = id });
+        Lobby(moss);
+        Assert.Equal(0, JoinedBy(moss));
+        fern.Ask<PacketBody>("api/department/approve", new RQGuildApprovePacketBody { id = id, departmentUserKey = moss.Known.userKey });
+        Lobby(moss);
+        Lobby(moss);
+        Assert.Equal((1, 1), (JoinedBy(moss), JoinedBy(fern)));
+    }
+
+    private static long JoinedBy(Visitor visitor) =>
+        visitor.Ask<RSQuestListAllPacketBody>("api/quest/all").quests.Where(it => it.id == JOIN_A_GUILD).Sum(it => it.cnt);
 
     private static Letter[] Letters(Visitor visitor) =>
         visitor.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody { lastIndex = -1 }).mails;

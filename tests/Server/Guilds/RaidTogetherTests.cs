@@ -33,7 +33,7 @@ public sealed class RaidTogetherTests : IDisposable
 
         moss.Do(TakePrize);
         // Fern hears of it when she looks.
-        fern.Do(walk => TakePrize(walk.Press<UIWindowGuild>("tabs/mine").Press<UIWindowGuild>("tabs/raid").See<UIWindowGuild>()));
+        fern.Do(walk => TakePrize(LookAgain(walk)));
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
@@ -42,8 +42,16 @@ public sealed class RaidTogetherTests : IDisposable
     {
         walk.Press<UIWindowGuild>("fight").Press<UIWindowStageReady>("starts").See<UIWindowStageScreen>();
         Thread.Sleep(Play);
-        play(walk).Press<UIWindowGameResult>("guild").See<UIWindowGuild>();
+        play(walk).Press<UIWindowGameResult>("guild");
+        LookAgain(walk);
     });
+
+    /// <summary>The boss may have changed since the page was opened.</summary>
+    private static Walk LookAgain(Walk walk)
+    {
+        walk.Press<UIWindowGuild>("tabs/mine").Press<UIWindowGuild>("tabs/raid");
+        return walk.Await(() => WebManager.Instance.HasAnswers, "news of the boss").See<UIWindowGuild>();
+    }
 
     private static void TakePrize(Walk walk) => walk
         .Press<UIWindowGuild>("front/prize")

@@ -7,6 +7,9 @@ public sealed class UIEventBingoPopup : UIEventPopup
     private const int TEXT_NOT_YET = 1019044;
     private const int SOUND_STAMP = 200;
     private const int SOUND_LINE = 2060;
+
+    /// <summary>The first lines are rows. Their ribbons are enough for a whole card.</summary>
+    private const int ROWS = 3;
     private const float STAMP_LIFT = 170;
     private const float STAMP_TIME = 0.16f;
     private const float RIBBON_TIME = 0.4f;
@@ -23,6 +26,7 @@ public sealed class UIEventBingoPopup : UIEventPopup
     public Node[] mBingoBtnState = [];
     public Label mDoneCount = null!;
     public Slider mDoneProgress = null!;
+    public Sprite mChest = null!;
 
     /// <summary>What stamps a field.</summary>
     public Node mStamp = null!;
@@ -109,8 +113,10 @@ public sealed class UIEventBingoPopup : UIEventPopup
             Quest? quest = mQuests.ElementAtOrDefault(i);
             mQuestList[i].Show(i + 1, quest?.mCondition.GetPersent() ?? 0, quest != null && done.Contains(quest.Table.index));
         }
+        bool isWhole = done.Count >= mQuestList.Length;
         for (int i = 0; i < mQuestCompleteLine.Length; i++)
-            mQuestCompleteLine[i].Fill = mRewardTable[i].questList?.All(task => done.Contains(task)) == true ? 1 : 0;
+            mQuestCompleteLine[i].Fill = (!isWhole || i < ROWS) && mRewardTable[i].questList?.All(task => done.Contains(task)) == true ? 1 : 0;
+        mChest.Image = isWhole ? "chest_royal_open" : "chest_royal";
         mDoneCount.Text = $"{done.Count}/{mQuestList.Length}";
         mDoneProgress.Show(done.Count / (float)mQuestList.Length);
         bool isReady = IsCardFull && !Record.HasPaid(WholeCard);

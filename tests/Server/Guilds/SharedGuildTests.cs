@@ -1,0 +1,69 @@
+using Letter = Shared.Packets.Mail;
+
+namespace Tests.Server.Guilds;
+
+/// <summary>Two players with real games share a guild, in a town on this machine that has nobody else.</summary>
+public sealed class SharedGuildTests : IDisposable
+{
+    private const string HELLO = "Hello <color=#ff0000>you</color>!";
+
+    private readonly string folder = Directory.CreateTempSubdirectory("guild-").FullName;
+
+    [Fact]
+    public void TheyInviteTalkAndHelpEachOther()
+    {
+        using HostProgram town = new(folder, "--no-townsfolk");
+        using Guest fern = new(town), moss = new(town);
+        fern.Do(walk => GuildWays.Found(walk.Come(won: 70)).Press<UIWindowGuild>("frame/close"));
+        moss.Do(walk => walk.Come(won: 70)
+            .Press<UIWindowLobby>("friends")
+            .Press<UIWindowFriend>("add_tab")
+            .Press<UIWindowFriend>("add/list/0/ask")
+            .Press<UIWindowFriend>("frame/close"));
+        fern.Do(walk => walk
+            .Press<UIWindowLobby>("friends")
+            .Press<UIWindowFriend>("requests_tab")
+            .Press<UIWindowFriend>("requests/list/0/yes")
+            .Press<UIWindowFriend>("frame/close")
+            .Press<UIWindowLobby>("guild")
+            .Press<UIWindowGuild>("tabs/mine")
+            .Press<UIWindowGuild>("menu")
+            .Press<UIWindowGuild>("leader/invite")
+            .Press<UIGuildInvitePopup>("invite")
+            .Press<UIGuildInvitePopup>("frame/close"));
+
+        moss.Do(walk => OpenMail(walk)
+            .Press<UIWindowMail>($"list/{Array.FindIndex(Letters, letter => letter.type == (short)MailType.INVITE_GUILD)}/open")
+            .Press<UIGuildInviteMailPopup>("join")
+            .Await(() => GuildManager.Instance.IsGuildJoined(), "the guild")
+            .Press<UIWindowMail>("frame/close")
+            .Press<UIWindowLobby>("guild")
+            .Press<UIWindowGuild>("tabs/mine")
+            .Press<UIWindowGuild>("chat")
+            .TypeAndEnter<UIGuildChatPopup>("say", HELLO)
+            .Press<UIGuildChatPopup>("hearts/ask")
+            .Press<UIGuildChatPopup>("frame/close")
+            .Press<UIWindowGuild>("frame/close"));
+
+        fern.Do(walk =>
+        {
+            walk.Press<UIWindowGuild>("management/close")
+                .Press<UIWindowGuild>("chat")
+                .See<UIGuildChatPopup>();
+            // As it was written, without a colour of its own.
+            Assert.Contains(Visit.Open<UIGuildChatPopup>()!.Node.GetAll<Label>(), label => label.PlainText == HELLO);
+            walk.Press<UIGuildChatPopup>("help/give").See<UIGuildChatPopup>();
+        });
+        Assert.Single(moss.Do(walk =>
+        {
+            OpenMail(walk);
+            return Letters;
+        }), letter => letter.itemId == (int)GoodsType.Heart);
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    private static Letter[] Letters => [.. Enumerable.Range(0, UserManager.Instance.GetMailListCount()).Select(UserManager.Instance.GetMail)];
+
+    private static Walk OpenMail(Walk walk) => walk.Press<UIWindowLobby>("more").Press<UIWindowLobby>("sheet/mail").See<UIWindowMail>();
+}
