@@ -78,7 +78,7 @@ public sealed class Visit : IDisposable
         Click(Open<UIWindowStageReady>()!, "start");
     }
 
-    /// <summary>Lets the machine play the stage that begins, up to its result. It has time enough to win.</summary>
+    /// <summary>Lets the machine play the stage that begins, up to its result.</summary>
     public void WinStage()
     {
         AutoPlayer player = new Node("player", App.Root) { Kept = true }.Add<AutoPlayer>();
