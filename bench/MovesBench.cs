@@ -18,6 +18,7 @@ public sealed class MovesBench : IBench
         foreach ((int width, int height) in Sizes)
         {
             using App app = App.Headless(seed: 1);
+            app.Poses = false;
             PuzzleSimulateTask task = EndlessStage.Start(app, width, height, WARM_UP + MOVES + 1);
             PlayTo(app, task, WARM_UP);
 

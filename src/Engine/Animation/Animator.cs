@@ -348,7 +348,7 @@ public sealed class Animator : Component
     private void WritePose()
     {
         Clip clip = Current.Clip;
-        if (clip.Tracks.Length == 0)
+        if (clip.Tracks.Length == 0 || !App.Poses)
             return;
         writers ??= [];
         if (!writers.TryGetValue(clip, out Action<float>[]? all))

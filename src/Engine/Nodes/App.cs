@@ -46,6 +46,9 @@ public sealed partial class App : IDisposable
     /// <summary>Whether pictures and sounds are left out, as in tests and simulations.</summary>
     public bool IsHeadless { get; init; } = true;
 
+    /// <summary>Whether animators move what they animate. Nobody misses it where thousands of plays are only counted.</summary>
+    public bool Poses { get; set; } = true;
+
     /// <summary>Takes the log lines of this app instead of the console.</summary>
     public Action<LogLevel, string>? LogSink { get; set; }
 

@@ -35,6 +35,9 @@ public class TextInput : ValueControl
         set => typed.Multiline = value;
     }
 
+    /// <summary>Whether it takes the keys as soon as it is seen, since there is nothing else to do there.</summary>
+    public bool Eager { get; set; }
+
     /// <summary>Shows dots, as for a password.</summary>
     public bool Secret { get; set; }
 
@@ -62,6 +65,13 @@ public class TextInput : ValueControl
     }
 
     protected override void OnCreated() => Refresh();
+
+    protected override void OnShown()
+    {
+        base.OnShown();
+        if (Eager)
+            App.Input.Typing ??= this;
+    }
 
     protected override void OnHidden()
     {

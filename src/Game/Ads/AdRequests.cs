@@ -29,4 +29,6 @@ public static class AdRequests
                 UIEvent.Invoke<EventGoodsChange>();
             }, callback);
     }
+    [Hears]
+    private static void Hear(RSLoginPacketBody login) => AdManager.Instance.SetRecords(login.adreward);
 }

@@ -1,13 +1,5 @@
 namespace Game.Events;
 
-public enum RewardStage
-{
-    /// <summary>There is more to do for it.</summary>
-    NONE,
-    RECIVE,
-    COMPLETE,
-}
-
 /// <summary>A gift on the track of an event, with the part of the track that leads to it.</summary>
 public class UIEventGift : Component
 {
@@ -19,6 +11,9 @@ public class UIEventGift : Component
     /// <summary>How far it is to the gift, as each look writes it.</summary>
     public Label[] mProgressCount = [];
     public Slider mProgressBar = null!;
+
+    /// <summary>Ticks off what was taken.</summary>
+    public Motion mCheck = null!;
 
     private UIStandardItem? mStandardItem;
     private RewardStage mState;
@@ -38,8 +33,7 @@ public class UIEventGift : Component
     public void SetProgress(long now, int from, int need, bool isTaken, Action take)
     {
         mReciveCallBack = take;
-        mState = isTaken ? RewardStage.COMPLETE : now >= need ? RewardStage.RECIVE : RewardStage.NONE;
-        mStateButtons.ShowGroupArrayObject((int)mState);
+        mStateButtons.ShowStage(ref mState, isTaken ? RewardStage.COMPLETE : now >= need ? RewardStage.RECIVE : RewardStage.NONE, mCheck);
         foreach (Label count in mProgressCount)
             count.Text = $"{need}";
         mProgressBar.Show(need > from ? (now - from) / (float)(need - from) : 1);

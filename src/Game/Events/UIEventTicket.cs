@@ -12,6 +12,9 @@ public abstract class UIEventTicket : Component
     /// <summary>What is seen in each <see cref="RewardStage"/>.</summary>
     public Node[] mStateButtons = [];
 
+    /// <summary>Ticks off what was taken.</summary>
+    public Motion mCheck = null!;
+
     private RewardStage mState;
     private Action? mReciveCallBack;
 
@@ -24,12 +27,12 @@ public abstract class UIEventTicket : Component
 
     public void SetInfo(int require, int gain, long done, RewardStage state, Action reciveCallBack)
     {
-        (mState, mReciveCallBack) = (state, reciveCallBack);
+        mReciveCallBack = reciveCallBack;
         mExplainLabel.Text = UIUtils.StringFormat(ExplainText, require);
         mReciveRequireLabel.Text = $"{Math.Min(done, require)}/{require}";
         foreach (Label label in mGainLabel)
             label.Text = $"x{gain}";
-        mStateButtons.ShowGroupArrayObject((int)state);
+        mStateButtons.ShowStage(ref mState, state, mCheck);
     }
 
     public void OnRecive()

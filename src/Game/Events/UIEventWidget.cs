@@ -46,6 +46,10 @@ public class UIEventWidget : Component
     private string mEventName = "";
     private long mEndDate;
 
+    /// <summary>What an event is called; empty for anything else.</summary>
+    public static string NameOf(string name) =>
+        Enum.TryParse(name, out LimitedEvent kind) && Names.TryGetValue(kind, out int text) ? GameTableManager.GetText(text) : "";
+
     public void SetEventData(EventMasterData master)
     {
         mEventName = master.name;

@@ -32,13 +32,6 @@ public static class LobbyRequests
             user.SetBestStageIndex(StageModeType.Hard, hardStage);
             user.SetHardOn(hardOn);
         }
-
-        /// <summary>Takes the whole town.</summary>
-        public static void SetFloorAllData(RSFloorAllPacketBody data)
-        {
-            LocalModeManager.Instance.UpdateFloorAll(data);
-            LobbyBGManager.Instance.SaveFloorData(data);
-        }
     }
 
     private static void OnResponseUserLobby(RSUserLobbyPacketBody lobby)
@@ -47,19 +40,9 @@ public static class LobbyRequests
         UserManager user = UserManager.Instance;
         user.SetMailTotalCount(lobby.mailCount);
         user.SetServerTime(lobby.time);
-        user.mArrayBannerData = lobby.banners;
         user.SetSpecialMissionStage(lobby.smExpire, lobby.smToday, lobby.smTomorrow);
-        user.mArrayEventMasterData = lobby.eventMasters;
-        user.SetEventAllData(lobby.events);
         WebManager.SetStageClearData(lobby.finalStage, lobby.clearedStages, lobby.hardStage, lobby.hardOn);
         user.SetReceivedItems(lobby.heartreceived);
-        WebManager.SetFloorAllData(new RSFloorAllPacketBody
-        {
-            step = lobby.floorStep, floors = lobby.floors, themes = lobby.themes, rewards = lobby.floorRwds, fRewards = lobby.floorFrwds,
-        });
-        user.SetPlayPassInfo(
-            lobby.freePlayPass, lobby.paidPlayPass, lobby.medalPlayPass, lobby.totalPlayPass, lobby.normalPlayPass, lobby.spPlayPass);
-        user.SetSpecialOfferInfo(lobby.spoffers);
         Everybody<RSUserLobbyPacketBody>.Hear(lobby);
     }
 }

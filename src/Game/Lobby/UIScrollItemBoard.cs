@@ -9,6 +9,9 @@ public sealed class UIScrollItemBoard : Component
     public Node mTimePlate = null!;
     public Picture mTexture = null!;
 
+    /// <summary>Names an event beside its drawing. Other pictures say all themselves, and take all the room.</summary>
+    public Label mName = null!;
+
     /// <summary>Hangs a little askew, each its own way.</summary>
     public Node mSheet = null!;
     public Sprite mPin = null!;
@@ -34,6 +37,8 @@ public sealed class UIScrollItemBoard : Component
         mTimePlate.Active = left <= mRemainMaxTime;
         mTimeLabel.Text = UIUtils.GetRemainTime(left, oneLine: true);
         mTexture.Node.Active = false;
+        mName.Text = UIEventWidget.NameOf(banner.name);
+        mTexture.Node.Position = new Vector2(mName.Text == "" ? 0 : -mTexture.Size.X / 4, 0);
         WebManager.Instance.RequestTextureURL(GetImageURL(banner), picture =>
         {
             // Meanwhile the row may show another banner, or be gone.

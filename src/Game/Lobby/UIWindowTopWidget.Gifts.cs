@@ -10,6 +10,8 @@ public sealed partial class UIWindowTopWidget
     /// <summary>The goods of the first places.</summary>
     private static readonly GoodsType[] Places = [GoodsType.Heart, GoodsType.Gold, GoodsType.Diamond, GoodsType.Star];
 
+    public ObjectPool mGiftPool = null!;
+
     /// <summary>When the last copy lands: until then the bar counts.</summary>
     private double lastLanding;
 
@@ -22,8 +24,20 @@ public sealed partial class UIWindowTopWidget
                 continue;
             int copies = (int)Math.Min(MOST_COPIES, gift.quantity);
             for (int i = 0; i < copies; i++)
-                After(GAP * i, () => Launch(sign, taken.From, sign.WorldPosition));
+            {
+                CurveWay side = i % 2 == 0 ? CurveWay.Left : CurveWay.Right;
+                After(GAP * i, () => Launch(sign, taken.From, side));
+            }
             lastLanding = App.Now(Clock.Ui) + GAP * copies + FLIGHT;
         }
+    }
+
+    private void Launch(Node sign, Vector2 from, CurveWay side)
+    {
+        if (mGiftPool.GetObject() is not { } copy || copy.Get<UIMoveDirect>() is not { } flight)
+            return;
+        (flight.mStartSprite as Sprite)?.Image = sign.Get<Sprite>()?.Image ?? "";
+        flight.mCurveWay = side;
+        flight.StartDirect(from, sign.WorldPosition, () => App.Post(() => mGiftPool.ReturnObject(copy)));
     }
 }

@@ -25,26 +25,22 @@ public sealed partial class UIWindowTopWidget
         for (int i = 1; i <= price; i++)
         {
             bool isLast = i == price;
-            After(gap * i, () =>
-            {
-                town.ShowPaidStar();
-                Launch(mStarSprite, mStarSprite.WorldPosition, repair.GetStepCenter(), isLast ? () => UIWindowLobbyBG.mInst?.DirectOpenPlay(floor, step) : null);
-            });
+            After(gap * i, () => Launch(repair.GetStepCenter(), isLast ? () => UIWindowLobbyBG.mInst?.DirectOpenPlay(floor, step) : null));
         }
         return true;
     }
 
-    private void Launch(Node sign, Vector2 from, Vector2 goal, Action? arrived = null)
+    private void Launch(Vector2 goal, Action? arrived)
     {
-        if (mStarPool.GetObject() is not { } copy || copy.Get<UIMoveDirect>() is not { } flight)
+        LobbyBGManager.Instance.ShowPaidStar();
+        if (mStarPool.GetObject() is not { } star || star.Get<UIMoveDirect>() is not { } flight)
         {
             arrived?.Invoke();
             return;
         }
-        (flight.mStartSprite as Sprite)?.Image = sign.Get<Sprite>()?.Image ?? "";
-        flight.StartDirect(from, goal, () =>
+        flight.StartDirect(mStarSprite.WorldPosition, goal, () =>
         {
-            App.Post(() => mStarPool.ReturnObject(copy));
+            App.Post(() => mStarPool.ReturnObject(star));
             arrived?.Invoke();
         });
     }

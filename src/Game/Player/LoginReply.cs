@@ -34,23 +34,10 @@ public static class LoginReply
                 return;
             SetProfile(reply);
             GameTableManager.Instance.ClearServerSettings();
-            WebManager.SetAttendData(reply.isNewAtd, reply.atdIndex, reply.totalAtd, reply.seqAtd, reply.atnNextTime);
-            WebManager.SetShopTableWrapping(reply.shopLimits, reply.shopConfigs);
-            WebManager.SetCharacterInven(reply.chars);
-            WebManager.SetItemInven(reply.items);
-            WebManager.SetBattlePassAllInfo([.. reply.battleFreeRwds], [.. reply.battlePaidRwds]);
-            WebManager.SetSubMissionData(reply.fsmExpire, reply.fsmToday, reply.fsmTomorrow);
-            WebManager.SetQuestDaily(reply.questDailyExpires, reply.questDailyMasters);
-            WebManager.SetQuestAllData(reply.quests);
-            WebManager.SetGachaTableWrapping(reply.gachaConfigs);
-            WebManager.SetThemeTableWrapping(reply.themeConfigs);
-            WebManager.SetItemTableWrapping(reply.itemConfigs);
-            TutorialManager.Instance.SetCompleteData(reply.tutorials);
+            Everybody<RSLoginPacketBody>.Hear(reply);
             SetProgress(reply);
             AuthenticationManager.Instance.IsSelfLogout = false;
             AuthenticationManager.Instance.SetLatestLoginInfo(AccountReplies.Instance.Type, AccountReplies.Instance.Uid);
-            AdManager.Instance.SetRecords(reply.adreward);
-            Everybody<RSLoginPacketBody>.Hear(reply);
         }
     }
 

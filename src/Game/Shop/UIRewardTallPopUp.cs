@@ -42,10 +42,10 @@ public sealed class UIRewardTallPopUp : UIClosableWindow
         helpers.Clear();
         foreach (RewardItem item in mRewardDataList)
         {
-            if (!received.mIsPackage && item.byMail == 0 && UIUtils.GetItemType(item.itemId) == ItemType.Character)
+            if (item.byMail == 0 && UIUtils.GetItemType(item.itemId) == ItemType.Character)
                 helpers.Enqueue(item);
         }
-        mSendMaillExplainObject?.SetActiveSelf(received.mIsPackage);
+        mSendMaillExplainObject?.SetActiveSelf(UIUtils.GetMailSendCount(mRewardDataList) > 0);
         mRewardAllText?.SetActiveSelf(!received.mIsPackage && received.mReciveAllItem);
         mReplaceText?.SetActiveSelf(!received.mReciveAllItem && helpers.Any(helper => helper.replaced == 1));
         mRewardScroll?.Init(CELL_WIDTH, CELL_HEIGHT);

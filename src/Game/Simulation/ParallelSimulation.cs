@@ -38,6 +38,7 @@ public sealed class ParallelSimulation
     private void PlayStages(ConcurrentQueue<int> waiting, ConcurrentDictionary<int, StageRecord> records)
     {
         using App app = App.Headless();
+        app.Poses = false;
         app.LogSink = LogOnce;
         PuzzleSimulator simulator = PuzzleSimulator.Open(app);
         simulator.CurrentConfig = new PuzzleSimulatorConfig

@@ -35,6 +35,9 @@ public sealed partial class TutorialManager
             WebManager.Instance.RequestTutorialSave(tours, callback: null);
     }
 
+    [Hears]
+    private static void Hear(RSLoginPacketBody login) => Instance.SetCompleteData(login.tutorials);
+
     /// <summary>Takes what the server knows.</summary>
     public void SetCompleteData(int[]? indexArray)
     {

@@ -11,6 +11,9 @@ public sealed class EventPlan : IWorldRow
     public string name = "";
     public short widget;
 
+    /// <summary>Its drawing on the notice board; empty for what isn't announced there.</summary>
+    [Picture] public string poster = "";
+
     /// <summary>From 1.</summary>
     public int day;
     public int days;

@@ -4,7 +4,7 @@ using Server.Requests;
 
 namespace Server.Lobby;
 
-/// <summary>What hangs on the notice board on some days of the calendar.</summary>
+/// <summary>What else hangs on the notice board on some days of the calendar, beside the events.</summary>
 public sealed class BannerPlan : IWorldRow
 {
     public static string File => "banners.csv";
@@ -25,6 +25,7 @@ internal static class NoticeBoard
 {
     /// <summary>A tap opens a window of the game.</summary>
     private const short OPEN_WINDOW = 2;
+    private const short AFTER_NEWS = 10;
 
     [Tells]
     public static void Tell(Call call, RSUserLobbyPacketBody lobby) => lobby.banners = [.. Hanging(call)];
@@ -35,13 +36,27 @@ internal static class NoticeBoard
         {
             if (Calendar.FindDays(plan.day, plan.days, call.Now) is not var (begin, end))
                 continue;
-            string picture = $"{plan.picture}.png";
-            yield return new BannerData
-            {
-                name = plan.name, priority = plan.priority, action = OPEN_WINDOW, begin = begin, end = end,
-                bannerKr = picture, bannerJp = picture, bannerEn = picture,
-                linkKr = plan.shortcut, linkJp = plan.shortcut, linkEn = plan.shortcut,
-            };
+            yield return Poster(plan.name, plan.priority, plan.picture, plan.shortcut, begin, end);
         }
+        // What has just begun hangs on top.
+        foreach ((int place, EventPlan plan, EventMasterData now) in Running(call).OrderByDescending(it => it.Now.begin)
+            .Select((it, place) => (place, it.Plan, it.Now)))
+            yield return Poster(now.name, (short)(AFTER_NEWS + place), plan.poster, now.name, now.begin, now.end);
+    }
+
+    private static IEnumerable<(EventPlan Plan, EventMasterData Now)> Running(Call call) =>
+        from now in call.Events
+        join plan in call.Tables.Own<EventPlan>() on now.name equals plan.name
+        where plan.poster != ""
+        select (plan, now);
+
+    private static BannerData Poster(string name, short priority, string drawing, string shortcut, long begin, long end)
+    {
+        string picture = $"{drawing}.png";
+        return new BannerData
+        {
+            name = name, priority = priority, action = OPEN_WINDOW, begin = begin, end = end,
+            bannerKr = picture, bannerJp = picture, bannerEn = picture, linkKr = shortcut, linkJp = shortcut, linkEn = shortcut,
+        };
     }
 }

@@ -8,8 +8,6 @@ namespace Server.Mail;
 /// <summary>Lets a player read his letters and take what lies in them.</summary>
 internal static class MailBox
 {
-    /// <summary>What was in a package may have been paid for.</summary>
-    private const int DAYS_TO_TAKE = 365;
     private const int DAYS_TO_READ = 30;
 
     /// <summary>How many letters of one friend may lie in a box. More would bury what the player waits for.</summary>
@@ -61,11 +59,7 @@ internal static class MailBox
     private static RewardItem[] Take(Call call, Letter mail)
     {
         call.RemoveLetter(mail.id);
-        if (mail.itemId <= 0)
-            return [];
-        if (call.Tables.FindNullableData<ItemTable>(mail.itemId) is not { package: > 0 })
-            return [call.Give(mail.itemId, mail.quantity)];
-        // Each thing in a letter of its own, so that hearts and helpers are taken when they are wanted.
-        return [.. call.Unpack(mail.itemId, mail.quantity).Select(it => call.Mail(it.Item, (int)it.Count, call.NameOf(mail.itemId), DAYS_TO_TAKE))];
+        // Of a package, only what leaves a choice becomes another letter.
+        return mail.itemId <= 0 ? [] : call.GiveAll(mail.itemId, mail.quantity);
     }
 }

@@ -1,3 +1,4 @@
+using Game.Tools;
 using Server.Contents;
 using Server.Events;
 
@@ -30,6 +31,13 @@ public sealed class EventCalendarTests : AppTest
             seen.UnionWith(events);
         }
         Assert.Equal(17, seen.Count);
+    }
+
+    [Fact]
+    public void EachOfThemHasItsWindow()
+    {
+        LoadedGame.Prepare();
+        Assert.Equal([], Year().SelectMany(events => events).Distinct().Where(kind => !UIUtils.HasShortcut(Enum.Parse<Shortcuts>($"{kind}"))));
     }
 
     /// <summary>What has an entry there, day by day, but for the passes, which are always there.</summary>

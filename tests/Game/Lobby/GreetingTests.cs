@@ -27,8 +27,9 @@ public sealed class GreetingTests : IDisposable
         Assert.Equal("reward_single notice_board reward_single reward_single", Greet(visit));
         Assert.Equal("", Greet(visit));
 
+        // The board is read once a day.
         user.mIsLoginProcess = true;
-        Assert.Equal("notice_board", Greet(visit));
+        Assert.Equal("", Greet(visit));
     }
 
     [Fact]

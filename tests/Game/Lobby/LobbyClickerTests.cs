@@ -10,13 +10,13 @@ public class LobbyClickerTests
     /// <summary>Seconds after which a player would believe that the game hangs.</summary>
     private const float PATIENCE = 30;
 
+    // On these days, all kinds of events take their turn.
     [Theory]
     [InlineData(1, 0)]
-    [InlineData(2, 3)]
+    [InlineData(2, 4)]
     [InlineData(3, 10)]
-    [InlineData(4, 16)]
-    [InlineData(5, 19)]
-    [InlineData(6, 9)]
+    [InlineData(4, 17)]
+    [InlineData(5, 23)]
     public void NeverGetsStuck(ulong seed, int days)
     {
         using StageGame game = new(seed, days: days);

@@ -51,11 +51,11 @@ public sealed class TopWidgetTests : AppTest
             [new RewardItem { itemId = (int)GoodsType.Gold, quantity = 300 }, new RewardItem { itemId = 1998, quantity = 2 }], Vector2.Zero));
         UIEvent.Invoke<EventGoodsChange>();
         app.StepFor(0.4f);
-        Assert.Equal(["icon_coin"], bar.mStarPool.Node.GetAll<UIMoveDirect>().Select(copy => ((Sprite)copy.mStartSprite!).Image).Distinct());
+        Assert.Equal(["icon_coin"], bar.mGiftPool.Node.GetAll<UIMoveDirect>().Select(copy => ((Sprite)copy.mStartSprite!).Image).Distinct());
         Assert.InRange(int.Parse(bar.mGold.Text), 1, 299);
         app.StepFor(1);
         Assert.Equal("300", bar.mGold.Text);
-        Assert.DoesNotContain(bar.mStarPool.Node.Children, copy => copy.Active);
+        Assert.DoesNotContain(bar.mGiftPool.Node.Children, copy => copy.Active);
     }
 
     [Theory]

@@ -51,6 +51,31 @@ public sealed class TownViewTests : AppTest
         Assert.Equal(5, LocalModeManager.Instance.FloorAllInfo.step);
     }
 
+    [Theory]
+    [MemberData(nameof(Ends))]
+    public void ANewFloorIsBuiltBeforeOnesEyes(string how, Action end)
+    {
+        TownKickStart.Fill(FLOORS - 1, steps: 10);
+        View.RefreshAll(focusMaxTheme: true, bOtherTheme: true);
+        Town.SelectedFloorIDX_ToChange = FLOORS - 1;
+        Town.SelectTheme(92100);
+        Node roof = View.mRoof;
+        UIScrollItemLobbyTheme floor = View.GetThemeFromActiveByIDX(FLOORS - 1)!;
+        app.StepFor(0.4f);
+        Assert.True(roof.Position.Y > 2400 && floor.Node.Position.Y > 1600, how);
+        Assert.False(View.mBuyObj.Node.Active);
+        end();
+        app.StepFor(3);
+
+        if (UIWindowLobbyBG.mInst is not { } view)
+            return;
+        Assert.False(view.mSkip.Active || view.mDirectCloud.Node.Active, how);
+        if (Town.IsDreaming || floor.Live is null)
+            return;
+        Assert.Equal((2232, 1550, 1), (roof.Position.Y, floor.Node.Position.Y, floor.Node.Scale.Y));
+        Assert.True(view.mBuyObj.Node.Active);
+    }
+
     [Fact]
     public void StarsThatComeMeanwhileStay()
     {

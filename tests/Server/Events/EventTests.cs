@@ -1,5 +1,6 @@
 using Bench;
 using Microsoft.Data.Sqlite;
+using Server;
 using Server.Events;
 using Server.Player;
 using Server.Store;
@@ -165,6 +166,18 @@ public class EventTests : TownTest
         fern.Ask<PacketBody>("api/shop/buy", new RQBShopBuyPacketBody { productId = 950801, orderId = "one" });
         Assert.Equal(ResponseError.NO_PRODUCT, fern.CodeOf("api/shop/check", question));
         Assert.Empty(clock.Problems);
+    }
+
+    [Fact]
+    public void NoPiggyStandsWhereNothingIsSoldForMoney()
+    {
+        using World free = new(clock.Town with { SellsForMoney = false });
+        Visitor fern = new(free);
+        for (int day = 0; day < 28; day++)
+        {
+            clock.Pass(DAY);
+            Assert.DoesNotContain(fern.SignIn().Ask<RSEventMasterAllPacketBody>("api/event/master/all").events, it => it.name == "GOLDENPIGGY");
+        }
     }
 
     /// <summary>Somebody who signs in on the first day of an event.</summary>

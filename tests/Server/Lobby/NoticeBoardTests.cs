@@ -13,7 +13,8 @@ public class NoticeBoardTests : TownTest
         for (int day = 0; day < 28; day++)
         {
             BannerData[] banners = fern.SignIn().Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody()).banners;
-            Assert.InRange(banners.Length, 2, 6);
+            Assert.InRange(banners.Length, 3, 7);
+            Assert.DoesNotContain(banners, it => it.linkEn.StartsWith("SHOP", StringComparison.Ordinal));
             seen.UnionWith(banners.Select(it => it.bannerEn));
             clock.Pass(24 * 3600);
         }

@@ -54,7 +54,7 @@ public class MailBoxTests : TownTest
     }
 
     [Fact]
-    public void EachThingOfAPackageIsTakenWhenItIsWanted()
+    public void APackageIsOpenedOnceAndOnlyAChoiceBecomesAnotherLetter()
     {
         const int WELCOME_PACK = 950606, CHOICE = 950250;
         Visitor fern = new Visitor(world).SignIn();
@@ -62,10 +62,8 @@ public class MailBoxTests : TownTest
         var letters = fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails;
         long gems = CountOf(fern, 6);
 
-        Assert.All(fern.Ask<RSMailOpenPacketBody>("api/mail/open", new RQMailOpenPacketBody { mailId = letters.Single(it => it.itemId == WELCOME_PACK).id }).received,
-            it => Assert.Equal(1, it.byMail));
-        Assert.Equal(gems, CountOf(fern, 6));
-        fern.Ask<RSMailOpenPacketBody>("api/mail/open", new RQMailOpenPacketBody());
+        RewardItem[] got = fern.Ask<RSMailOpenPacketBody>("api/mail/open", new RQMailOpenPacketBody { mailId = letters.Single(it => it.itemId == WELCOME_PACK).id }).received;
+        Assert.Equal([CHOICE], got.Where(it => it.byMail != 0).Select(it => it.itemId));
         Assert.Equal(gems + 300, CountOf(fern, 6));
         Assert.Contains(fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails, it => it.itemId == CHOICE);
     }

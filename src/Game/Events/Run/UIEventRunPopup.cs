@@ -48,7 +48,7 @@ public sealed class UIEventRunPopup : UIEventPopup
 
     public void OnReceiveItem(EventRunTable flag) => WebManager.Instance.RequestEventReward(Master.id, flag.index, reply =>
     {
-        if (!reply.success)
+        if (!CheckReply(reply))
             return;
         UserManager.Instance.SetRunEventReward(Master.id, flag.index);
         SoundManager.Instance.PlaySound(SOUND_FLAG);

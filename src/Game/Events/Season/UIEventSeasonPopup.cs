@@ -9,6 +9,7 @@ public sealed class UIEventSeasonPopup : UIEventPopup
     private const int TEXT_TOO_FEW = 1019181;
     private const int TEXT_SAVED = 1019179;
     private const int TEXT_NOT_SAVED = 1019180;
+    private const int SOUND_CLAIM = 120;
     private const int SOUND_DONE = 2251;
     private const int SOUND_CAMERA = 2252;
     private const string LAYING = "lay";
@@ -165,7 +166,8 @@ public sealed class UIEventSeasonPopup : UIEventPopup
 
     private void ReceiveItem(Quest quest) => WebManager.Instance.RequestEventSeasonQuestReward(quest.mCondition.mIndex, reply =>
     {
-        CheckReply(reply);
+        if (CheckReply(reply))
+            SoundManager.Instance.PlaySound(SOUND_CLAIM);
         Reload();
     });
 

@@ -49,6 +49,10 @@ public sealed partial class UIMissionContinuePopup : UIBasePopup
     public Table? mMissingTable;
     public Label? mReason;
 
+    /// <summary>The same beside the offer: how near it was is the best reason to go on.</summary>
+    public UIStageGoal[] mNear = [];
+    public Table? mNearTable;
+
     private int mContiinueCount;
     private StageModeType mMode;
     private short mStageIndex;
@@ -171,8 +175,11 @@ public sealed partial class UIMissionContinuePopup : UIBasePopup
                 Math.Max(0, goal.amount - score.GetCollectBlockAmount(goal.collect, goal.isBase))),
             .. Stage.GetScoreGoals().Where(goal => !goal.IsComplete(score))
                 .Select(goal => new UIWindowStageReady.GoalCondition(StageBlocks.SCORE_PICTURE, goal.score - score.score))];
-        UIStageGoal.Show(mMissing, missing);
-        mMissingTable?.Reposition();
+        foreach ((UIStageGoal[] places, Table? table) in ((UIStageGoal[], Table?)[])[(mMissing, mMissingTable), (mNear, mNearTable)])
+        {
+            UIStageGoal.Show(places, missing);
+            table?.Reposition();
+        }
         int reason = Stage.Referee.Defeat switch
         {
             Defeat.Overrun => TEXT_OVERRUN,

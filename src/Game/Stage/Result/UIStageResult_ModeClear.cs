@@ -7,6 +7,9 @@ public sealed class UIStageResult_ModeClear : Component
     public Animator? mStageModeResultGradeAni;
     public Label? mStageLabel;
 
+    /// <summary>A star has come down on its place.</summary>
+    public Signal Struck { get; } = new();
+
     private int won;
     private int landed;
 
@@ -34,6 +37,9 @@ public sealed class UIStageResult_ModeClear : Component
 
     /// <summary>Called by the clips.</summary>
     public void PlaySound([SoundId] int sound) => SoundManager.Instance.PlaySound(sound);
+
+    /// <summary>Called by the clips.</summary>
+    public void Strike() => Struck.Raise();
 
     public void Close() => mStageModeResultGradeAni?.Set("star", 0);
 }

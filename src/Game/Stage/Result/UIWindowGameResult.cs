@@ -6,6 +6,8 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
 {
     private const short RESULT_WON = 1;
     private const int ALL_STARS = 3;
+    private const float SHAKE = 9;
+    private const float SHAKE_TIME = 0.35f;
     private const int TEXT_STAGE_OVER = 1020003;
     private const int TEXT_OFFLINE = 1015021;
 
@@ -29,12 +31,17 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
     /// <summary>Where the helper stands who came along, and his joy.</summary>
     public Node? mFriendPlace;
 
+    /// <summary>Shakes a little with each star.</summary>
+    public Node? mCard;
+
     private StageModeType mMode;
     private short mStageindex;
     private UIGameReultData mResultData = new();
     private StageTableBase? mStageData;
     private AudioInfo? mAudioInfo;
     private StoryCharacterBase? friend;
+    private Tween? shake;
+    private Vector2? cardPlace;
 
     private enum Slot
     {
@@ -96,6 +103,13 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
         else if (IsOffered(Slot.Confirm))
             OnConfirm();
         return true;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (mClearGrade != null)
+            Own(mClearGrade.Struck.Add(OnStarStruck), forLife: true);
     }
 
     public override void Close()
@@ -206,5 +220,16 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
             ? StoryCharacterBase.Create(helper.mIndex, mFriendPlace)
             : null;
         friend?.SetEmotion(Emotion.Happy);
+    }
+
+    /// <summary>A star has landed: the helper cheers, and the card feels it.</summary>
+    private void OnStarStruck()
+    {
+        friend.Live?.Node.Get<StoryArms>()?.ThrowUp();
+        shake?.Kill();
+        if (mCard is not { } card)
+            return;
+        Vector2 place = cardPlace ??= card.Position;
+        shake = Change(card, at => card.Position = place + new Vector2(0, SHAKE * (1 - at) * MathF.Sin(-3 * MathF.Tau * at)), SHAKE_TIME);
     }
 }

@@ -55,7 +55,8 @@ public sealed partial class UIWindowLobbyBG
             isBuilding = false;
             CallOff(PAUSE);
             mSkip.Active = false;
-            if (isSkipped)
+            // At the end of its work it fades by itself.
+            if (isSkipped || !mDirectCloud.IsOver)
                 mDirectCloud.Node.Active = false;
             UpdateBuyButton();
         }

@@ -133,11 +133,19 @@ public class UIListView : Component
         foreach (ListViewItem row in rows)
             row.mIndex = -1;
         UpdateScroll();
-        float inRange = IsAlwaysDragable ? Offset : Math.Clamp(Offset, 0, Range);
-        if (mScrollView is { } view && Math.Abs(inRange - Offset) >= 1 && (Range == 0 || Offset > Range))
-            view.SpringTo(home + grid.Way(inRange), BACK_STRENGTH, () => OnInRange(endCallBack));
-        else
-            OnInRange(endCallBack);
+        BringIntoRange(endCallBack);
+    }
+
+    /// <summary>The same, a row in each frame, for rows that take long to fill.</summary>
+    public IEnumerator<Wait> RefreshRoutine()
+    {
+        foreach (ListViewItem row in rows)
+        {
+            Bind(row, row.mIndex);
+            if (row.mGameObject.Active)
+                yield return Wait.Frame;
+        }
+        BringIntoRange(endCallBack: null);
     }
 
     public void ResetPosition()
@@ -254,6 +262,15 @@ public class UIListView : Component
         while (names.Count <= index)
             names.Add($"{names.Count}");
         return names[index];
+    }
+
+    private void BringIntoRange(Action? endCallBack)
+    {
+        float inRange = IsAlwaysDragable ? Offset : Math.Clamp(Offset, 0, Range);
+        if (mScrollView is { } view && Math.Abs(inRange - Offset) >= 1 && (Range == 0 || Offset > Range))
+            view.SpringTo(home + grid.Way(inRange), BACK_STRENGTH, () => OnInRange(endCallBack));
+        else
+            OnInRange(endCallBack);
     }
 
     private void OnInRange(Action? endCallBack)

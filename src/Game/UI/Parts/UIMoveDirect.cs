@@ -39,6 +39,8 @@ public sealed class UIMoveDirect : Component
     public Node? mTrFrom;
     public Node? mTrGoal;
     public CurveWay mCurveWay = CurveWay.Random;
+
+    /// <summary>How far the bow reaches to the side. Equal values leave nothing to chance.</summary>
     public float mMinCurveValue = 20;
     public float mMaxCurveValue = 70;
 
@@ -120,7 +122,10 @@ public sealed class UIMoveDirect : Component
         bool isLeft = mCurveWay == CurveWay.Left || (mCurveWay == CurveWay.Random && App.Rng.Int(2) == 0);
         Vector2 side = isLeft ? new Vector2(-mVecStraight.Y, mVecStraight.X) : new Vector2(mVecStraight.Y, -mVecStraight.X);
         float length = side.Length();
-        mVecBow = length > 1e-5f ? side / length * App.Rng.Float(mMinCurveValue, mMaxCurveValue) : Vector2.Zero;
+        if (length <= 1e-5f)
+            mVecBow = Vector2.Zero;
+        else
+            mVecBow = side / length * (mMinCurveValue < mMaxCurveValue ? App.Rng.Float(mMinCurveValue, mMaxCurveValue) : mMaxCurveValue);
     }
 
     private void Fly(float share)

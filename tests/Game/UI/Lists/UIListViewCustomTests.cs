@@ -82,6 +82,17 @@ public sealed class UIListViewCustomTests : AppTest
     }
 
     [Fact]
+    public void RowsCanBeFilledOneByOne()
+    {
+        List<int> filled = [];
+        list.OnUpdateItem = (index, _) => filled.Add(index);
+        list.Run(list.RefreshRoutine());
+        Assert.Equal([0], filled);
+        app.Step(list.ScrollShowMaxItemCount);
+        Assert.Equal(Enumerable.Range(0, list.ScrollShowMaxItemCount), filled);
+    }
+
+    [Fact]
     public void ItStaysWhereItIsDraggedToAndBeginsWhereItIsTold()
     {
         list.SetAlwaysDragable();
