@@ -10,8 +10,6 @@ public static class ChallengeWays
     public static void SeasonsChallenge(Walk walk) => ClimbAStep(walk)
         .Press<UIWindowGameResult>("next")
         .Press<UIWindowStageReady>("starts")
-        .See<UIWindowStageScreen>()
-        .Await(AddMoves, "more moves")
         .Win()
         .Press<UIWindowGameResult>("home")
         .Press<UIWindowLobby>("challenge")
@@ -31,19 +29,9 @@ public static class ChallengeWays
         .Press<UISpecialOfferPopup>("close")
         .See<UIWindowLobby>();
 
-    /// <summary>Not every step is won at the first try, and which one comes depends on the week.</summary>
-    private static bool AddMoves()
-    {
-        const int ENOUGH = 60;
-        PuzzleStageManager.Instance.SetLimit(ENOUGH);
-        return true;
-    }
-
     private static Walk ClimbAStep(Walk walk) => walk.Come(won: ALL)
         .Press<UIWindowLobby>("challenge")
         .Press<UIWindowStageChallenge>("start")
         .Press<UIWindowStageReady>("starts")
-        .See<UIWindowStageScreen>()
-        .Await(AddMoves, "more moves")
         .Win();
 }

@@ -25,7 +25,7 @@ public static class FriendWays
         OpenFriends(walk.Come(won: 12)).Press<UIWindowFriend>("add_tab");
         for (int i = 0; i < 5; i++)
             walk.Press<UIWindowFriend>("ask");
-        LoseHeart(walk.PassDays(1).Come()).Press<UISpecialOfferPopup>("close");
+        LoseHeart(walk.See<UIWindowFriend>().PassDays(1).Come()).Press<UISpecialOfferPopup>("close");
         OpenFriends(walk)
             .Press<UIWindowFriend>("friends/list/0/take")
             .Press<UIWindowFriend>("friends/list/0/send")

@@ -80,10 +80,21 @@ public sealed class Visit : IDisposable
     public void WinStage()
     {
         AutoPlayer player = new Node("player", App.Root) { Kept = true }.Add<AutoPlayer>();
-        WaitFor(() => PuzzleStageManager.Instance.HasResult, "the end of the stage", seconds: 600);
+        WaitFor(IsOver, "the end of the stage", seconds: 600);
         player.Enabled = false;
         WaitFor(() => Open<UIWindowGameResult>() is { mIsClose: false }, "the result");
         App.StepFor(0.5f);
+
+        // Bad luck costs more moves, never the win. Raids are there to be survived too.
+        static bool IsOver()
+        {
+            const int FEW = 2, MORE = 5;
+            PuzzleStageManager stage = PuzzleStageManager.Instance;
+            if (stage is { CurrentStageState: StageState.Started, CurrentLimit: < FEW, LastStageType: not StageModeType.Raid }
+                && stage.CurrentPhaseBoard?.CurrentlyAwarding() == false && !stage.IsGoalsComplete())
+                stage.SetLimit(MORE);
+            return stage.HasResult;
+        }
     }
 
     public static T? Open<T>() where T : UIBaseWindow => UIManager.Instance.FindUIWindow<T>(active: true);

@@ -115,7 +115,27 @@ public sealed class Walk : IDisposable
     {
         Open(() => Visit.RememberWins(won));
         Player.GoToLobby();
-        TakeGreetings();
+        return TakeGreetings();
+    }
+
+    /// <summary>Gifts and news of the day lie above the lobby until they are closed.</summary>
+    public Walk TakeGreetings()
+    {
+        double change = Player.App.Now(Clock.Ui);
+        bool wasFree = false;
+        Player.WaitFor(() =>
+        {
+            double now = Player.App.Now(Clock.Ui);
+            bool isFree = Player.Lobby is { } lobby && Buttons.Hindrance(lobby, lobby.mStageNormalMode.Active ? "play" : "challenge") == "";
+            if (isFree != wasFree)
+                (wasFree, change) = (isFree, now);
+            if (now < change + LOOK)
+                return false;
+            if (!isFree)
+                Touch.Back();
+            change = isFree ? change : now;
+            return isFree;
+        }, "the end of the greetings");
         return this;
     }
 
@@ -391,26 +411,6 @@ public sealed class Walk : IDisposable
         .FirstOrDefault(it => it.Node.Name == $"{kind}".ToLowerInvariant()) is { } sign
         ? sign.mBadge.Active
         : throw new DeadEndException($"{lastDeed} leaves {kind} away");
-
-    /// <summary>Gifts and news of the day lie above the lobby until they are closed.</summary>
-    private void TakeGreetings()
-    {
-        double change = Player.App.Now(Clock.Ui);
-        bool wasFree = false;
-        Player.WaitFor(() =>
-        {
-            double now = Player.App.Now(Clock.Ui);
-            bool isFree = Player.Lobby is { } lobby && Buttons.Hindrance(lobby, lobby.mStageNormalMode.Active ? "play" : "challenge") == "";
-            if (isFree != wasFree)
-                (wasFree, change) = (isFree, now);
-            if (now < change + LOOK)
-                return false;
-            if (!isFree)
-                Touch.Back();
-            change = isFree ? change : now;
-            return isFree;
-        }, "the end of the greetings");
-    }
 
     /// <param name="find">Gives the window while it is open.</param>
     /// <param name="seconds">How long it has to be so.</param>
