@@ -25,6 +25,7 @@ public static class FriendWays
         OpenFriends(walk.Come(won: 12)).Press<UIWindowFriend>("add_tab");
         for (int i = 0; i < 5; i++)
             walk.Press<UIWindowFriend>("ask");
+        walk.See<UIWindowFriend>();
         // Not everybody sends a heart every day.
         do
             walk.PassDays(1).Come();

@@ -26,6 +26,7 @@ public static class RaidWays
             .Press<UIGuildRaidRecordPopup>("close")
             .See<UIWindowGuild>()
             .Press<UIWindowGuild>("frame/close")
+            .TakeGreetings()
             .See<UIWindowLobby>();
     }
 

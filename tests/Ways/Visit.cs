@@ -84,8 +84,8 @@ public sealed class Visit : IDisposable
         AutoPlayer player = new Node("player", App.Root) { Kept = true }.Add<AutoPlayer>();
         WaitFor(() =>
         {
-            // How often the town is waited for changes the play, and no way may depend on luck.
-            if (PuzzleStageManager.Instance is { CurrentLimit: 1, HasResult: false } stage && stage.CurrentPhaseBoard?.CurrentlyHandleInput() == true)
+            // How often the town is waited for changes the play, and no way may depend on luck. Only a raid's boss may survive.
+            if (PuzzleStageManager.Instance is { CurrentLimit: 1, HasResult: false, LastStageType: not StageModeType.Raid } stage && stage.CurrentPhaseBoard?.CurrentlyHandleInput() == true)
                 stage.Referee.Extend(MORE_MOVES);
             return PuzzleStageManager.Instance.HasResult;
         }, "the end of the stage", seconds: 600);

@@ -116,8 +116,7 @@ public sealed class Walk : IDisposable
     {
         Open(() => Visit.RememberWins(won));
         Player.GoToLobby();
-        TakeGreetings();
-        return this;
+        return TakeGreetings();
     }
 
     /// <summary>Somebody who builds the game opens a tool of his own.</summary>
@@ -396,7 +395,7 @@ public sealed class Walk : IDisposable
         : throw new DeadEndException($"{lastDeed} leaves {kind} away");
 
     /// <summary>Gifts and news of the day lie above the lobby until they are closed.</summary>
-    private void TakeGreetings()
+    public Walk TakeGreetings()
     {
         double change = Player.App.Now(Clock.Ui);
         bool wasFree = false;
@@ -413,6 +412,7 @@ public sealed class Walk : IDisposable
             change = isFree ? change : now;
             return isFree;
         }, "the end of the greetings");
+        return this;
     }
 
     /// <param name="find">Gives the window while it is open.</param>
