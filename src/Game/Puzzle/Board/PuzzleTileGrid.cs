@@ -102,9 +102,7 @@ public sealed partial class PuzzleTileGrid : Component
         int index = GetIndex(x, y);
         if (index < 0 || index >= tilePositions.Count)
             return null;
-        Vector2 middle = CurrentBoard.Node.WorldPosition;
-        if (placement != CurrentBoard.Node.PlacementStamp)
-            PlaceCells(middle);
+        FollowBoard();
         return tilePositions[index];
     }
 
@@ -121,9 +119,16 @@ public sealed partial class PuzzleTileGrid : Component
     {
         if (GetIndex(x, y) < 0)
             return null;
-        return new Vector2(
-            tileOffset.X + (tileW + horizontalSpacing) * (x - (currentLevel!.width - 1) * 0.5f),
-            tileOffset.Y - (tileH + verticalSpacing) * (y - (currentLevel.height - 1) * 0.5f));
+        FollowBoard();
+        return PlaceOf(x, y);
+    }
+
+    /// <summary>Works the positions out again if the board has moved since.</summary>
+    private void FollowBoard()
+    {
+        Vector2 middle = CurrentBoard.Node.WorldPosition;
+        if (placement != CurrentBoard.Node.PlacementStamp)
+            PlaceCells(middle);
     }
 
     private void PlaceCells(Vector2 middle)
@@ -133,10 +138,14 @@ public sealed partial class PuzzleTileGrid : Component
         for (int y = 0; y < currentLevel!.height; y++)
         {
             for (int x = 0; x < currentLevel.width; x++)
-                tilePositions.Add(GetPositionFromLevelCoordinate(x, y)!.Value);
+                tilePositions.Add(PlaceOf(x, y));
         }
         placement = CurrentBoard.Node.PlacementStamp;
     }
+
+    private Vector2 PlaceOf(int x, int y) => new(
+        tileOffset.X + (tileW + horizontalSpacing) * (x - (currentLevel!.width - 1) * 0.5f),
+        tileOffset.Y - (tileH + verticalSpacing) * (y - (currentLevel.height - 1) * 0.5f));
 
     /// <summary>The slot of a cell; -1 outside the level.</summary>
     private int GetIndex(int x, int y) =>

@@ -67,6 +67,18 @@ public class PuzzleTileGridTests
             Assert.Equal(0, Vector2.Distance(test.Board.GetTilePos(tile!.mX, tile.mY)!.Value, tile.Node.WorldPosition), 0.001f));
     }
 
+    [Fact]
+    public void ACellIsFoundWhereTheBoardHasMoved()
+    {
+        using TestBoard test = new("R G\nB Y");
+        Vector2 before = test.Board.CurrentPuzzleGrid.GetPositionFromLevelCoordinate(1, 0)!.Value;
+        Vector2 way = new(3, -2);
+
+        test.Board.Node.WorldPosition += way;
+
+        Assert.Equal(0, Vector2.Distance(before + way, test.Board.CurrentPuzzleGrid.GetPositionFromLevelCoordinate(1, 0)!.Value), 0.001f);
+    }
+
     [Theory]
     [InlineData(BlockAnchor.Right, 0, 0, true)]
     [InlineData(BlockAnchor.Left, 1, 0, true)]
