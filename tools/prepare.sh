@@ -61,8 +61,8 @@ build_now() {
     if command -v dpkg-query >/dev/null; then
         install_packages fonts-quicksand fonts-nanum fonts-noto-cjk || say "Without these fonts some letters will be missing."
         install_packages libegl1 libgl1 libgl1-mesa-dri || say "Without these packages the game is drawn slowly."
+        install_packages tzdata || say "Without this package days turn at the wrong hour."
         install_packages libvlc5 vlc-plugin-base || say "Without these packages films can't be shown."
-        install_packages tzdata || say "Without this package days may turn at the wrong hour."
     fi
     find_dotnet
     say "Building ..."

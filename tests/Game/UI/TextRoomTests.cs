@@ -44,7 +44,7 @@ public class TextRoomTests : AppTest
     [InlineData("challenge", "me", new[] { 4801201, 4801202 })]
     [InlineData("challenge", "time", new[] { 1001000 }, "", 7)]
     [InlineData("challenge", "step", new[] { 1019010 }, "", 30)]
-    [InlineData("challenge_prize", "placed", new[] { 1200050 })]
+    [InlineData("challenge_prize", "place", new[] { 1200050 })]
     [InlineData("stage_screen", "number", new[] { 1003011, 1020006, 1290001 })]
     [InlineData("stage_screen", "next_board", new[] { 1290026 }, "", 9)]
     [InlineData("regen_level", "text", new[] { 1200002 })]

@@ -30,13 +30,15 @@ public sealed class UIGuildRaidRecordPopup : UIClosableWindow
         mRaidData = raidData;
         mRecordList = [.. recrodList.OrderByDescending(fight => fight.damage)];
         RaidBossTable? boss = GameTableManager.Instance.GetRaidBossTableByBossId(raidData.bossId);
-        mBossIcon.SetSprite(boss?.img);
+        mBossIcon.SetSprite(UIScrollItemGuildMission.PictureOf(raidData));
         mBossNameLabel.Text = boss is { } row ? GameTableManager.GetText(row.name) : "";
         mBossLevelLabel.Text = UIUtils.StringFormat(TEXT_LEVEL, raidData.lv);
         mSommonerLabel.Text = raidData.summoner == "" ? "" : UIUtils.StringFormat(TEXT_FOUND_BY, raidData.summoner);
         UIScrollItemGuildMission.ShowLife(raidData, mBossHpLabel, mBossHpBar);
         mBossRemainHpRatioLabel.Text = UIUtils.GetCountPersent(ShareOf(raidData.remainHp, raidData.maxHp));
-        mJoinMemberCountLabel.Text = UIUtils.StringFormat(TEXT_HAVE_FOUGHT, mRecordList.Count, GuildManager.Instance.GetMyGuildMemberCount());
+        // Some who have fought may have left since.
+        int members = Math.Max(mRecordList.Count, GuildManager.Instance.GetMyGuildMemberCount());
+        mJoinMemberCountLabel.Text = UIUtils.StringFormat(TEXT_HAVE_FOUGHT, mRecordList.Count, members);
         mListView.SetItemCount(mRecordList.Count, UIListView.ItemInitType.Reset);
     }
 

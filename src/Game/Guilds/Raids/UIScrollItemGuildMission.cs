@@ -5,6 +5,7 @@ public sealed class UIScrollItemGuildMission : Component
 {
     private const int TEXT_LEVEL = 1002003;
     private const int TEXT_FOUND_BY = 4803003;
+    private const string HAPPY = "_happy";
 
     public Sprite mBossIcon = null!;
     public Label mLevelLabel = null!;
@@ -17,6 +18,11 @@ public sealed class UIScrollItemGuildMission : Component
     private Action<long>? mOnClickRecrod;
     private Action<long>? mOnClickReward;
 
+    /// <summary>Whoever was beaten is happy.</summary>
+    public static string PictureOf(RaidBossData boss) => GameTableManager.Instance.GetRaidBossTableByBossId(boss.bossId) is { } row
+        ? row.img + (boss.remainHp > 0 ? "" : HAPPY)
+        : "";
+
     /// <summary>Shows how much of its life a boss has left.</summary>
     public static void ShowLife(RaidBossData? boss, Label count, Slider bar)
     {
@@ -27,7 +33,7 @@ public sealed class UIScrollItemGuildMission : Component
     public void SetInfo(RaidBossData raidData, Action<long> record, Action<long> reward)
     {
         (boss, mOnClickRecrod, mOnClickReward) = (raidData.bossKey, record, reward);
-        mBossIcon.SetSprite(GameTableManager.Instance.GetRaidBossTableByBossId(raidData.bossId)?.img);
+        mBossIcon.SetSprite(PictureOf(raidData));
         mLevelLabel.Text = UIUtils.StringFormat(TEXT_LEVEL, raidData.lv);
         mSummonerLabel.Text = raidData.summoner == "" ? "" : UIUtils.StringFormat(TEXT_FOUND_BY, raidData.summoner);
         ShowLife(raidData, mHpLabel, mHpBar);

@@ -10,7 +10,6 @@ public sealed class UIWindowGuild_Raid : UIGuildPageBase
     private const int TEXT_QUIET = 4803005;
     private const int TEXT_TOGETHER = 4803011;
     private const string EMPTY_STRING = "-";
-    private const string HAPPY = "_happy";
 
     /// <summary>How the places begin where bosses live.</summary>
     private const string SCENE = "raid_";
@@ -155,7 +154,6 @@ public sealed class UIWindowGuild_Raid : UIGuildPageBase
         mBossNameLabel.Text = season is { } boss ? GameTableManager.GetText(boss.name) : EMPTY_STRING;
         mBossIcon.SetInfo(season?.bossId ?? 0);
         mScene.SetSprite($"{SCENE}{season?.img}");
-        mHappyBoss.SetSprite($"{season?.img}{HAPPY}");
         BlockData? weak = season is { } hated ? GameTableManager.GetNullableData<BlockData>(hated.attribution) : null;
         mWeakIcon.Node.Parent?.Active = weak != null;
         mWeakIcon.SetSprite(Path.GetFileNameWithoutExtension(weak?.icon));
@@ -167,6 +165,8 @@ public sealed class UIWindowGuild_Raid : UIGuildPageBase
         bool isBeaten = boss is { remainHp: 0 };
         mBossIcon.Node.Active = !isBeaten;
         mHappyBoss.Node.Active = mCheered.Active = isBeaten;
+        if (isBeaten)
+            mHappyBoss.SetSprite(UIScrollItemGuildMission.PictureOf(boss!));
         mBossLevelLabel.Text = UIUtils.StringFormat(TEXT_LEVEL, boss == null ? EMPTY_STRING : boss.lv);
         mSummonerLabel.Text = boss is { summoner.Length: > 0 } ? UIUtils.StringFormat(TEXT_FOUND_BY, boss.summoner) : "";
         UIScrollItemGuildMission.ShowLife(boss, mBossHpLabel, mBossHpBar);
