@@ -31,7 +31,7 @@ find_dotnet() {
     curl -fsSL https://dot.net/v1/dotnet-install.sh -o artifacts/dotnet-install.sh &&
         bash artifacts/dotnet-install.sh --channel 10.0 --install-dir "$HOME/.dotnet" >&2 || true
     PATH="$HOME/.dotnet:$PATH"
-    has_dotnet || { say "That didn't work. Get the .NET 10 SDK at https://dot.net and start again."; exit 1; }
+    has_dotnet || { say_if_full; say "That didn't work. Install the package dotnet-sdk-10.0, or the SDK from https://dot.net, and start again."; exit 1; }
 }
 
 # Two starts at once would build into each other: the second waits, and then finds everything done.
@@ -39,6 +39,13 @@ in_turn() {
     mkdir -p artifacts
     # What the compiler leaves running mustn't keep the lock.
     { ! command -v flock >/dev/null || flock 9; "$@" 9>&-; } 9>artifacts/lock
+}
+
+# On a full disk everything complains of something else.
+say_if_full() {
+    local needed=300 free
+    free=$(df -Pm artifacts | awk 'NR == 2 { print $4 }')
+    [ "${free:-$needed}" -ge "$needed" ] || say "The disk has $free MB left for $PWD/artifacts, which takes $needed."
 }
 
 build() { in_turn build_now; }
@@ -63,6 +70,7 @@ build_now() {
     touch "$stamp.new"
     if ! dotnet build Pundlewick.slnx --nologo -v quiet -clp:NoSummary >artifacts/build.log 2>&1; then
         grep -E 'error|warning' artifacts/build.log | sort -u | head -40 >&2 || tail -40 artifacts/build.log >&2
+        say_if_full
         exit 1
     fi
     mv "$stamp.new" "$stamp"
@@ -77,7 +85,7 @@ build_content_now() {
     fi
     say "Making the content ..."
     touch "$stamp.new"
-    dotnet artifacts/bin/Dev/debug/Dev.dll content >artifacts/content.log 2>&1 || { cat artifacts/content.log >&2; exit 1; }
+    dotnet artifacts/bin/Dev/debug/Dev.dll content >artifacts/content.log 2>&1 || { cat artifacts/content.log >&2; say_if_full; exit 1; }
     mv "$stamp.new" "$stamp"
     touch "$whole"
 }

@@ -265,6 +265,8 @@ public sealed unsafe class GameWindow : IDisposable
         Paint(frame);
         if (mustSettle && !app.Screen.IsHurried)
             Settle();
+        else if (painter.Tidy(app.Pages.IsAwaited))
+            ForgetDropped();
         Present();
         painted = true;
     }
@@ -297,7 +299,6 @@ public sealed unsafe class GameWindow : IDisposable
     private void Trim()
     {
         painter.Trim();
-        app.Pages.AwaitOthers();
         app.Pages.ForgetExpected(page => !painter.Holds(page));
     }
 
@@ -307,6 +308,11 @@ public sealed unsafe class GameWindow : IDisposable
     {
         mustSettle = false;
         painter.KeepShown(app.Pages.IsAwaited);
+        ForgetDropped();
+    }
+
+    private void ForgetDropped()
+    {
         app.Pages.ForgetExpected(page => !painter.Holds(page));
         PictureMemory.GiveBack();
     }

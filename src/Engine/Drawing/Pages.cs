@@ -7,8 +7,9 @@ public sealed class Pages
     private readonly Dictionary<string, Page> expected = [];
     private readonly List<Page> preparing = [];
 
-    /// <summary>Those that the present scene has asked for.</summary>
+    /// <summary>Those that the present scene asked for before it stood. What its windows show later comes and goes with them.</summary>
     private readonly HashSet<Page> awaited = [];
+    private bool isStanding;
     private Page? white;
 
     /// <summary>Asks whoever holds a copy of a page to let go of it.</summary>
@@ -29,11 +30,22 @@ public sealed class Pages
         page.Drop();
     }
 
+    /// <summary>A scene ends. From now on, another one says what it will draw, until it stands.</summary>
+    public void AwaitOthers()
+    {
+        awaited.Clear();
+        isStanding = false;
+    }
+
     /// <summary>
     /// Tells that a new scene stands and will do so for a while. What only the last one showed is let go of, once the
     /// new one has been drawn.
     /// </summary>
-    public void Settle() => Settling?.Invoke();
+    public void Settle()
+    {
+        isStanding = true;
+        Settling?.Invoke();
+    }
 
     /// <summary>Lets go of all that isn't in the next picture, even if it was expected. What comes into sight again is read anew.</summary>
     public void KeepShown()
@@ -50,15 +62,15 @@ public sealed class Pages
     {
         if (sprite == null)
             return;
-        if (expected.TryGetValue(sprite.Page, out Page? known))
-        {
-            awaited.Add(known);
+        bool isKnown = expected.TryGetValue(sprite.Page, out Page? page);
+        page ??= Find(sprite.Page);
+        if (page == null)
             return;
-        }
-        if (Find(sprite.Page) is not { } page)
+        if (!isStanding)
+            awaited.Add(page);
+        if (isKnown)
             return;
         expected[sprite.Page] = page;
-        awaited.Add(page);
         page.Density = sprite.Rect.Width / sprite.Size.X;
         page.Prepare();
         preparing.Add(page);
@@ -80,9 +92,6 @@ public sealed class Pages
 
     /// <summary>Whether the present scene may soon draw it.</summary>
     internal bool IsAwaited(Page page) => awaited.Contains(page);
-
-    /// <summary>From now on, another scene says what it will draw.</summary>
-    internal void AwaitOthers() => awaited.Clear();
 
     /// <summary>Pages that were let go of are unpacked anew when they are expected again.</summary>
     internal void ForgetExpected(Predicate<Page> isGone)

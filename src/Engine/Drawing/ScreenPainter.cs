@@ -8,7 +8,9 @@ namespace Engine.Drawing;
 /// <summary>Hands quads to the graphics card, in one call for each run that shares a page.</summary>
 internal sealed unsafe partial class ScreenPainter(SDL_Renderer* renderer) : IDisposable
 {
+    /// <summary>Frames.</summary>
     private const int LATELY = 1200;
+    private const int LONG_AGO = 3 * LATELY;
 
     private readonly Dictionary<Page, Texture> textures = [];
     private readonly QuadIndices indices = new();
@@ -21,9 +23,7 @@ internal sealed unsafe partial class ScreenPainter(SDL_Renderer* renderer) : IDi
     /// <param name="scale">Pixels for a design unit: far larger pictures are drawn from a reduced copy.</param>
     public void Paint(Mesh mesh, float scale)
     {
-        // Pages of letters come and go with the window's size.
-        if (++frame % LATELY == 0)
-            Trim(onlyOwn: true);
+        frame++;
         Calls = 0;
         ReadOnlySpan<MeshRun> runs = mesh.AllRuns;
         ReadOnlySpan<int> corners = indices.For(mesh.Quads);
@@ -73,11 +73,26 @@ internal sealed unsafe partial class ScreenPainter(SDL_Renderer* renderer) : IDi
     }
 
     /// <summary>Lets go of what hasn't been drawn lately.</summary>
-    public void Trim(bool onlyOwn = false) => DropUnused(LATELY, page => onlyOwn && !page.IsOwn);
+    public void Trim() => DropUnused(LATELY, page => false);
 
     /// <summary>Lets go of what isn't in the last picture.</summary>
     /// <param name="isNeeded">What stays all the same.</param>
     public void KeepShown(Predicate<Page> isNeeded) => DropUnused(1, isNeeded);
+
+    /// <summary>
+    /// Lets go, now and then, of what closed windows have left behind. Players often come back to one soon, but letters
+    /// come and go with the size of the game's window.
+    /// </summary>
+    /// <returns>Whether there was any.</returns>
+    public bool Tidy(Predicate<Page> isNeeded)
+    {
+        if (frame % LATELY != 0)
+            return false;
+        int before = textures.Count;
+        DropUnused(LATELY, page => !page.IsOwn);
+        DropUnused(LONG_AGO, isNeeded);
+        return textures.Count < before;
+    }
 
     public void Dispose()
     {

@@ -41,6 +41,7 @@ public sealed partial class UIWindowTopWidget
         flight.StartDirect(mStarSprite.WorldPosition, goal, () =>
         {
             App.Post(() => mStarPool.ReturnObject(star));
+            UIWindowLobbyBG.mInst?.mStars.Land(goal);
             arrived?.Invoke();
         });
     }

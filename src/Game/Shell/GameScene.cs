@@ -36,6 +36,7 @@ public abstract class GameScene(GameSceneType type) : FsmState
     {
         StageData = null;
         OnExit();
+        App.Current.Pages.AwaitOthers();
         yield return Wait.For(StartCoroutine(UnloadUnusedAssets()));
     }
 

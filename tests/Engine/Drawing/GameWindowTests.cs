@@ -58,7 +58,7 @@ public class GameWindowTests
         Assert.True(app.StepUntil(() => CountUnpacked(app) == 0), "The first picture is never taken");
         int before = CountOnCard(app);
 
-        app.Assets.Trim();
+        app.Pages.AwaitOthers();
         last.Node.Destroy();
         Show("icon_heart");
         app.Step(2);
@@ -67,13 +67,39 @@ public class GameWindowTests
         app.Step(2);
 
         Assert.Equal(before, CountOnCard(app));
+    }
 
-        Sprite Show(string image)
+    /// <summary>A lobby may stand for hours while one looks into everything.</summary>
+    [Fact]
+    public void LetsGoOfWhatHasLongBeenOutOfSight()
+    {
+        const int LONG = 5000;
+        using App app = new() { IsHeadless = false };
+        using GameWindow? window = GameWindow.OpenOffScreen(app, 90, 160);
+        Sprite scene = Show("piece_red"), hidden = Show("icon_heart");
+        hidden.Node.Active = false;
+        app.Pages.Settle();
+        Assert.True(app.StepUntil(() => CountUnpacked(app) == 0), "The first pictures are never taken");
+        int before = CountOnCard(app);
+        Sprite closed = Show("floor_icon_bakery");
+        app.Step(2);
+        closed.Node.Active = false;
+        Assert.Equal(before + 1, CountOnCard(app));
+
+        for (int i = 0; i < LONG; i++)
         {
-            Sprite sprite = new Node(image, app.Root).Add<Sprite>();
-            sprite.Image = image;
-            return sprite;
+            scene.Node.Position = new(i % 2, 0);
+            app.Step();
         }
+
+        Assert.Equal(before, CountOnCard(app));
+    }
+
+    private static Sprite Show(string image)
+    {
+        Sprite sprite = new Node(image, App.Current.Root).Add<Sprite>();
+        sprite.Image = image;
+        return sprite;
     }
 
     private static int CountOnCard(App app) => Census.From(app).Where(type => type.Key.Name == "Texture").Sum(type => type.Value);

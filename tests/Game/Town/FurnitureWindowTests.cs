@@ -52,6 +52,21 @@ public sealed class FurnitureWindowTests : TownWindowTest
         Assert.Null(Shown<UIWindowMapTheme>());
     }
 
+    /// <summary>Whoever has nothing left for a new floor is led to the shop, and back with what was bought.</summary>
+    [Fact]
+    public void ANewFloorFindsItsFurniture()
+    {
+        Furnish([]);
+        InventoryManager.Instance.SetGoodsQuantity(GoodsType.Gold, 7000);
+        Press(View.mBtnExpandFloor);
+        WaitFor<UIWindowMapTheme>();
+        Press(Row(HARBOUR).mObjBuy.Find("gold")!);
+        Press(WaitFor<UIThememBuyPopup>().mGoldBuyButton);
+        Press(Row(HARBOUR).mObjSelect);
+        Press(WaitFor<UIWindowDialogCommon>(), "confirm");
+        Assert.Equal(HARBOUR, Town.GetThemeID(3));
+    }
+
     [Fact]
     public void WhoLacksCoinsPaysNothing()
     {

@@ -149,6 +149,20 @@ public sealed class TownViewTests : AppTest
         Assert.True(View.mBtnExpandFloor.ActiveInTree);
     }
 
+    /// <summary>Who looks at the last repair stands in a whole floor, and no longer in a mess.</summary>
+    [Fact]
+    public void TheLastRepairIsPraised()
+    {
+        TownKickStart.Fill(FLOORS, Town.mMaxStep - 1);
+        View.RefreshAll(focusMaxTheme: true, bOtherTheme: true);
+        FloorTable furniture = Town.GetFloorTable(FLOORS - 1)!.Value;
+        var ofWholeFloor = furniture.npcDialogue!.SelectMany(it => GameTableManager.GetNullableData<FloorDialogTable>(it)!.Value.floorDialogueList!)
+            .Select(line => GameTableManager.GetText(line));
+        UIWindowMapDeco.BuyStep(callback: null);
+        Assert.True(app.StepUntil(() => View.mSpeakObj.Node.ActiveInTree, 20));
+        Assert.Contains(View.mSpeakObj.lblSpeak.Text, ofWholeFloor);
+    }
+
     [Fact]
     public void StopsWhenItIsToldTo()
     {

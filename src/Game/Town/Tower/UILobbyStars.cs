@@ -7,11 +7,15 @@ public sealed class UILobbyStars : Component
     private const float GAP = 0.12f;
     private const int MOST = 6;
     private const float BOW = 260;
+    private const float BURST_TIME = 1;
 
     [SoundId] private const int FLY_SOUND = 501;
     [SoundId] private const int LAND_SOUND = 502;
 
     public Template mStar = null!;
+
+    /// <summary>What they scatter where they land.</summary>
+    public Template mBurst = null!;
 
     /// <summary>Where they come from, around the middle of the view.</summary>
     public Vector2 mFrom;
@@ -34,6 +38,15 @@ public sealed class UILobbyStars : Component
         }
     }
 
+    /// <summary>One of them has come to a place in the world, from here or from the bar.</summary>
+    public void Land(Vector2 goal)
+    {
+        SoundManager.Instance.PlaySound(LAND_SOUND);
+        Node burst = mBurst.Create(Node);
+        burst.Position = Node.ToLocal(goal);
+        After(BURST_TIME, () => burst.Destroy());
+    }
+
     private void FlyOne(Vector2 goal, Action? arrived)
     {
         Node star = mStar.Create(Node);
@@ -44,7 +57,7 @@ public sealed class UILobbyStars : Component
             .Ease(Ease.InQuad).Ended(() =>
             {
                 star.Destroy();
-                SoundManager.Instance.PlaySound(LAND_SOUND);
+                Land(Node.ToWorld(goal));
                 arrived?.Invoke();
             });
     }

@@ -86,7 +86,11 @@ public sealed class UIScrollItemLobbyTheme : Component
     /// <summary>Makes room for a repair that is about to be shown: it isn't there yet.</summary>
     public void PrepareStep(int step) => ShowRepairs(step - 1);
 
-    public void ShowStep(int step, float seconds) => repairs?.Reveal(step, seconds);
+    public void ShowStep(int step, float seconds)
+    {
+        mStep = step;
+        repairs?.Reveal(step, seconds);
+    }
 
     protected override void OnCreated()
     {

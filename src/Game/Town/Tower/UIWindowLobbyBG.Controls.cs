@@ -121,15 +121,27 @@ public sealed partial class UIWindowLobbyBG
     /// <summary>Takes the gift of the open floor.</summary>
     public void OnClickClaimFloorReward() => ClaimFloorReward(taken: null);
 
-    /// <summary>Builds a floor. Who has no furniture for it takes the gift of the one below first: that is some.</summary>
+    /// <summary>
+    /// Builds a floor. Who has no furniture for it takes the gift of the one below first, since that may be some, and then
+    /// looks for it in the shop.
+    /// </summary>
     public void OnClickExpandFloor()
     {
         Town.SelectedFloorIDX_ToChange = Town.mCurMaxFloor;
         OnFocusTheme(Town.mCurMaxFloorIndex);
+        Town.SetSelectableFloor();
         if (Town.UnusedTheme == 0 && Town.IsShowRewardFloor())
-            ClaimFloorReward(LobbyBGManager.OpenSelectThemePopup);
+            ClaimFloorReward(Choose);
         else
-            LobbyBGManager.OpenSelectThemePopup();
+            Choose();
+
+        static void Choose()
+        {
+            if (Town.UnusedTheme == 0)
+                Town.OpenThemeShopPopup();
+            else
+                LobbyBGManager.OpenSelectThemePopup();
+        }
     }
 
     /// <summary>Offers other furniture for the open floor.</summary>

@@ -6,6 +6,7 @@ public sealed partial class UIWindowLobbyBG
 {
     private const float CLOSE_SCALE = 1.2f;
     private const float COME_NEAR_TIME = 0.35f;
+    private const float SPARKLE_TIME = 0.25f;
     private const float ZOOM_TIME = 0.5f;
     private const float ZOOM_BACK_TIME = 0.2f;
     private const float APPEAR_TIME = 1;
@@ -101,6 +102,7 @@ public sealed partial class UIWindowLobbyBG
                     mStars.Fly(Town.mStar - Town.mStar_Reserved, place, () => DirectOpenPlay(f, step));
                 After(LONGEST_FLIGHT, () => DirectOpenPlay(f, step), PAUSE);
                 yield return Wait.Until(() => areStarsThere);
+                yield return Pause(SPARKLE_TIME);
             }
             SoundManager.Instance.PlaySound(DUST_SOUND);
             mBuyObj.Node.Active = false;

@@ -48,6 +48,19 @@ public class SkillPlayTests
     }
 
     [Fact]
+    public void ACastIsNotedOnceWithWhoseItWas()
+    {
+        using StageGame game = new(seed: 5, CROWDED, helper: 110);
+        game.App.Assets.MountBuiltIn(new AssetTexts { ["settings/game_conf.json"] = """{ "mConnectDomainType": "Production" }""" });
+        game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
+        Notes notes = new();
+        LogManager.Instance.LogSenderList.Add(notes);
+        Use(game);
+        game.WaitFor(SkillManager.Instance.IsUseSkillCoolTime, "the skill ends", 20);
+        Assert.Equal($"SkillUse CharacterID=\"{GainEvents.Name(110)}\" Level=\"{SkillManager.Instance.CurrentCharSkill!.mLevel}\"", Assert.Single(notes));
+    }
+
+    [Fact]
     public void ASkillThatReachesTheLastGoalWinsOnTheLastMove()
     {
         using StageGame game = new(seed: 5, stage: 10012, helper: 110);
@@ -166,4 +179,10 @@ public class SkillPlayTests
         from y in Enumerable.Range(0, board.CurrentLevel.height)
         from x in Enumerable.Range(0, board.CurrentLevel.width)
         select board.GetTopLayerTile(x, y) is { } tile ? $"{tile.BlockID}:{tile.CurrentShield}" : "-");
+
+    private sealed class Notes : List<string>, ILogSender
+    {
+        public void Send(string eventName, IReadOnlyDictionary<string, LogData> parameters) =>
+            Add(eventName + string.Concat(parameters.Select(it => $" {it.Key}={it.Value}")));
+    }
 }
