@@ -107,6 +107,8 @@ public sealed partial class UIWindowLobbyBG
             SoundManager.Instance.PlaySound(DUST_SOUND);
             mBuyObj.Node.Active = false;
             mDirectCloud.Show(place, OnDirectBuyStep, isHurrying);
+            if (isSkipped)
+                mDirectCloud.Hurry();
             float scale = mDragScrollViewCustom.BaseScale * (isHurrying ? 1 : CLOSE_SCALE);
             mDragScrollViewCustom.ZoomScaleAni(scale, isSkipped ? 0 : ZOOM_TIME, view);
             yield return Wait.Until(() => mDirectCloud.IsOver);
