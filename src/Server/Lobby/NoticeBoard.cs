@@ -11,13 +11,17 @@ public sealed class BannerPlan : IWorldRow
     public static string File => "banners.csv";
 
     public string name = "";
+
+    /// <summary>Lower ones come first.</summary>
     public short priority;
 
     /// <summary>From 1, in the calendar's four weeks; 0 for each day anew.</summary>
     public int day;
 
-    /// <summary>0 for ever.</summary>
+    /// <summary>How many from then on; 0 for ever.</summary>
     public int days;
+
+    /// <summary>The drawing.</summary>
     [Picture] public string picture = "";
 
     /// <summary>The window behind it, as the game calls it.</summary>

@@ -4,6 +4,8 @@ namespace Shared.Rows;
 public abstract class EventRouletteBase
 {
     public int index;
+
+    /// <summary>Spins.</summary>
     public int requireCount;
     [RefersTo<ItemTable>] public int rewardId;
     public long rewardCount;
