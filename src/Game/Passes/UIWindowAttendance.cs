@@ -43,6 +43,8 @@ public sealed class UIWindowAttendance : UIClosableWindow
             ShowWeek(week);
     }
 
+    public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();
+
     private void SelectWeekTab(int week)
     {
         if (mWeekTab.ElementAtOrDefault(week) is not { } tab)
