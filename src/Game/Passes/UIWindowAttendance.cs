@@ -2,7 +2,7 @@ namespace Game.Passes;
 
 /// <summary>A gift for each day on which the player comes.</summary>
 [Window(30015)]
-public sealed class UIWindowAttendance : UIClosableWindow
+public sealed class UIWindowAttendance : UINoticeWindow
 {
     private const int TEXT_WEEK = 1010002;
 
@@ -42,8 +42,6 @@ public sealed class UIWindowAttendance : UIClosableWindow
         if (Array.FindIndex(mWeekTab, tab => tab.On) is >= 0 and var week)
             ShowWeek(week);
     }
-
-    public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();
 
     private void SelectWeekTab(int week)
     {
