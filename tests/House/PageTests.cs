@@ -40,9 +40,14 @@ public partial class PageTests
     }
 
     [Fact]
-    public void FoldersAndNamespacesAgree() => Assert.Empty(Directory.EnumerateFiles(Path.Combine(Root, "src"), "*.cs", SearchOption.AllDirectories)
-        .Select(file => (File: Path.GetRelativePath(Path.Combine(Root, "src"), file), Space: Namespace().Match(File.ReadAllText(file)).Groups[1].Value))
-        .Where(it => it.Space != "" && it.Space != Path.GetDirectoryName(it.File)!.Replace(Path.DirectorySeparatorChar, '.')));
+    public void FoldersAndNamespacesAgree()
+    {
+        string sources = Path.Combine(Root, "src");
+        string[] strays = [.. Directory.EnumerateFiles(sources, "*.cs", SearchOption.AllDirectories).Where(file =>
+            Namespace().Match(File.ReadAllText(file)) is { Success: true } found
+            && found.Groups[1].Value != Path.GetRelativePath(sources, Path.GetDirectoryName(file)!).Replace(Path.DirectorySeparatorChar, '.'))];
+        Assert.True(strays.Length == 0, string.Join('\n', strays));
+    }
 
     private static bool IsThere(string name)
     {
