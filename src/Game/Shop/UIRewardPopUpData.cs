@@ -20,6 +20,6 @@ public sealed class UIRewardPopUpData : IUIInfoData
     /// <summary>One more text for a single item; 0 for none.</summary>
     public int mStringKey;
 
-    /// <summary>One more line for a single item, as it stands.</summary>
+    /// <summary>One more line for a single item, as it stands. Where it went by letter, that is said without it.</summary>
     public string mMailbox = "";
 }
