@@ -33,7 +33,7 @@ internal static class StageEnd
         if (!play.Is(asked.stageId, asked.mode) || call.Tables.GetStageTable(play.mode, play.stage) is not { } stage)
             throw new Refusal(ResponseError.STAGE_DONE);
         play.End();
-        StageClaims.Limit(asked, stage, call.Now - play.since);
+        StageClaims.Limit(asked, stage, call.Now - play.since, play.continues);
         bool isLate = IsLate(call, stage, play.since);
         if (!isLate && stage is ChallengeStageTable && !ChallengeBook.IsNext(call, asked.stageId))
             throw new Refusal(ChallengeBook.NOT_NOW);
