@@ -39,6 +39,9 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly ScreenPainter painter;
     private readonly WindowEvents events;
     private readonly UnseenPictures unseen;
+
+    /// <summary>Kept, since each frame asks for it.</summary>
+    private readonly Predicate<Page> isAwaited;
     private readonly bool hasVsync;
     private readonly bool hasCard;
     private bool mustPaint = true;
@@ -57,6 +60,7 @@ public sealed unsafe class GameWindow : IDisposable
         painter = new ScreenPainter(renderer);
         unseen = new UnseenPictures();
         events = new WindowEvents(app, this, window);
+        isAwaited = app.Pages.IsAwaited;
         hasVsync = SDL_SetRenderVSync(renderer, 1);
         hasCard = GraphicsCard.IsBehind(renderer);
         app.On(Phase.Pump, Pump);
@@ -277,7 +281,7 @@ public sealed unsafe class GameWindow : IDisposable
         Paint(frame);
         if (mustSettle && !app.Screen.IsHurried)
             Settle();
-        else if (painter.Tidy(app.Pages.IsAwaited))
+        else if (painter.Tidy(isAwaited))
             ForgetDropped();
         Present();
         painted = true;
@@ -329,7 +333,7 @@ public sealed unsafe class GameWindow : IDisposable
     private void Settle()
     {
         mustSettle = false;
-        painter.KeepShown(app.Pages.IsAwaited);
+        painter.KeepShown(isAwaited);
         ForgetDropped();
     }
 
