@@ -11,6 +11,9 @@ public sealed class UIGuildManegementMemberPage : UIGuildPageBase
     public Label mMemberCount = null!;
     public Label mMemberMax = null!;
 
+    /// <summary>In place of the others while there are none.</summary>
+    public Node mEmpty = null!;
+
     /// <summary>What can be done with those who are marked.</summary>
     public Node mDeeds = null!;
 
@@ -21,7 +24,9 @@ public sealed class UIGuildManegementMemberPage : UIGuildPageBase
         Node.Active = IsShow;
         if (!IsShow)
             return;
-        mMembers.Show(Guilds.GetMyGuildMemberDatas().FindAll(member => !Guilds.IsMyGuildLeader(member.userKey)), leader: 0, changed: ShowDeeds);
+        var others = Guilds.GetMyGuildMemberDatas().FindAll(member => !Guilds.IsMyGuildLeader(member.userKey));
+        mMembers.Show(others, leader: 0, changed: ShowDeeds);
+        mEmpty.Active = others.Count == 0;
         ShowDeeds();
         mMemberCount.Text = $"{Guilds.GetMyGuildData().memberCnt}";
         mMemberMax.Text = $"/{GameTableManager.Instance.ContentsConf?.teamMemberLimit}";
