@@ -2,7 +2,7 @@ namespace Game.Shop;
 
 /// <summary>Shows one thing that the player has just received.</summary>
 [Window(30025)]
-public sealed class UIRewardSinglePopUp : UIClosableWindow
+public sealed class UIRewardSinglePopUp : UINoticeWindow
 {
     private const int TEXT_BY_LETTER = 1003005;
 
@@ -58,8 +58,6 @@ public sealed class UIRewardSinglePopUp : UIClosableWindow
     }
 
     public void OnConfirm() => Close();
-
-    public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();
 
     public override void Close()
     {
