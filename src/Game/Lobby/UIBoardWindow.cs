@@ -21,6 +21,9 @@ public sealed class UIBoardWindow : UIClosableWindow
     /// <summary>Whether anything hangs on the board.</summary>
     public static bool HasNews => NewsOf(UserManager.Instance).Count > 0;
 
+    /// <summary>Whether something has ended since the town told what hangs there. Something else may have begun.</summary>
+    public static bool IsOfYesterday => UserManager.Instance.mArrayBannerData?.Any(banner => banner.end < ServerClock.Seconds) == true;
+
     public override void SetInfo(IUIInfoData? data)
     {
         base.SetInfo(data);

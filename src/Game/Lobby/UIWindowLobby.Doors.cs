@@ -41,9 +41,13 @@ public sealed partial class UIWindowLobby
             return;
         WebManager.Instance.OnWebRequestQuickLogin(isOnline =>
         {
-            if (isOnline)
-                UIManager.Instance.OpenModalWindow<UIBoardWindow>();
+            if (isOnline && UIBoardWindow.IsOfYesterday)
+                WebManager.Instance.RequestEventBannerAll(_ => Open());
+            else if (isOnline)
+                Open();
         });
+
+        static void Open() => UIManager.Instance.OpenModalWindow<UIBoardWindow>();
     }
 
     public void OnSettingClick() => UIManager.Instance.OpenModalWindow("UIOptionPopup");

@@ -27,6 +27,9 @@ public sealed class MidnightTests : VisitTest
         // Tomorrow's guests were known already.
         UIEvent.Invoke<EventBadgeRefresh>();
         Assert.True(UIWindowLobby.mInst!.mLeftWidgetDataInfo.mLimitWidget.Node.Active);
+        UIWindowLobby.mInst.OnClickBoard();
+        WaitFor<UIBoardWindow>();
+        Assert.Contains(User.GetSortBannerData(), banner => banner.name == nameof(Shortcuts.GUESTS));
     }
 
     /// <summary>Nobody has to leave the lobby for his red dots to be right.</summary>
