@@ -37,7 +37,7 @@ public sealed class UIScrollItemBoard : Component
         mTimePlate.Active = left <= mRemainMaxTime;
         mTimeLabel.Text = UIUtils.GetRemainTime(left, oneLine: true);
         mTexture.Node.Active = false;
-        mName.Text = UIEventWidget.NameOf(banner.name);
+        mName.Text = EventKind.Of(banner.name) is { } kind ? GameTableManager.GetText(kind.Name) : "";
         mTexture.Node.Position = new Vector2(mName.Text == "" ? 0 : -mTexture.Size.X / 4, 0);
         WebManager.Instance.RequestTextureURL(GetImageURL(banner), picture =>
         {

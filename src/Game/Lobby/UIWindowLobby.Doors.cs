@@ -16,6 +16,12 @@ public sealed partial class UIWindowLobby
             OpenStarMap(tab: 0);
     });
 
+    [Opens(Shortcuts.STAGELIST)]
+    private static void OpenStageList() => mInst?.OnStage();
+
+    [Opens(Shortcuts.STAGE)]
+    private static void OpenBestStage() => mInst?.OnBestStage();
+
     /// <param name="tab">0 for all stages, 1 for those with missing stars.</param>
     public void OpenStarMap(int tab) =>
         UIManager.Instance.OpenModalWindow<UIWindowStarCollection>()?.SetChangeStageSceneEvent(GameStartCallBack, tab);
@@ -46,12 +52,12 @@ public sealed partial class UIWindowLobby
         });
     }
 
-    public void OnSettingClick() => UIManager.Instance.OpenModalWindow("UIOptionPopup");
+    public void OnSettingClick() => UIManager.Instance.OpenModalWindow<UIOptionPopup>();
     public void OnOptionClick() => mOption.Open();
-    public void OnClickHide() => UIManager.Instance.OpenModalWindow("UIWindowLobbyUIOff");
+    public void OnClickHide() => UIManager.Instance.OpenModalWindow<UIWindowLobbyUIOff>();
     public void OnClickCurFloor() => LobbyBGManager.Instance.OnClickCurFloor();
     public void OnClickFaceBook() => App.Device.OpenLink(GameTableManager.Instance.ContentsConf?.noticeLink ?? "");
-    public void OnClickOva() => UIManager.Instance.OpenModalWindow("UIWindowOva");
+    public void OnClickOva() => UIManager.Instance.OpenModalWindow<UIWindowOva>();
 
     /// <summary>Whether the player has come far enough for events; else he is told.</summary>
     private static bool CheckEventNotice()

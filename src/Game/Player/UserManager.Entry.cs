@@ -143,7 +143,7 @@ public sealed partial class UserManager
         long now = GetCurrentServerTimeLong();
         if (!UIUtils.HasShortcut(Shortcuts.WEEKLYPACKAGE) || IsOpenedEvent(LimitedEvent.WEEKLYPACKAGE) == 0
             || GetEventMasterData(LimitedEvent.WEEKLYPACKAGE) is not { rewardItem.Length: > 0 } master
-            || !IsWeeklyPackageEvntActive(master) || LocalPrefs.GetLongFromKey(PACK_SHOWN, 0) >= now)
+            || !this.IsWeeklyPackageEvntActive(master) || LocalPrefs.GetLongFromKey(PACK_SHOWN, 0) >= now)
             return null;
         LocalPrefs.SetLongFromKey(PACK_SHOWN, now + master.param2);
         return UIUtils.ShowWeeklyPackage();

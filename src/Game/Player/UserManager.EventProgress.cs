@@ -57,14 +57,4 @@ public sealed partial class UserManager
     /// <param name="limitedEvent">The bingo or the season: a reward counts only where it was taken.</param>
     public void SetEventQuestReward(int rewardIndex, LimitedEvent limitedEvent) =>
         OpenRecord(limitedEvent)?.Note(REWARDS_TAKEN, rewardIndex);
-
-    public void SetGoldenPiggyReward(long id) => CountDown(id, 0, 1);
-    public void SetWeeklyPackageReward(long id) => CountDown(id, 1, 0);
-    public void SetDoNotGiveUpReward(long id) => CountDown(id, 1, 0);
-
-    private void CountDown(long id, int list, int at)
-    {
-        EventData? record = GetEventData(id);
-        record.SetEventDataValue(list, at, record.GetEventValue(list, at) - 1);
-    }
 }
