@@ -3,6 +3,7 @@ namespace Game.Shop;
 /// <summary>Packs that are for sale while an event runs: how many the player can buy yet, and where.</summary>
 public static class EventPacks
 {
+    private const string PACK_SHOWN = "PREFS_WEEKLY_ACKAGE_VIEW";
     private const int TEXT_OVER = 1019036;
     private const int TEXT_CLOSED = 1019198;
 
@@ -47,6 +48,19 @@ public static class EventPacks
             offer?.SetPackageItem(UserManager.Instance.GetEventData(master.id), master.rewardItem[0], exit);
             return offer;
         }
+    }
+
+    /// <summary>Shows the pack of the week, now and then, to whoever comes into the lobby.</summary>
+    internal static UIBaseWindow? Greet()
+    {
+        UserManager user = UserManager.Instance;
+        long now = ServerClock.Seconds;
+        if (user.IsOpenedEvent(LimitedEvent.WEEKLYPACKAGE) == 0
+            || user.GetEventMasterData(LimitedEvent.WEEKLYPACKAGE) is not { rewardItem.Length: > 0 } master
+            || !user.IsWeeklyPackageEvntActive(master) || LocalPrefs.GetLongFromKey(PACK_SHOWN, 0) >= now)
+            return null;
+        LocalPrefs.SetLongFromKey(PACK_SHOWN, now + master.param2);
+        return UIUtils.ShowWeeklyPackage();
     }
 
     /// <param name="end">The end of the time for which there is one pack, if that has just begun.</param>

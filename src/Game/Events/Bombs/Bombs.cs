@@ -3,7 +3,7 @@ namespace Game.Events.Bombs;
 /// <summary>Missiles launched on the board burn a fuse towards a strongbox.</summary>
 internal sealed class Bombs() : EventKind(LimitedEvent.BOMB, name: 4800808)
 {
-    private const int MISSILE_BLOCK = 1106;
+    public const int MISSILE_BLOCK = 1106;
 
     public override bool HasNews(EventMasterData master, EventData own) => User.ShowBombBadge(master, own);
 

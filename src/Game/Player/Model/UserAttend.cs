@@ -16,6 +16,9 @@ public sealed class UserAttend
     /// <summary>When the next gift is there, in server seconds.</summary>
     public long mAttendNextTime;
 
+    /// <summary>How many of the day's gifts came by letter.</summary>
+    public int mItemsByLetter;
+
     // Gifts of the pass that were taken.
     public List<short>? mFree;
     public List<short>? mPaid;
