@@ -37,11 +37,10 @@ public static class BombRecord
         /// <summary>Warns of the missiles that were launched in this stage. True when there is a question to be answered.</summary>
         public static bool BombCheck(StageModeType mode, Action<DialogButtonClickType>? callBack)
         {
-            int missiles = QuestManager.Instance.GetBlockData(Bombs.MISSILE_BLOCK);
-            if (mode == StageModeType.Raid || UserManager.Instance.IsOpenedEvent(LimitedEvent.BOMB) == 0 || missiles < 1)
+            if (mode == StageModeType.Raid || UserManager.Instance.IsOpenedEvent(LimitedEvent.BOMB) == 0 || Bombs.Found < 1)
                 return false;
             UIWindowDialogStageEventCacel.Open(
-                GameTableManager.GetText(1019017), GameTableManager.GetText(1019016), ICON, missiles, callBack);
+                GameTableManager.GetText(1019017), GameTableManager.GetText(1019016), ICON, Bombs.Found, callBack);
             return true;
         }
     }

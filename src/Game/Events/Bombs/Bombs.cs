@@ -3,7 +3,10 @@ namespace Game.Events.Bombs;
 /// <summary>Missiles launched on the board burn a fuse towards a strongbox.</summary>
 internal sealed class Bombs() : EventKind(LimitedEvent.BOMB, name: 4800808)
 {
-    public const int MISSILE_BLOCK = 1106;
+    private const int MISSILE_BLOCK = 1106;
+
+    /// <summary>Missiles of this stage.</summary>
+    public static int Found => QuestManager.Instance.GetBlockData(MISSILE_BLOCK);
 
     public override bool HasNews(EventMasterData master, EventData own) => User.ShowBombBadge(master, own);
 
@@ -14,7 +17,7 @@ internal sealed class Bombs() : EventKind(LimitedEvent.BOMB, name: 4800808)
     }
 
     public override void ReportWin(RQStageEndPacketBody report, EventMasterData master, EventData? own) =>
-        report.userBombCnt = QuestManager.Instance.GetBlockData(MISSILE_BLOCK);
+        report.userBombCnt = Found;
 
     [Opens(Shortcuts.BOMB)]
     private static void Open() => UIUtils.CreateEventUI<UIEventBombPopup>(LimitedEvent.BOMB);
