@@ -44,4 +44,10 @@ public static class GreetingRecord
 
         private string FirstLoginKey => LocalPrefs.GetKey(FIRST_LOGIN, user.GetUserKey());
     }
+
+    [Hears]
+    private static void Hear(RSLoginPacketBody login) => UserManager.Instance.SetReturnGift(login.rtGiftItem, login.rtGiftQty);
+
+    [Hears]
+    private static void Hear(RSUserLobbyPacketBody lobby) => UserManager.Instance.SetReceivedItems(lobby.heartreceived);
 }

@@ -56,4 +56,7 @@ public static class MailRecord
             (sort == 0 ? user.Mails.mMailList.OrderByDescending(mail => mail.arrived) : user.Mails.mMailList.OrderBy(mail => mail.expire))
             .ThenByDescending(mail => mail.itemId)];
     }
+
+    [Hears]
+    private static void Hear(RSUserLobbyPacketBody lobby) => UserManager.Instance.SetMailTotalCount(lobby.mailCount);
 }

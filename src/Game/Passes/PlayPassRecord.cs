@@ -59,6 +59,13 @@ public static class PlayPassRecord
         };
     }
 
+    extension(GameTableManager tables)
+    {
+        /// <summary>The step that the player's medals lead to next.</summary>
+        public int GetPlayPassNextLevelIndex() =>
+            tables.GetPlayPassNextLevelIndex(ServerClock.Time.Month, UserManager.Instance.GetPlayPassTotalMedalCount());
+    }
+
     private static short FirstPassStage => (short)(GameTableManager.Instance.ContentsConf?.eventStart + 1 ?? FIRST_PASS_STAGE);
 
     internal static void AddOnce(this List<short> taken, short index)

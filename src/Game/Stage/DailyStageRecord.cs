@@ -58,4 +58,8 @@ public static class DailyStageRecord
                 today[at].grade = grade;
         }
     }
+
+    [Hears]
+    private static void Hear(RSUserLobbyPacketBody lobby) =>
+        UserManager.Instance.SetSpecialMissionStage(lobby.smExpire, lobby.smToday, lobby.smTomorrow);
 }

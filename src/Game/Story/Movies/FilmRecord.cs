@@ -23,4 +23,7 @@ public static class FilmRecord
 
         public bool IsOvaPlay(int index) => user.Data.mOvaPlayed.Contains(index);
     }
+
+    [Hears]
+    private static void Hear(RSLoginPacketBody login) => UserManager.Instance.SetUserOvaPlayed(login.ovaPlayed);
 }

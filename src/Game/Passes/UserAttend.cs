@@ -1,4 +1,4 @@
-namespace Game.Player.Model;
+namespace Game.Passes;
 
 /// <summary>The gifts for coming back each day.</summary>
 public sealed class UserAttend
