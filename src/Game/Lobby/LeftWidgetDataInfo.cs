@@ -3,14 +3,14 @@ namespace Game.Lobby;
 /// <summary>The left column, with the star guests of the day above the events.</summary>
 public sealed class LeftWidgetDataInfo : WidgetDataInfoBase
 {
-    public UIWindowDoor mLimitWidget = null!;
-    public UIWindowDoor mDayPass = null!;
+    public Node mLimitWidget = null!;
+    public Node mDayPass = null!;
 
     public override void ShowEventData(bool isLeft)
     {
         if (!LocalModeManager.IsLocal)
-            mLimitWidget.Node.Active = mLimitWidget.IsOpen && !User.SpecialMissionExpire();
-        mDayPass.Node.Active = mDayPass.IsOpen && User.IsShowEventNotice();
+            mLimitWidget.Active = !User.SpecialMissionExpire();
+        mDayPass.Active = User.IsShowEventNotice();
         base.ShowEventData(isLeft);
     }
 }
