@@ -45,7 +45,7 @@ internal sealed class Greeting : Singleton<Greeting>, IPlayerService
             ? [ShowReturnGift, ShowFullDisk, ShowUnfinishedStage]
             :
             [
-                ShowReturnGift, ShowNoticeBoard, AttendanceRecord.Greet, .. Received.Select(item => (Func<UIBaseWindow?>)(() => ShowReceived(item))),
+                ShowReturnGift, ShowNoticeBoard, User.ShowAttendanceUI, .. Received.Select(item => (Func<UIBaseWindow?>)(() => ShowReceived(item))),
                 ChallengeRecord.Greet, EventPacks.Greet, OfferRecord.Greet, ShowFullDisk, ShowUnfinishedStage,
             ];
         UIBaseWindow? greeter = null;

@@ -22,6 +22,12 @@ public sealed partial class UIWindowLobby
     [Opens(Shortcuts.STAGE)]
     private static void OpenBestStage() => mInst?.OnBestStage();
 
+    [Opens(Shortcuts.GUESTS)]
+    private static void OpenGuests() => mInst?.OnSpecialStage();
+
+    [Opens(Shortcuts.FILMS)]
+    private static void OpenFilms() => mInst?.OnClickOva();
+
     /// <param name="tab">0 for all stages, 1 for those with missing stars.</param>
     public void OpenStarMap(int tab) =>
         UIManager.Instance.OpenModalWindow<UIWindowStarCollection>()?.SetChangeStageSceneEvent(GameStartCallBack, tab);

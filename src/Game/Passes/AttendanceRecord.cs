@@ -65,6 +65,18 @@ public static class AttendanceRecord
             });
         }
 
+        /// <summary>Shows today's gift, if the player hasn't seen it.</summary>
+        public UIBaseWindow? ShowAttendanceUI()
+        {
+            LogManager.SendOnce("A595_AttendanceChk");
+            if (!user.IsOpenAttendance())
+                user.SetOffAttendNew();
+            if (!user.IsNewConnectAttend() || UIManager.Instance.OpenModalWindow<UIWindowAttendance>() is not { } gifts)
+                return null;
+            Tell(user.GetDayNum());
+            return gifts;
+        }
+
         /// <summary>Gifts of the pass that were taken.</summary>
         public List<short> GetAttendList(bool isFree) => isFree ? user.Attend.mFree ??= [] : user.Attend.mPaid ??= [];
 
@@ -99,19 +111,6 @@ public static class AttendanceRecord
             int gifts = GameTableManager.Instance.Rows<AttendancePresentTable>().Count();
             return user.GetAttendReceiveCount(isFree: false) < Math.Min(user.GetTotalAttend(), gifts);
         }
-    }
-
-    /// <summary>Shows today's gift to whoever comes into the lobby.</summary>
-    internal static UIBaseWindow? Greet()
-    {
-        LogManager.SendOnce("A595_AttendanceChk");
-        UserManager user = UserManager.Instance;
-        if (!user.IsOpenAttendance())
-            user.SetOffAttendNew();
-        if (!user.IsNewConnectAttend() || UIManager.Instance.OpenModalWindow<UIWindowAttendance>() is not { } gifts)
-            return null;
-        Tell(user.GetDayNum());
-        return gifts;
     }
 
     private static void Tell(int day)
