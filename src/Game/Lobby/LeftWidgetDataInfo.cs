@@ -9,7 +9,7 @@ public sealed class LeftWidgetDataInfo : WidgetDataInfoBase
     public override void ShowEventData(bool isLeft)
     {
         if (!LocalModeManager.IsLocal)
-            mLimitWidget.Active = !User.SpecialMissionExpire();
+            mLimitWidget.Active = User.HasSpecialStages;
         mDayPass.Active = User.IsShowEventNotice();
         base.ShowEventData(isLeft);
     }

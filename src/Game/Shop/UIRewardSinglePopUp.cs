@@ -2,8 +2,10 @@ namespace Game.Shop;
 
 /// <summary>Shows one thing that the player has just received.</summary>
 [Window(30025)]
-public sealed class UIRewardSinglePopUp : UIClosableWindow
+public sealed class UIRewardSinglePopUp : UINoticeWindow
 {
+    private const int TEXT_BY_LETTER = 1003005;
+
     /// <summary>Around what is said, and from there to the middle of the button.</summary>
     private const float MARGIN = 24;
     private const float BEFORE_BUTTON = 126;
@@ -36,8 +38,9 @@ public sealed class UIRewardSinglePopUp : UIClosableWindow
         mLabelMsg?.Node.SetActiveSelf(received is { mStringKey: > 0 });
         if (received is { mStringKey: > 0 })
             mLabelMsg?.mStringKey = received.mStringKey;
-        mLabelMailBox?.Node.SetActiveSelf(!string.IsNullOrEmpty(received?.mMailbox));
-        mLabelMailBox?.Text = received?.mMailbox ?? "";
+        string place = received is { mMailbox: "", mRewards: [{ byMail: 1 }, ..] } ? GameTableManager.GetText(TEXT_BY_LETTER) : received?.mMailbox ?? "";
+        mLabelMailBox?.Node.SetActiveSelf(place != "");
+        mLabelMailBox?.Text = place;
         LeaveRoom();
         base.SetInfo(data);
     }
@@ -55,8 +58,6 @@ public sealed class UIRewardSinglePopUp : UIClosableWindow
     }
 
     public void OnConfirm() => Close();
-
-    public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();
 
     public override void Close()
     {

@@ -48,6 +48,8 @@ public static class DailyStageRecord
         private SpecialMission[] SpecialNow => user.Special is not { } known ? []
             : (user.GetCurrentServerTimeLong() <= known.mExpire ? known.mToday : known.mTomorrow) ?? [];
 
+        public bool HasSpecialStages => user.SpecialNow.Length > 0;
+
         public short GetSpecialGradeData(int stageid) => user.SpecialNow.FirstOrDefault(stage => stage.id == stageid).grade;
 
         public void SetSpecialGradeData(int stageid, short grade)
