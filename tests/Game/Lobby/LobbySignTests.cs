@@ -14,7 +14,7 @@ public sealed class LobbySignTests() : VisitTest(() => Visit.RememberWins(19))
         ComeBackAfter(TimeSpan.FromHours(47));
         UIWindowLobby lobby = UIWindowLobby.mInst!;
         Assert.True(lobby.mRightWidgetDataInfo.mSpecialOfferWidget.Node.ActiveInTree);
-        Assert.True(lobby.mLeftWidgetDataInfo.mLimitWidget.ActiveInTree);
+        Assert.True(lobby.mLeftWidgetDataInfo.mLimitWidget.Node.ActiveInTree);
         Assert.Equal((0, false), (Shown, IsBoardOffered()));
 
         UserManager.Instance.SetBestStageIndex(StageModeType.Normal, GameTables.FIRST_STAGE + 19);

@@ -26,7 +26,7 @@ public sealed class MidnightTests : VisitTest
 
         // Tomorrow's guests were known already.
         UIEvent.Invoke<EventBadgeRefresh>();
-        Assert.True(UIWindowLobby.mInst!.mLeftWidgetDataInfo.mLimitWidget.Active);
+        Assert.True(UIWindowLobby.mInst!.mLeftWidgetDataInfo.mLimitWidget.Node.Active);
     }
 
     /// <summary>Nobody has to leave the lobby for his red dots to be right.</summary>
