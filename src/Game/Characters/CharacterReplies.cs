@@ -27,5 +27,9 @@ public static class CharacterReplies
     {
         WebManager.SetCharacterInven(login.chars);
         WebManager.SetGachaTableWrapping(login.gachaConfigs);
+        UserManager.Instance.SetGachaInfo(login.freeGacha);
     }
+
+    [Hears]
+    private static void Hear(RSUserDetailPacketBody detail) => WebManager.SetCharacterInven(detail.chars);
 }

@@ -6,17 +6,31 @@ namespace Game.Events;
 /// What the game knows of a kind of event; its rules are the server's. Each kind has a class of its own beside its window,
 /// and may leave out whatever doesn't concern it.
 /// </summary>
-public abstract class EventKind(LimitedEvent kind)
+/// <param name="name">What players call it.</param>
+public abstract class EventKind(LimitedEvent kind, [TextId] int name)
 {
     private static readonly FrozenDictionary<LimitedEvent, EventKind> All = typeof(EventKind).Assembly.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(EventKind)) && !type.IsAbstract)
         .Select(type => (EventKind)Activator.CreateInstance(type)!).ToFrozenDictionary(it => it.Kind);
 
     public LimitedEvent Kind => kind;
+    public int Name => name;
+
+    /// <summary>Whether it is open where the player lives.</summary>
+    public virtual bool IsHere => true;
 
     protected static UserManager User => UserManager.Instance;
 
-    public static EventKind? Of(EventMasterData master) => All.GetValueOrDefault(master.name.ToEnum<LimitedEvent>());
+    public static EventKind? Of(EventMasterData master) => Of(master.name);
+
+    /// <param name="name">As files and packets write it.</param>
+    public static EventKind? Of(string name) => All.GetValueOrDefault(name.ToEnum<LimitedEvent>());
+
+    /// <summary>Whether there is something for the player in it while it runs. Sales end when he has bought all.</summary>
+    public virtual bool IsOpen(EventMasterData master) => true;
+
+    /// <summary>The end that its sign in the lobby counts down to; 0 shows none.</summary>
+    public virtual long EndOf(EventMasterData master) => 0;
 
     /// <summary>Whether something waits for the player in it.</summary>
     public virtual bool HasNews(EventMasterData master, EventData own) => false;

@@ -7,31 +7,6 @@ public class UIEventWidget : Component
     private const float ROOM_FOR_TIME = 20;
     private const long DAY = 24 * 60 * 60;
 
-    [TextId]
-    private static readonly Dictionary<LimitedEvent, int> Names = new()
-    {
-        [LimitedEvent.PLAYPASS] = 4800804,
-        [LimitedEvent.ROULETTE] = 4800805,
-        [LimitedEvent.FLORIST] = 4800806,
-        [LimitedEvent.RUN] = 4800807,
-        [LimitedEvent.BOMB] = 4800808,
-        [LimitedEvent.MARBLE] = 4800809,
-        [LimitedEvent.TREASURE] = 4800810,
-        [LimitedEvent.FORTUNE] = 4800811,
-        [LimitedEvent.CAPSULE] = 4800812,
-        [LimitedEvent.WAFFLE] = 4800813,
-        [LimitedEvent.NIGHTSHIFT] = 4800814,
-        [LimitedEvent.BOOSTER] = 4800815,
-        [LimitedEvent.SEASON] = 4800816,
-        [LimitedEvent.ROULETTE2] = 4800817,
-        [LimitedEvent.MAGICPOT] = 4800818,
-        [LimitedEvent.WAKE] = 4800819,
-        [LimitedEvent.GOLDENPIGGY] = 4800820,
-        [LimitedEvent.WEEKLYPACKAGE] = 4800821,
-        [LimitedEvent.KUVOQUEST] = 4800822,
-        [LimitedEvent.BINGO] = 4400023,
-    };
-
     public Node mBadge = null!;
     public Sprite mIcon = null!;
     public UICustomLabel mName = null!;
@@ -46,16 +21,12 @@ public class UIEventWidget : Component
     private string mEventName = "";
     private long mEndDate;
 
-    /// <summary>What an event is called; empty for anything else.</summary>
-    public static string NameOf(string name) =>
-        Enum.TryParse(name, out LimitedEvent kind) && Names.TryGetValue(kind, out int text) ? GameTableManager.GetText(text) : "";
-
     public void SetEventData(EventMasterData master)
     {
         mEventName = master.name;
         Node.Name = mEventName.ToLowerInvariant();
         mIcon.SetSprite($"e_{Node.Name}");
-        mName.mStringKey = Names.GetValueOrDefault(master.name.ToEnum<LimitedEvent>(), -1);
+        mName.mStringKey = EventKind.Of(master)?.Name ?? -1;
         // Another event may have stood here before.
         SetEndDate(0);
     }

@@ -1,3 +1,5 @@
+using Game.Events.Bingo;
+
 namespace Game.Friends;
 
 /// <summary>What the server is asked about friends, and what its other replies tell of them.</summary>

@@ -43,11 +43,6 @@ public sealed partial class UIWindowGuild : UIBaseWindow
         InitTab((GuildTab)((data as UIIntInfoData)?.mIntVal ?? -1));
     }
 
-    public void OnRecommendTab() => OnTab(GuildTab.RECOMMEND);
-    public void OnRaidTab() => OnTab(GuildTab.GUILDRAID);
-    public void OnMyGuildTab() => OnTab(GuildTab.MYGUILD);
-    public void OnRankingTab() => OnTab(GuildTab.RANKING);
-
     public void OnClose()
     {
         mForceRefresh = true;
@@ -71,6 +66,11 @@ public sealed partial class UIWindowGuild : UIBaseWindow
         base.OnCreated();
         (Guilds.mIsJoinWait, Guilds.mIsExistRaidBoss) = (false, false);
         ShowManagement(false);
+        for (int i = 0; i < mTabToggles.Length; i++)
+        {
+            GuildTab tab = (GuildTab)(i + 1);
+            Own(mTabToggles[i].Node.Get<Button>()!.Clicked.Add(() => OnTab(tab)), forLife: true);
+        }
         Own(UIEvent.AddEvent<EventGuildRefresh>(_ => OnGuildRefresh()), forLife: true);
         Own(UIEvent.AddEvent<EventGuildBadgeRefresh>(_ => RefreshBadge()), forLife: true);
     }
@@ -78,9 +78,7 @@ public sealed partial class UIWindowGuild : UIBaseWindow
     /// <summary>Offers the tabs that suit the player, and goes to the one that is wanted if it is among them.</summary>
     private void InitTab(GuildTab wanted)
     {
-        GuildTab[] offered = Guilds.IsGuildJoined()
-            ? [GuildTab.GUILDRAID, GuildTab.MYGUILD, GuildTab.RANKING]
-            : [GuildTab.RECOMMEND, GuildTab.RANKING];
+        GuildTab[] offered = [.. mTabPage.Index().Where(page => page.Item.IsOffered).Select(page => (GuildTab)(page.Index + 1))];
         for (int i = 0; i < mTabToggles.Length; i++)
         {
             Node tab = mTabToggles[i].Node;
@@ -126,8 +124,8 @@ public sealed partial class UIWindowGuild : UIBaseWindow
 
     private void RefreshBadge()
     {
-        mTabBadge[(int)GuildTab.MYGUILD - 1].Active = Guilds.IsExistMyGuildJoinWaitMember() || Guilds.IsNewGuildChat();
-        mTabBadge[(int)GuildTab.GUILDRAID - 1].Active = Guilds.IsExistRaidBoss() || Guilds.IsExistGuildRaidReward();
+        for (int i = 0; i < mTabBadge.Length; i++)
+            mTabBadge[i].Active = mTabPage[i].HasNews;
         mChatAlarmBadge.Active = Guilds.IsNewGuildChat();
         foreach (Node badge in mSettingAlarmBadge)
             badge.Active = Guilds.IsExistMyGuildJoinWaitMember();

@@ -6,6 +6,8 @@ public sealed class UIWindowGuild_MyGuild : UIGuildPageBase
     public UIGuildCard mCard = null!;
     public UIGuildMemberList mMembers = null!;
 
+    public override bool HasNews => GuildManager.Instance.IsExistMyGuildJoinWaitMember() || GuildManager.Instance.IsNewGuildChat();
+
     public override void ShowPage(bool IsShow)
     {
         Node.Active = IsShow;

@@ -25,6 +25,8 @@ public sealed class UIWindowGuild_Recommend : UIGuildPageBase
 
     private static GuildManager Guilds => GuildManager.Instance;
 
+    public override bool IsOffered => !GuildManager.Instance.IsGuildJoined();
+
     public override void ShowPage(bool IsShow)
     {
         Node.Active = IsShow;

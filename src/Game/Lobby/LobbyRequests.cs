@@ -38,11 +38,8 @@ public static class LobbyRequests
     {
         WebManager.Instance.RequestUserToken();
         UserManager user = UserManager.Instance;
-        user.SetMailTotalCount(lobby.mailCount);
         user.SetServerTime(lobby.time);
-        user.SetSpecialMissionStage(lobby.smExpire, lobby.smToday, lobby.smTomorrow);
         WebManager.SetStageClearData(lobby.finalStage, lobby.clearedStages, lobby.hardStage, lobby.hardOn);
-        user.SetReceivedItems(lobby.heartreceived);
         Everybody<RSUserLobbyPacketBody>.Hear(lobby);
     }
 }

@@ -55,8 +55,7 @@ public sealed class UILobbyOptionSticker : Component
             Own(button.Get<Button>()!.Clicked.Add(Close), forLife: true);
     }
 
-    private bool IsOffered(Node button) => button.Get<UIWindowDoor>()?.IsOpen != false
-        && (button != mBoard || (UserManager.Instance.IsShowEventNotice() && UIBoardWindow.HasNews))
+    private bool IsOffered(Node button) => (button != mBoard || (UserManager.Instance.IsShowEventNotice() && UIBoardWindow.HasNews))
         && (button != mNews || GameTableManager.Instance.ContentsConf is { noticeLink.Length: > 0 })
         && (Array.IndexOf(mButtons, button) != ATTENDANCE || UserManager.Instance.IsOpenAttendance());
 }

@@ -60,7 +60,7 @@ public sealed class UIScrollItemBoard : Component
     {
         nameof(Shortcuts.GUESTS) => GameTableManager.GetText(TEXT_GUESTS),
         nameof(Shortcuts.FILMS) => MoviePlayerManager.FindNewOva(0) is { } film ? GameTableManager.GetText(film.name) : "",
-        _ => UIEventWidget.NameOf(banner.name),
+        _ => EventKind.Of(banner.name) is { } kind ? GameTableManager.GetText(kind.Name) : "",
     };
 
     private static string GetImageURL(BannerData banner) => OfLanguage(banner.bannerKr, banner.bannerJp, banner.bannerEn);

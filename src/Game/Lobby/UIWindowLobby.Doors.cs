@@ -16,6 +16,18 @@ public sealed partial class UIWindowLobby
             OpenStarMap(tab: 0);
     });
 
+    [Opens(Shortcuts.STAGELIST)]
+    private static void OpenStageList() => mInst?.OnStage();
+
+    [Opens(Shortcuts.STAGE)]
+    private static void OpenBestStage() => mInst?.OnBestStage();
+
+    [Opens(Shortcuts.GUESTS)]
+    private static void OpenGuests() => mInst?.OnSpecialStage();
+
+    [Opens(Shortcuts.FILMS)]
+    private static void OpenFilms() => mInst?.OnClickOva();
+
     /// <param name="tab">0 for all stages, 1 for those with missing stars.</param>
     public void OpenStarMap(int tab) =>
         UIManager.Instance.OpenModalWindow<UIWindowStarCollection>()?.SetChangeStageSceneEvent(GameStartCallBack, tab);
@@ -50,12 +62,12 @@ public sealed partial class UIWindowLobby
         static void Open() => UIManager.Instance.OpenModalWindow<UIBoardWindow>();
     }
 
-    public void OnSettingClick() => UIManager.Instance.OpenModalWindow("UIOptionPopup");
+    public void OnSettingClick() => UIManager.Instance.OpenModalWindow<UIOptionPopup>();
     public void OnOptionClick() => mOption.Open();
-    public void OnClickHide() => UIManager.Instance.OpenModalWindow("UIWindowLobbyUIOff");
+    public void OnClickHide() => UIManager.Instance.OpenModalWindow<UIWindowLobbyUIOff>();
     public void OnClickCurFloor() => LobbyBGManager.Instance.OnClickCurFloor();
     public void OnClickFaceBook() => App.Device.OpenLink(GameTableManager.Instance.ContentsConf?.noticeLink ?? "");
-    public void OnClickOva() => UIManager.Instance.OpenModalWindow("UIWindowOva");
+    public void OnClickOva() => UIManager.Instance.OpenModalWindow<UIWindowOva>();
 
     /// <summary>Whether the player has come far enough for events; else he is told.</summary>
     private static bool CheckEventNotice()

@@ -52,16 +52,6 @@ public abstract class WidgetDataInfoBase : Component
         widget.Node.Active = true;
         widget.SetEventData(master);
         widget.SetAlarm(User.IsShowEventAlarm(master));
-        widget.SetEndDate(EndOf(master));
+        widget.SetEndDate(EventKind.Of(master)?.EndOf(master) ?? 0);
     }
-
-    private static long EndOf(EventMasterData master) => master.name.ToEnum<LimitedEvent>() switch
-    {
-        LimitedEvent.PLAYPASS => GameTableManager.Instance.GetPlayPassEndDateOfMonth(),
-        LimitedEvent.WEEKLYPACKAGE => EndOfSale(new WeeklySale(master)),
-        _ => 0,
-    };
-
-    private static long EndOfSale(WeeklySale sale) =>
-        ServerClock.ToSeconds(sale.StartAt(TimeManager.Instance.GetLocalTime())) + sale.Seconds - User.mTimeGap;
 }

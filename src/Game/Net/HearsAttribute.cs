@@ -1,22 +1,17 @@
-using System.Reflection;
-
 namespace Game.Net;
 
 /// <summary>
 /// Marks a static method that takes its feature's part of a reply about everything: that of the login or of the lobby. The
 /// server's features fill these replies in the same way.
 /// </summary>
-[AttributeUsage(AttributeTargets.Method)]
-public sealed class HearsAttribute : Attribute;
+public sealed class HearsAttribute : MarkAttribute;
 
 /// <summary>Lets all features hear a reply.</summary>
 internal static class Everybody<T> where T : PacketBody
 {
     private static readonly Action<T>[] Hearers =
     [
-        .. typeof(HearsAttribute).Assembly.GetTypes().Where(type => !type.IsNested)
-            .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
-            .Where(method => method.IsDefined(typeof(HearsAttribute)) && method.GetParameters()[0].ParameterType == typeof(T))
+        .. Marked.With<HearsAttribute>().Where(method => method.GetParameters()[0].ParameterType == typeof(T))
             .Select(method => method.CreateDelegate<Action<T>>()),
     ];
 

@@ -30,6 +30,10 @@ public static class PassReplies
     }
 
     [Hears]
+    private static void Hear(RSUserDetailPacketBody detail) =>
+        WebManager.SetBattlePassAllInfo([.. detail.battleFreeRwds], [.. detail.battlePaidRwds]);
+
+    [Hears]
     private static void Hear(RSUserLobbyPacketBody lobby) => UserManager.Instance.SetPlayPassInfo(
         lobby.freePlayPass, lobby.paidPlayPass, lobby.medalPlayPass, lobby.totalPlayPass, lobby.normalPlayPass, lobby.spPlayPass);
 }

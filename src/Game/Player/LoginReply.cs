@@ -1,6 +1,6 @@
 namespace Game.Player;
 
-/// <summary>The reply to a login goes into the player's record, and to all who know a part of him.</summary>
+/// <summary>Takes from a login who the player is and how far he has come. All else goes to the features that know it.</summary>
 public static class LoginReply
 {
     private const float FADE_TIME = 0.3f;
@@ -56,13 +56,10 @@ public static class LoginReply
         user.SetAvatar(reply.avatar);
         user.SetUserLastTime(reply.lastTime);
         user.SetUserFriendTime(reply.friendTime);
-        user.SetGachaInfo(reply.freeGacha);
         user.SetTimeGap(reply.timeGap);
         user.SetUserName(reply.name);
         user.SetNickNameChangeCount(reply.nameCnt);
         user.SetUserLoginID(reply.pid);
-        user.SetReturnGift(reply.rtGiftItem, reply.rtGiftQty);
-        user.SetUserOvaPlayed(reply.ovaPlayed);
         user.SetUserTimeZone(reply.timeZone);
         user.SetChangeUserTimeZoneTime(reply.tzTime);
         user.SetServerTime(reply.time);
@@ -77,8 +74,6 @@ public static class LoginReply
         InventoryManager.Instance.SetGoodsQuantity(GoodsType.Diamond, reply.diamond, questCheck: false);
         InventoryManager.Instance.SetGoodsQuantity(GoodsType.Heart, reply.heart, questCheck: false);
         UserManager.Instance.UpdateHeartTime();
-        LobbyBGManager.Instance.Reset();
-        // This tells everybody who shows goods.
-        LobbyBGManager.Instance.SetStar(reply.star, isReserve: false);
+        UIEvent.Invoke<EventGoodsChange>();
     }
 }

@@ -17,4 +17,7 @@ public static class PlayerReplies
         WebManager.SetItemInven(login.items);
         WebManager.SetItemTableWrapping(login.itemConfigs);
     }
+
+    [Hears]
+    private static void Hear(RSUserDetailPacketBody detail) => WebManager.SetItemInven(detail.items);
 }

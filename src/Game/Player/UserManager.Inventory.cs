@@ -5,9 +5,6 @@ public sealed partial class UserManager
 {
     private const short FIRST_HELPER = 100;
 
-    /// <summary>What came while he was away.</summary>
-    public List<RewardItem> mReceivedItems { get; private set; } = [];
-
     public Dictionary<int, Inventory>? GetInventory(ItemType type) => mUserData?.mInven.mInvenList.GetValueOrDefault(type);
     public Inventory? GetInventoryItem(ItemType type, int index) => GetInventory(type)?.GetValueOrDefault(index);
 
@@ -62,13 +59,4 @@ public sealed partial class UserManager
     /// <summary>When the next draw is free, in server seconds.</summary>
     public long GetGachaTime() => mUserData?.mGachaInfo.mTime ?? 0;
     public void SetGachaInfo(long time) => Data.mGachaInfo.mTime = time;
-
-    public void SetReceivedItems(RewardItem[]? receiveds) => mReceivedItems = [.. receiveds ?? []];
-
-    /// <summary>Puts what came meanwhile into the bag. The lobby still shows it.</summary>
-    public void SetInventoryReceivedItems()
-    {
-        foreach (RewardItem item in mReceivedItems)
-            InventoryManager.Instance.ItemQuantityChange(item);
-    }
 }

@@ -12,22 +12,19 @@ public sealed partial class UserManager : Singleton<UserManager>, IPlayerService
     /// <summary>Keeps what is needed to play without the server.</summary>
     private static LocalModeManager Save => LocalModeManager.Instance;
 
-    private UserData Data => mUserData ?? Begin();
+    internal UserData Data => mUserData ?? Begin();
 
     /// <summary>Begins with an empty record, for whoever signs in next.</summary>
     public void Initialize()
     {
         mIsLoginProcess = false;
         mHeartTImeLong = 0;
-        mReceivedItems = [];
-        ClearEventData();
         Begin();
     }
 
     public void Forget()
     {
         Initialize();
-        mChallengeInfo = null;
         ConsDefeatFromServerSync(stage: 0, count: 0);
         (mTotalHeart, mHeartUpdateTime) = (0, 0);
     }

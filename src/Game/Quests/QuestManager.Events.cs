@@ -1,3 +1,5 @@
+using Game.Events.Bingo;
+
 namespace Game.Quests;
 
 // The tasks of the bingo and of the season, for as long as these run.

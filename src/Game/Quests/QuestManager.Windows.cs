@@ -31,13 +31,8 @@ public sealed partial class QuestManager
     }
 
     /// <summary>Nobody is asked to do what he can't get to.</summary>
-    private static bool HasDoor(QuestSubType kind) => kind switch
-    {
-        QuestSubType.Friend or QuestSubType.HeartSend or QuestSubType.HeartReceive => UIUtils.HasShortcut(Shortcuts.FRIEND),
-        QuestSubType.JoinDepratment or QuestSubType.CoopMissionPlay or QuestSubType.SeasonContribution => UIUtils.HasShortcut(Shortcuts.GUILD),
-        QuestSubType.challenge => UserManager.Instance.IsClearStageNormal(GameTableManager.Instance.GetMaxStageIndex()),
-        _ => true,
-    };
+    private static bool HasDoor(QuestSubType kind) =>
+        kind != QuestSubType.challenge || UserManager.Instance.IsClearStageNormal(GameTableManager.Instance.GetMaxStageIndex());
 
     /// <summary>The server has paid for these.</summary>
     public void UpdateRewardQuest(int[] ids)

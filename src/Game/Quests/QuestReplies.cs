@@ -25,4 +25,11 @@ public static class QuestReplies
         WebManager.SetQuestDaily(login.questDailyExpires, login.questDailyMasters);
         WebManager.SetQuestAllData(login.quests);
     }
+
+    [Hears]
+    private static void Hear(RSUserDetailPacketBody detail)
+    {
+        WebManager.SetQuestDaily(detail.questDailyExpires, detail.questDailyMasters);
+        WebManager.SetQuestAllData(detail.quests);
+    }
 }

@@ -16,5 +16,8 @@ public static class ShopReplies
     private static void Hear(RSLoginPacketBody login) => WebManager.SetShopTableWrapping(login.shopLimits, login.shopConfigs);
 
     [Hears]
+    private static void Hear(RSUserDetailPacketBody detail) => WebManager.SetShopTableWrapping(detail.shopLimits, configs: null);
+
+    [Hears]
     private static void Hear(RSUserLobbyPacketBody lobby) => UserManager.Instance.SetSpecialOfferInfo(lobby.spoffers);
 }

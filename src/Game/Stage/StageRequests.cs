@@ -1,3 +1,4 @@
+using Game.Events.Boosters;
 using Game.Puzzle.Board;
 
 namespace Game.Stage;

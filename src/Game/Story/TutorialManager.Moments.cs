@@ -17,8 +17,6 @@ public sealed partial class TutorialManager
 
     private static readonly int[] FirstVisits = [FIRST_STAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR];
 
-    private static bool AreGuildsOpen => UIUtils.HasShortcut(Shortcuts.GUILD) && GuildManager.Instance.IsGuildContentOpen();
-
     /// <summary>Whether the player is still to be shown his town for the first time.</summary>
     public bool CanLobbyBgTutorial() => LobbyBGManager.Instance.CanLobbyBgTutorialStep() && !FirstVisits.All(IsCompleteStep);
 
@@ -53,7 +51,7 @@ public sealed partial class TutorialManager
             RunStep(FIRST_FILM, checkComplete: true);
         else if (IsCanAccountLinkTutorial(stage))
             RunStep(LINK_WHERE, checkComplete: true);
-        else if (AreGuildsOpen && WebManager.IsConnectInternet())
+        else if (GuildManager.Instance.IsGuildContentOpen() && WebManager.IsConnectInternet())
             RunGuildTutorial();
     }
 

@@ -101,7 +101,7 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, IPlaye
 
     private static TutorialStepBase? CreateStep(string className)
     {
-        UIBaseWindow? window = UIManager.Instance.OpenModalWindow(className);
+        UIBaseWindow? window = UIResource.GetResourceType(className) is { } type ? UIManager.Instance.OpenModalWindow(type) : null;
         if (window is not TutorialStepBase)
             window?.Close();
         return window as TutorialStepBase;

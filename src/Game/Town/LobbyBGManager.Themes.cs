@@ -143,6 +143,9 @@ public sealed partial class LobbyBGManager
         UIWindowMapTheme.Open(isReopen: false, UIWindowMapTheme.TAB.Shop);
     }
 
+    [Opens(Shortcuts.THEMESHOP)]
+    private static void OpenThemeShop() => Instance.OpenThemeShopPopup();
+
     /// <summary>Furnishes the chosen floor, or builds it when there is none yet.</summary>
     public void SelectTheme(int themeID)
     {

@@ -24,7 +24,12 @@ public static class TownReplies
     {
         WebManager.SetSubMissionData(login.fsmExpire, login.fsmToday, login.fsmTomorrow);
         WebManager.SetThemeTableWrapping(login.themeConfigs);
+        LobbyBGManager.Instance.Reset();
+        LobbyBGManager.Instance.SetStar(login.star, isReserve: false);
     }
+
+    [Hears]
+    private static void Hear(RSUserDetailPacketBody detail) => WebManager.SetSubMissionData(detail.fsmExpire, detail.fsmToday, detail.fsmTomorrow);
 
     [Hears]
     private static void Hear(RSUserLobbyPacketBody lobby) => WebManager.SetFloorAllData(new RSFloorAllPacketBody

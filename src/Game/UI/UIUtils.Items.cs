@@ -65,13 +65,6 @@ public static partial class UIUtils
     public static T? CreateAfterGetComponent<T>(Template? resource) where T : Component =>
         SceneObjectFactory.CreateObejct(resource)?.Get<T>(Search.BelowWithHidden);
 
-    /// <summary>Whether a tab of the shop holds a gift that the player can take now.</summary>
-    public static bool FreeItemCheck(ShopTabTalbeType tab) => !LocalModeManager.IsLocal
-        && GameTableManager.Instance.GetTabShopTableList(tab)?.Exists(offer => offer.mTable.price == 0 && !IsWaiting(offer)) == true;
-
-    private static bool IsWaiting(ShopWrppingTable offer) => offer.IsSoldOut || (offer.mTable.moneyType == (int)GoodsType.Advertisement
-        && offer.mLimit?.cooltime > UserManager.Instance.GetCurrentServerTimeLong());
-
     private static bool Refuses(bool refuses, [TextId] int textId)
     {
         if (refuses)

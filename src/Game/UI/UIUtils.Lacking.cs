@@ -38,9 +38,9 @@ public static partial class UIUtils
     public static void MoveShop(GoodsType type)
     {
         if (type == GoodsType.Heart)
-            CreateShopHeartUI();
+            UIUtils.CreateShopHeartUI();
         else if (type is GoodsType.Diamond or GoodsType.Gold)
-            CreateShopUI(type == GoodsType.Gold ? ShopTabTalbeType.Gold : ShopTabTalbeType.Diamond);
+            UIUtils.CreateShopUI(type == GoodsType.Gold ? ShopTabTalbeType.Gold : ShopTabTalbeType.Diamond);
     }
 
     private sealed record Lack(GoodsType Type, [TextId] int Text, ResponseError Refusal, [TextId] int RefusalText);

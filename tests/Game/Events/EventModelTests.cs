@@ -58,7 +58,7 @@ public sealed class EventModelTests : AppTest
     public void OnlyTheBingoKnowsOfItsPrizes()
     {
         user.mArrayEventMasterData = [Event("BINGO"), Event("SEASON")];
-        user.SetEventAllData(user.mArrayEventMasterData.Select(master => new EventData { id = master.id }));
+        user.SetEventAllData(user.mArrayEventMasterData!.Select(master => new EventData { id = master.id }));
         user.SetEventQuestReward(7, LimitedEvent.SEASON);
         user.SetEventQuestReward(7, LimitedEvent.SEASON);
         Assert.Empty(user.mArrayEventData[0].data);

@@ -18,8 +18,8 @@ public sealed class DailyWindowTests : VisitTest
         Assert.True(rows.Length > 2);
         Assert.All(rows, row => Assert.NotEqual("", row.mTitle!.Text));
         Assert.DoesNotContain(rows, row => row.mDesc!.Text.Contains('{'));
-        Assert.Equal(UIManager.HasWindow("UIWindowFriend"), IsAskedFor(QuestSubType.HeartSend));
-        Assert.Equal(UIManager.HasWindow("UIWindowGuild"), IsAskedFor(QuestSubType.JoinDepratment));
+        Assert.True(IsAskedFor(QuestSubType.HeartSend));
+        Assert.True(IsAskedFor(QuestSubType.JoinDepratment));
         Assert.True(IsAskedFor(QuestSubType.UseSkill));
     }
 

@@ -1,3 +1,5 @@
+using Game.Events.Season;
+
 namespace Game.Tests.Tables;
 
 /// <summary>What tables mean for this player at this moment.</summary>

@@ -91,7 +91,7 @@ public sealed class RepairWindowTests : TownWindowTest
         Town.SetStar(4, isReserve: false);
         Press(TapSign().mObjScreenUseAbleBtn);
         WaitFor<UIWindowMapDecoAuto>(seconds: 5);
-        UIManager.Instance.HistorySaveAndOpenWindow(nameof(UIWindowInven));
+        UIManager.Instance.HistorySaveAndOpenWindow<UIWindowInven>();
         Assert.True(app.StepUntil(() => Town is { AutoBuyCnt: 0, IsDirectingBuyStep: false }, 60), "it builds for ever");
 
         UIManager.Instance.LoadHistory();

@@ -1,7 +1,7 @@
 namespace Game.Events.Bingo;
 
 /// <summary>A card of nine tasks, a new one each day. Full lines pay.</summary>
-internal sealed class Bingo() : EventKind(LimitedEvent.BINGO)
+internal sealed class Bingo() : EventKind(LimitedEvent.BINGO, name: 4400023)
 {
     private const int DAY = 24 * 60 * 60;
 
@@ -31,4 +31,7 @@ internal sealed class Bingo() : EventKind(LimitedEvent.BINGO)
             own.time += DAY;
         QuestManager.Instance.CreateEventQuestRefrsh();
     }
+
+    [Opens(Shortcuts.BINGO)]
+    private static void Open() => UIUtils.CreateEventUI<UIEventBingoPopup>(LimitedEvent.BINGO);
 }

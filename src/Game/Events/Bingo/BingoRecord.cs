@@ -19,5 +19,15 @@ public static class BingoRecord
         /// <summary>Whether a line is full and hasn't paid yet.</summary>
         public bool ShowBingoBadge(EventData own) =>
             GameTableManager.Instance.GetBingoRewardTable(own.BingoCard)?.Exists(line => own.IsFull(line) && !own.HasPaid(line)) == true;
+
+        public void SetBingoEventData(List<List<long>>? lists)
+        {
+            if (lists is not { Count: > 0 })
+                return;
+            user.OpenRecord(LimitedEvent.BINGO)?.data = lists;
+            QuestManager.Instance.CreateEventQuestRefrsh();
+        }
+
+        public void SetEventQuestComplete(int questIndex) => user.OpenRecord(LimitedEvent.BINGO)?.Note(DONE, questIndex);
     }
 }

@@ -6,6 +6,7 @@ public static class BombRecord
     private const int MISSILES = 0;
     private const int OPENED = 1;
     private const int BOXES = 20;
+    private const string ICON = "icon_event_bomb_01";
 
     extension(EventData? own)
     {
@@ -21,6 +22,27 @@ public static class BombRecord
     {
         /// <summary>Whether the fuse has burnt down.</summary>
         public bool ShowBombBadge(EventMasterData master, EventData own) => !own.HasOpenedAll && own.MissilesLaunched >= own.PriceOfBox(master);
+
+        /// <param name="count">Missiles that are left.</param>
+        /// <param name="buy">Strongboxes that were opened.</param>
+        public void SetBombEventReward(long id, int count, int buy)
+        {
+            user.GetEventData(id)?.SetFirst(MISSILES, count);
+            user.GetEventData(id)?.SetFirst(OPENED, buy);
+        }
+    }
+
+    extension(UIUtils)
+    {
+        /// <summary>Warns of the missiles that were launched in this stage. True when there is a question to be answered.</summary>
+        public static bool BombCheck(StageModeType mode, Action<DialogButtonClickType>? callBack)
+        {
+            if (mode == StageModeType.Raid || UserManager.Instance.IsOpenedEvent(LimitedEvent.BOMB) == 0 || Bombs.Found < 1)
+                return false;
+            UIWindowDialogStageEventCacel.Open(
+                GameTableManager.GetText(1019017), GameTableManager.GetText(1019016), ICON, Bombs.Found, callBack);
+            return true;
+        }
     }
 
     extension(WebManager web)

@@ -1,7 +1,7 @@
 namespace Game.Events.Bombs;
 
 /// <summary>Missiles launched on the board burn a fuse towards a strongbox.</summary>
-internal sealed class Bombs() : EventKind(LimitedEvent.BOMB)
+internal sealed class Bombs() : EventKind(LimitedEvent.BOMB, name: 4800808)
 {
     private const int MISSILE_BLOCK = 1106;
 
@@ -18,4 +18,7 @@ internal sealed class Bombs() : EventKind(LimitedEvent.BOMB)
 
     public override void ReportWin(RQStageEndPacketBody report, EventMasterData master, EventData? own) =>
         report.userBombCnt = Found;
+
+    [Opens(Shortcuts.BOMB)]
+    private static void Open() => UIUtils.CreateEventUI<UIEventBombPopup>(LimitedEvent.BOMB);
 }

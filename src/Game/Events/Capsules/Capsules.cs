@@ -1,7 +1,7 @@
 namespace Game.Events.Capsules;
 
 /// <summary>Skills turn the knob of a machine with six capsules a day.</summary>
-internal sealed class Capsules() : EventKind(LimitedEvent.CAPSULE)
+internal sealed class Capsules() : EventKind(LimitedEvent.CAPSULE, name: 4800812)
 {
     public override bool HasNews(EventMasterData master, EventData own) => User.ShowCapsuleBadge(own);
 
@@ -10,4 +10,7 @@ internal sealed class Capsules() : EventKind(LimitedEvent.CAPSULE)
         own.SetEventFirstArryValueList(CapsuleRecord.COUNTS, 0);
         own.ClearEventFirstArryValueList(CapsuleRecord.OPENED);
     }
+
+    [Opens(Shortcuts.CAPSULE)]
+    private static void Open() => UIUtils.CreateEventUI<UIEventCapsulePopup>(LimitedEvent.CAPSULE);
 }

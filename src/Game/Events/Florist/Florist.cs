@@ -1,7 +1,7 @@
 namespace Game.Events.Florist;
 
 /// <summary>Flowers found on pieces buy gifts.</summary>
-internal sealed class Florist() : EventKind(LimitedEvent.FLORIST)
+internal sealed class Florist() : EventKind(LimitedEvent.FLORIST, name: 4800806)
 {
     public override bool HasNews(EventMasterData master, EventData own) => User.ShowFloristBadge(own);
 
@@ -17,4 +17,7 @@ internal sealed class Florist() : EventKind(LimitedEvent.FLORIST)
                 own.SetEventDataValue(FloristRecord.COUNTS, i, 0);
         }
     }
+
+    [Opens(Shortcuts.FLORIST)]
+    private static void Open() => UIUtils.CreateEventUI<UIEventFloristPopup>(LimitedEvent.FLORIST);
 }

@@ -15,5 +15,12 @@ public static class GoldenPiggyRecord
     extension(UserManager user)
     {
         public bool ShowGoldenPiggyBadge(EventMasterData master, EventData own) => own.PiggyWins >= master.param2;
+        public bool IsGoldenPiggyEvntActive(EventMasterData master) => user.GetEventData(master.id).PiggiesLeft > 0;
+
+        public void SetGoldenPiggyReward(long id)
+        {
+            EventData? record = user.GetEventData(id);
+            record.SetEventDataValue(0, 1, record.PiggiesLeft - 1);
+        }
     }
 }

@@ -1,7 +1,7 @@
 namespace Game.Events.MagicPot;
 
 /// <summary>Cleared pieces fill a ladle, and two pots brew hearts or coins of it.</summary>
-internal sealed class MagicPot() : EventKind(LimitedEvent.MAGICPOT)
+internal sealed class MagicPot() : EventKind(LimitedEvent.MAGICPOT, name: 4800818)
 {
     public override bool HasNews(EventMasterData master, EventData own) => User.ShowMagicpotBadge(own);
 
@@ -20,4 +20,7 @@ internal sealed class MagicPot() : EventKind(LimitedEvent.MAGICPOT)
         own.SetEventFirstArryValueList(MagicPotRecord.TODAY, 0);
         AdManager.Instance.SetRecord(AdApiType.EVENT_MAGICPOT, used: 0);
     }
+
+    [Opens(Shortcuts.MAGICPOT)]
+    private static void Open() => UIUtils.CreateEventUI<UIEventMagicpotPopup>(LimitedEvent.MAGICPOT);
 }

@@ -1,7 +1,7 @@
 namespace Game.Events.NightShift;
 
 /// <summary>Three tasks a day earn points, and points pay.</summary>
-internal sealed class NightShift() : EventKind(LimitedEvent.NIGHTSHIFT)
+internal sealed class NightShift() : EventKind(LimitedEvent.NIGHTSHIFT, name: 4800814)
 {
     public override bool HasNews(EventMasterData master, EventData own) => User.ShowNightShiftBadge(own);
 
@@ -16,4 +16,7 @@ internal sealed class NightShift() : EventKind(LimitedEvent.NIGHTSHIFT)
         own.SetEventFirstArryValueList(NightShiftRecord.FOUND, 0);
         own.ClearEventFirstArryValueList(NightShiftRecord.PAID);
     }
+
+    [Opens(Shortcuts.NIGHTSHIFT)]
+    private static void Open() => UIUtils.CreateEventUI<UIEventNightShiftPopup>(LimitedEvent.NIGHTSHIFT);
 }

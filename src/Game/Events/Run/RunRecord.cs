@@ -19,5 +19,13 @@ public static class RunRecord
         /// <summary>Whether a gift lies at a flag that the player has passed.</summary>
         public bool ShowRunBadge(EventData own) =>
             GameTableManager.Instance.Rows<EventRunTable>().Any(flag => own.HasPassed(flag) && !own.HasTaken(flag));
+
+        public void SetRunEventReward(long id, int rewardIndex)
+        {
+            if (user.GetEventData(id) is not { } record)
+                return;
+            record.SetEventDetailedData(TAKEN + 1);
+            record.data[TAKEN].Add(rewardIndex);
+        }
     }
 }

@@ -44,6 +44,28 @@ public static class SeasonRecord
         public int GetSeasonNextPuzzlePiecePrice(EventData own) => Tables.GetEventSeasonPieceTable().GetValueOrDefault(own.NextPiece).price;
     }
 
+    extension(GameTableManager tables)
+    {
+        /// <summary>The pieces of the running season's picture.</summary>
+        public Dictionary<int, EventSeasonPieceTable> GetEventSeasonPieceTable()
+        {
+            tables.TellSeason();
+            return tables.mEventSeasonPieceTable;
+        }
+
+        public int GetEventSeasonFirstPieceIndex()
+        {
+            tables.TellSeason();
+            return tables.mEventSeasonFirstPieceIndex;
+        }
+
+        private void TellSeason()
+        {
+            if (UserManager.Instance.GetEventMasterData(LimitedEvent.SEASON) is { } season)
+                tables.WrappingEventSeasonPieceTable(season.param1);
+        }
+    }
+
     extension(WebManager web)
     {
         /// <summary>Takes the pieces for a quest.</summary>

@@ -1,7 +1,7 @@
 namespace Game.Events.Treasure;
 
 /// <summary>Special pieces dig up five chests a day.</summary>
-internal sealed class Treasure() : EventKind(LimitedEvent.TREASURE)
+internal sealed class Treasure() : EventKind(LimitedEvent.TREASURE, name: 4800810)
 {
     private const int FOUND = 2;
     private const int OPENED = 3;
@@ -16,4 +16,7 @@ internal sealed class Treasure() : EventKind(LimitedEvent.TREASURE)
         own.SetEventFirstArryValueList(FOUND, 0);
         own.ClearEventFirstArryValueList(OPENED);
     }
+
+    [Opens(Shortcuts.TREASURE)]
+    private static void Open() => UIUtils.CreateEventUI<UIEventTreasurePopup>(LimitedEvent.TREASURE);
 }

@@ -51,6 +51,8 @@ public sealed class UIWindowGuild_Raid : UIGuildPageBase
     private static GuildManager Guilds => GuildManager.Instance;
     private static RaidBossData? Current => Guilds.GetCurrentRaidData();
 
+    public override bool HasNews => GuildManager.Instance.IsExistRaidBoss() || GuildManager.Instance.IsExistGuildRaidReward();
+
     public override void ShowPage(bool IsShow)
     {
         misShow = IsShow;

@@ -25,6 +25,8 @@ public sealed class UIWindowGuild_Ranking : UIGuildPageBase
 
     private static GuildManager Guilds => GuildManager.Instance;
 
+    public override bool IsOffered => true;
+
     public override void ShowPage(bool IsShow)
     {
         misShow = IsShow;

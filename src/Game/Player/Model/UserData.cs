@@ -1,6 +1,9 @@
 namespace Game.Player.Model;
 
-/// <summary>All that is known of the player. A reply of the server fills it, or the save when there is none.</summary>
+/// <summary>
+/// What is known of the player. A reply of the server fills it, or the save when there is none. A new feature needs no field
+/// here: it keeps what it knows of him in an <see cref="IPlayerService"/> of its own.
+/// </summary>
 public sealed class UserData
 {
     public UserInfo mInfo = new();

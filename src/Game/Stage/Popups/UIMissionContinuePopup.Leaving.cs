@@ -1,3 +1,6 @@
+using Game.Events.Bombs;
+using Game.Events.Boosters;
+
 namespace Game.Stage.Popups;
 
 // Giving up, going home, and trying again.

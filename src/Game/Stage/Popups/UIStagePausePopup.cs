@@ -1,3 +1,6 @@
+using Game.Events.Bombs;
+using Game.Events.Boosters;
+
 namespace Game.Stage.Popups;
 
 /// <summary>The menu of a running stage, which stands still meanwhile.</summary>

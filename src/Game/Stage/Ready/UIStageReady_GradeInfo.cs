@@ -1,3 +1,5 @@
+using Game.Events.Boosters;
+
 namespace Game.Stage.Ready;
 
 /// <summary>The head of the window before a stage: which one it is, and what is special about its kind.</summary>

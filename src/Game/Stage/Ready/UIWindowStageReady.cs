@@ -159,10 +159,10 @@ public sealed partial class UIWindowStageReady : UIClosableWindow
         mFrame.Node.Position = framePlace - new Vector2(0, room / 2);
     }
 
-    /// <summary>The play pass pays most for a stage that is won at the first try. Without a pass to look at, medals mean nothing.</summary>
+    /// <summary>The play pass pays most for a stage that is won at the first try.</summary>
     private void ShowPlayPassMedal()
     {
-        int medals = LocalModeManager.IsLocal || !UIUtils.HasShortcut(Shortcuts.PLAYPASS) ? 0 : mMode switch
+        int medals = LocalModeManager.IsLocal ? 0 : mMode switch
         {
             StageModeType.Challenge => MEDALS,
             StageModeType.Normal or StageModeType.Hard when mStageIndex == User.GetBestStage(mMode) => CountMedals(),

@@ -1,3 +1,5 @@
+using Game.Events.Boosters;
+
 namespace Game.Stage.Result;
 
 /// <summary>Tells the server how a stage ended, and takes what it brings.</summary>

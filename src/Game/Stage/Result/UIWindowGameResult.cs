@@ -207,7 +207,7 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
 
     private void SetUI_PlayPass()
     {
-        mPlayPassMedalGroup.SetActiveSelf(mResultData.mRewardMedal > 0 && UIUtils.HasShortcut(Shortcuts.PLAYPASS));
+        mPlayPassMedalGroup.SetActiveSelf(mResultData.mRewardMedal > 0);
         mPlayPassMedalObj.ShowGroupArrayObject(mResultData.mRewardMedal - 1);
     }
 

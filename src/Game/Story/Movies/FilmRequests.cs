@@ -1,3 +1,5 @@
+using Game.Events.Bingo;
+
 namespace Game.Story.Movies;
 
 /// <summary>What the server is told about films.</summary>

@@ -1,4 +1,4 @@
-namespace Game.Player.Model;
+namespace Game.Passes;
 
 /// <summary>The pass that pays for medals.</summary>
 public sealed class PlayPassInfo

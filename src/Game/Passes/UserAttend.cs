@@ -1,4 +1,4 @@
-namespace Game.Player.Model;
+namespace Game.Passes;
 
 /// <summary>The gifts for coming back each day.</summary>
 public sealed class UserAttend
@@ -15,6 +15,9 @@ public sealed class UserAttend
 
     /// <summary>When the next gift is there, in server seconds.</summary>
     public long mAttendNextTime;
+
+    /// <summary>How many of the day's gifts came by letter.</summary>
+    public int mItemsByLetter;
 
     // Gifts of the pass that were taken.
     public List<short>? mFree;

@@ -1,4 +1,4 @@
-namespace Game.Player.Model;
+namespace Game.Quests;
 
 /// <summary>The player's quests, by what they count.</summary>
 public sealed class UserQuest

@@ -1,6 +1,6 @@
 using Letter = Shared.Packets.Mail;
 
-namespace Game.Player.Model;
+namespace Game.Mail;
 
 /// <summary>The player's mailbox.</summary>
 public sealed class UserMail

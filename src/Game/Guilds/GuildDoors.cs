@@ -1,0 +1,40 @@
+namespace Game.Guilds;
+
+/// <summary>The way to the guild.</summary>
+public static class GuildDoors
+{
+    private const int TEXT_CLOSED = 1021111;
+
+    extension(UIUtils)
+    {
+        /// <summary>Fetches what there is to know of the player's guild, or of those that he could join, and shows it.</summary>
+        /// <param name="tab">Where to begin, if he has that.</param>
+        public static void CreateGuildUI(UIWindowGuild.GuildTab tab = UIWindowGuild.GuildTab.NONE)
+        {
+            if (!GuildManager.Instance.IsGuildContentOpen())
+            {
+                UIWindowToast.Open(GameTableManager.GetText(TEXT_CLOSED), 1);
+                return;
+            }
+            UIUtils.WhenOnline(() =>
+            {
+                if (GuildManager.Instance.IsGuildJoined())
+                    WebManager.Instance.RequestMyGuild(Show);
+                else
+                    WebManager.Instance.RequestGuildRecommend(Show);
+            });
+
+            void Show(RSCallBackData reply)
+            {
+                UIIntInfoData data = new() { mIntVal = (int)tab };
+                if (reply.success && UIUtils.IsCurtainDown)
+                    UIManager.Instance.HistorySaveAndOpenWindow<UIWindowGuild>(data);
+                else if (reply.success)
+                    UIUtils.OpenPage<UIWindowGuild>(data);
+            }
+        }
+    }
+
+    [Opens(Shortcuts.GUILD)]
+    private static void Open() => UIUtils.CreateGuildUI();
+}

@@ -1,0 +1,34 @@
+namespace Game.Passes;
+
+/// <summary>The ways to the calendar of gifts and to both passes.</summary>
+public static class PassDoors
+{
+    private const int TEXT_NOT_YET = 1200035;
+
+    extension(UIUtils)
+    {
+        [Opens(Shortcuts.ATTENDANCE)]
+        public static void CreateAttendanceUI()
+        {
+            if (UserManager.Instance.IsOpenAttendance())
+                OpenAfterAttendance<UIWindowAttendance>();
+            else
+                UIWindowToast.Open(GameTableManager.GetText(TEXT_NOT_YET), 1);
+        }
+
+        [Opens(Shortcuts.BATTLEPASS)]
+        public static void CreateBattlePassUI() => OpenAfterAttendance<UIWindowBattlePass>();
+
+        [Opens(Shortcuts.PLAYPASS)]
+        public static void CreatePlayPassUI() => OpenAfterAttendance<UIWindowPlayPass>();
+    }
+
+    // The gifts of today count for the passes, too.
+    private static void OpenAfterAttendance<T>() where T : UIBaseWindow
+    {
+        if (UserManager.Instance.IsCanAttendance())
+            WebManager.Instance.RequestUserAttend(_ => UIManager.Instance.OpenModalWindow<T>());
+        else
+            UIManager.Instance.OpenModalWindow<T>();
+    }
+}
