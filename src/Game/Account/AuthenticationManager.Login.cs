@@ -19,7 +19,8 @@ public sealed partial class AuthenticationManager
         // Whoever has heard the reason needn't be told to try again: it may be in vain.
         if (mErrMsg != "")
             UIWindowDialogCommon.SystemMessageOpen(DialogButtonOptionType.EdgeAndButtonOne, mErrMsg);
-        else
+        // The game tries by itself, too, while he plays on without the server.
+        else if (!isDoingLoginOnGaming || WebManager.Instance.IsNetworkErrorBackupQueue())
             UIWindowToast.Open(GameTableManager.GetText(TEXT_FAILED), TOAST_TIME);
         mErrMsg = "";
     }
