@@ -40,5 +40,16 @@ public sealed class UINetworkErrorPopup : UIClosableWindow
         base.SetInfo(data);
     }
 
-    public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();
+    /// <summary>Whoever plays without the server is signed in again. Anybody else can ask once more for what he wanted.</summary>
+    public void OnAgain()
+    {
+        Close();
+        LocalModeManager.Instance.OnClickOffline(callbackOnline: null, isAsk: false);
+    }
+
+    public override bool OnKeyConfirmExcute()
+    {
+        OnAgain();
+        return true;
+    }
 }
