@@ -87,7 +87,7 @@ internal sealed class Launch(Options options)
         window.SetIcon("icon_town");
         only?.Listen(app, window);
         if (only != null && Device.FreeSpace(app.Storage.Persistent) < ROOM_FOR_TOWN)
-            window.Tell(NAME, "There is no room left on the disk to keep your town. Make some, and start the game again.");
+            window.Tell(NAME, "There is no room left on the disk to keep your town.\nMake some, and start the game again.");
         Start(app);
         Rehearsal.Start();
         window.Run();

@@ -72,6 +72,21 @@ public static class AccountWays
         .Await(() => !LocalModeManager.IsLocal, "the way back")
         .See<UIWindowLobby>();
 
+    /// <summary>What only the server can give leads back to it.</summary>
+    [Way]
+    public static void OfflineAndBackForAnAdvert(Walk walk) => walk.Come(won: 24)
+        .CutLine()
+        .Press<UIWindowLobby>("play")
+        .Press<UIWindowStageReady>("starts")
+        .Press<UIWindowDialogOffline>("confirm")
+        .Win()
+        .See<UIWindowGameResult>()
+        .MendLine()
+        .Press<UIWindowGameResult>("advert")
+        .Press<UIAdLoadingPopup>("close")
+        .Press<UIRewardSinglePopUp>("thanks")
+        .See<UIWindowGameResult>();
+
     /// <summary>What greets the player first on a new day.</summary>
     internal static Walk TakeDaysGifts(Walk walk) => walk
         .Press<UIBoardWindow>("close")

@@ -19,7 +19,8 @@ public sealed partial class AuthenticationManager
         // Whoever has heard the reason needn't be told to try again: it may be in vain.
         if (mErrMsg != "")
             UIWindowDialogCommon.SystemMessageOpen(DialogButtonOptionType.EdgeAndButtonOne, mErrMsg);
-        else
+        // The game tries by itself, too, while he plays on without the server.
+        else if (!isDoingLoginOnGaming || WebManager.Instance.IsNetworkErrorBackupQueue())
             UIWindowToast.Open(GameTableManager.GetText(TEXT_FAILED), TOAST_TIME);
         mErrMsg = "";
     }
@@ -155,8 +156,12 @@ public sealed partial class AuthenticationManager
     {
         LocalModeManager local = LocalModeManager.Instance;
         GameSceneType scene = GameSceneManager.Instance.GetCurSceneType();
+        bool knowsWhy = false;
         if (!CheckFirstLoading(isCloseLoading: true))
+        {
+            knowsWhy = mErrMsg != "";
             ShowLoginFailMessage();
+        }
         local.CheckLocalMode();
         if (isDoingLoginOnGaming && scene is GameSceneType.LobbyScene or GameSceneType.StageScene
             && WebManager.Instance.IsNetworkErrorBackupQueue())
@@ -185,7 +190,7 @@ public sealed partial class AuthenticationManager
         {
             isCanceled = true;
         }
-        else
+        else if (!knowsWhy)
         {
             TellPlatformFailure();
         }

@@ -15,39 +15,29 @@ public sealed partial class AdManager
 
     public static bool IsConnectRewardNetwork() => WebManager.IsOnlineMode;
 
-    /// <summary>One of the two is called, once.</summary>
-    public void ShowRewardedAd(AdApiType type, Action? callback, Action<AdErrorType>? errorCallback = null)
+    /// <summary>One of the two is called, once. Whoever plays without the server is signed in again first.</summary>
+    public void ShowRewardedAd(AdApiType type, Action? callback, Action<AdErrorType>? errorCallback = null) =>
+        WebManager.Instance.OnWebRequestQuickLogin(isOnline =>
+        {
+            AdErrorType error = isOnline ? Show(type, callback, errorCallback) : AdErrorType.DISCONENCT;
+            if (error != AdErrorType.NONE)
+                errorCallback?.Invoke(error);
+        });
+
+    private AdErrorType Show(AdApiType type, Action? callback, Action<AdErrorType>? errorCallback)
     {
-        AdErrorType error = AdErrorType.NONE;
-        if (!IsConnectRewardNetwork())
-        {
-            UINetworkErrorPopup.OpenModal();
-            error = AdErrorType.DISCONENCT;
-        }
-        else if (IsShowing)
-        {
-            error = AdErrorType.ALREADY_SHOWN;
-        }
-        else if (GetAdRecord(type) is not { } record)
-        {
-            error = AdErrorType.NOT_FIND_ADRECORD;
-        }
-        else if (record.RemainCount < 1)
-        {
-            error = AdErrorType.NOT_ENOUGH_REMAIN_COUNT;
-        }
-        else if (UIManager.Instance.OpenModalWindow<UIAdLoadingPopup>() is { } advert)
-        {
-            Note("innerAd", type);
-            ReportSeen(type);
-            advert.SetInfo(() => PayOut(record, callback), () => errorCallback?.Invoke(AdErrorType.PLAY_FAIL));
-        }
-        else
-        {
-            error = AdErrorType.PLAY_FAIL;
-        }
-        if (error != AdErrorType.NONE)
-            errorCallback?.Invoke(error);
+        if (IsShowing)
+            return AdErrorType.ALREADY_SHOWN;
+        if (GetAdRecord(type) is not { } record)
+            return AdErrorType.NOT_FIND_ADRECORD;
+        if (record.RemainCount < 1)
+            return AdErrorType.NOT_ENOUGH_REMAIN_COUNT;
+        if (UIManager.Instance.OpenModalWindow<UIAdLoadingPopup>() is not { } advert)
+            return AdErrorType.PLAY_FAIL;
+        Note("innerAd", type);
+        ReportSeen(type);
+        advert.SetInfo(() => PayOut(record, callback), () => errorCallback?.Invoke(AdErrorType.PLAY_FAIL));
+        return AdErrorType.NONE;
     }
 
     private static void PayOut(AdRecord record, Action? callback)

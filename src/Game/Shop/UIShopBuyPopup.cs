@@ -5,6 +5,9 @@ namespace Game.Shop;
 public sealed class UIShopBuyPopup : UIClosableWindow
 {
     public Node? mSendMailLabel;
+
+    /// <summary>Says that the price is only played.</summary>
+    public Node? mNoCharge;
     public Node? mItemParent;
     public Sprite? mPerchaseIcon;
     public Label? mPerchase;
@@ -25,6 +28,7 @@ public sealed class UIShopBuyPopup : UIClosableWindow
             mStandardItem ??= UIUtils.CreateItem(mItemParent);
         mStandardItem?.SetItem(row.itemIndex, isShowShadow: true);
         mSendMailLabel.SetActiveSelf(row.getType == 1);
+        mNoCharge.SetActiveSelf(row.moneyType == (short)GoodsType.Cash && !InAppPurchaseManager.Instance.Store.Charges);
         if (GameTableManager.GetNullableData<ItemTable>(row.itemId) is { } item)
             mDescription.SetText(UIUtils.GetQuantityForX(item.name, row.itemCount + row.bonus));
         mFreePerchase.SetActiveSelf(row.price == 0 && row.moneyType != (short)GoodsType.Cash);

@@ -52,6 +52,20 @@ public sealed class PlatformSignInTests : IDisposable
         Assert.DoesNotContain("new", visit.App.Preferences.Text(LocalPrefs.PREFS_STRING_LATEST_PLATFORM_TOKEN_FACEBOOK));
     }
 
+    [Fact]
+    public void WhoeverHearsThatNobodyAnswersIsNotAskedToTryAgain()
+    {
+        visit.App.Service<PlatformList>()[LoginType.Facebook] = new AbsentPlatform(4800109);
+
+        StageGame.Open<UIWindowLogin>()!.OnLogInFacebook();
+        visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() != null, "the reason");
+        visit.App.StepFor(1);
+        Touch.Back();
+        visit.App.StepFor(1);
+
+        Assert.Null(StageGame.Open<UIWindowDialogCommon>());
+    }
+
     public void Dispose()
     {
         visit.Dispose();

@@ -73,6 +73,17 @@ public sealed class ReturnTests : IDisposable
         Assert.Equal((10004, 9), (User.GetBestStageNormal(), LobbyBGManager.Instance.mStar));
     }
 
+    [Fact]
+    public void TryingAgainIsWhatItSays()
+    {
+        using Visit visit = new(world, folder);
+        visit.GoToLobby();
+        Save.SetLocalMode();
+        UINetworkErrorPopup popup = UINetworkErrorPopup.OpenModal()!;
+        visit.WaitFor(() => Touch.Click(popup.Node.FindChildRecursively("again")!), "a touch");
+        visit.WaitFor(() => !LocalModeManager.IsLocal, "the way back");
+    }
+
     /// <summary>Whether the server has heard of it or not.</summary>
     [Theory]
     [InlineData(true)]

@@ -81,6 +81,23 @@ public sealed class StoreTests : VisitTest
         Assert.Equal((false, null), (offer.mIsClose, StageGame.Open<UIWindowToast>()));
     }
 
+    [Fact]
+    public void APriceThatNobodyPaysSaysSo()
+    {
+        const int COINS_FOR_GEMS = 922001;
+        Assert.False(IsPlayed(GEMS));
+        InAppPurchaseManager.Instance.Store = new LocalStore();
+        Assert.True(IsPlayed(GEMS));
+        Assert.False(IsPlayed(COINS_FOR_GEMS));
+
+        static bool IsPlayed(int product)
+        {
+            UIShopBuyPopup question = UIManager.Instance.OpenModalWindow<UIShopBuyPopup>()!;
+            question.SetData(GameTableManager.GetNullableData<ShopTable>(product)!.Value, callback: null);
+            return question.mNoCharge!.Active;
+        }
+    }
+
     private void Buy() => InAppPurchaseManager.Instance.PurchageItem(
         GameTableManager.GetNullableData<ShopTable>(GEMS)!.Value, reply => heard.Add($"answer {reply.code}"));
 

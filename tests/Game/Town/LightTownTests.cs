@@ -16,7 +16,10 @@ public sealed class LightTownTests : TownWindowTest
         Open(ALL_FLOORS, Town.mMaxStep);
         Assert.Equal((rooms, fronts), Seen());
 
-        View.OnClickDownFloor();
+        if (isLight)
+            Assert.True(Touch.Click(View.mBtnDownMoveFloor));
+        else
+            View.OnClickDownFloor();
         app.StepFor(1);
         Assert.Equal(isLight ? ("08", "345679") : (rooms, fronts), Seen());
     }

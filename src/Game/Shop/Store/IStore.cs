@@ -3,6 +3,9 @@ namespace Game.Shop.Store;
 /// <summary>Takes real money. What was paid is reported again after each opening, until the game confirms that the player has it.</summary>
 public interface IStore
 {
+    /// <summary>Whether the player really pays what stands on the button.</summary>
+    bool Charges => true;
+
     /// <summary>Answers the listener, now or later.</summary>
     void Open(IReadOnlyList<ShopTable> products, IStoreListener listener);
 

@@ -14,6 +14,8 @@ public sealed class LocalStore : IStore
     private readonly Dictionary<int, ShopTable> products = [];
     private IStoreListener? listener;
 
+    public bool Charges => false;
+
     public void Open(IReadOnlyList<ShopTable> products, IStoreListener listener)
     {
         this.listener = listener;

@@ -109,6 +109,7 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
         base.OnCreated();
         if (mClearGrade != null)
             Own(mClearGrade.Struck.Add(OnStarStruck), forLife: true);
+        Own(UIEvent.AddEvent<EventLocalMode>(_ => OnChangeLocalMode()), forLife: true);
     }
 
     public override void Close()
@@ -173,6 +174,16 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
         ButtonActive(Slot.Advert, mResultData.mFirstClear && mMode != StageModeType.Raid && !isBeginner
             && AdManager.Instance.GetRewardAdRemainCount(AdApiType.STAGE_GOLD) > 0);
         mAdViewAddGoldLabel.SetText($"+{GameTableManager.Instance.SystemConf?.clearADGold}");
+    }
+
+    /// <summary>An advert leads back to the server.</summary>
+    private void OnChangeLocalMode()
+    {
+        if (!Node.Active || mResultData.mResult != RESULT_WON || mMode == StageModeType.Raid)
+            return;
+        ButtonActive(Slot.Next, HasNext());
+        SetExplain();
+        mButtonPosTable?.Reposition();
     }
 
     private void SetExplain()

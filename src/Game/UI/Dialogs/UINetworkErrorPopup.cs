@@ -39,4 +39,17 @@ public sealed class UINetworkErrorPopup : UINoticeWindow
         SetUseStagePause();
         base.SetInfo(data);
     }
+
+    /// <summary>Whoever plays without the server is signed in again. Anybody else can ask once more for what he wanted.</summary>
+    public void OnAgain()
+    {
+        Close();
+        LocalModeManager.Instance.OnClickOffline(callbackOnline: null, isAsk: false);
+    }
+
+    public override bool OnKeyConfirmExcute()
+    {
+        OnAgain();
+        return true;
+    }
 }
