@@ -203,6 +203,19 @@ public sealed class TourTests : VisitTest
         visit.WaitFor(() => Tours.mPlayingTutorialIndex == GARDEN, "what is said about the garden");
     }
 
+    [Fact]
+    public void ALessonStaysOnItsPiecesWhenTheWindowChangesItsShape()
+    {
+        ObeyUntil(() => UIManager.Instance.GetTopUI() is TutorialInGame { mClosed.Active: false, mShade.Hole.IsEmpty: false }, "a move to try");
+        var lesson = (TutorialInGame)UIManager.Instance.GetTopUI()!;
+        visit.App.Screen.Resize(1920, 1080);
+        visit.App.StepFor(1);
+
+        PuzzleBoard board = PuzzleStageManager.Instance.CurrentPhaseBoard!;
+        Assert.All(lesson.mInputTileArray, cell => Assert.True(
+            lesson.mShade.Hole.Contains(lesson.mShade.Node.ToLocal(board.CurrentPuzzleGrid.GetTilePos(cell)!.Value))));
+    }
+
     /// <summary>All that the tables hold, each where it is due.</summary>
     [Fact]
     public void EveryTourComesToItsEnd()

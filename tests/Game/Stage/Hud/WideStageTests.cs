@@ -53,6 +53,29 @@ public class WideStageTests
         }
     }
 
+    [Fact]
+    public void WhatIsOnItsWayToAGoalArrivesThereWhenTheGoalsHangElsewhere()
+    {
+        using StageGame game = new(seed: 1, stage: 10001);
+        game.WaitFor(() => StageGame.IsPlaying, "the player's turn");
+        Node screen = UIWindowStageScreen.Instance!.Node;
+        UIGoalElement[] goals = [.. screen.GetAll<UIGoalElement>()];
+        game.PlayUntil(() => screen.GetAll<UIGoalMovement>().Any(), "something on its way");
+        game.App.Screen.Resize(1920, 1080);
+
+        Dictionary<UIGoalMovement, float> left = [];
+        game.WaitFor(() =>
+        {
+            UIGoalMovement[] flying = [.. screen.GetAll<UIGoalMovement>()];
+            foreach (UIGoalMovement flight in flying)
+                left[flight] = goals.Min(goal => Vector2.Distance(flight.Node.WorldPosition, goal.GetGoalPosition()));
+            return flying.Length == 0;
+        }, "its arrival");
+
+        Assert.NotEmpty(left);
+        Assert.All(left.Values, distance => Assert.InRange(distance, 0, 0.01f));
+    }
+
     /// <summary>Where everything on the board is, frame by frame.</summary>
     private static List<Dictionary<string, Vector2>> Film((int Width, int Height)[] shapes)
     {
