@@ -155,8 +155,12 @@ public sealed partial class AuthenticationManager
     {
         LocalModeManager local = LocalModeManager.Instance;
         GameSceneType scene = GameSceneManager.Instance.GetCurSceneType();
+        bool isExplained = false;
         if (!CheckFirstLoading(isCloseLoading: true))
+        {
+            isExplained = mErrMsg != "";
             ShowLoginFailMessage();
+        }
         local.CheckLocalMode();
         if (isDoingLoginOnGaming && scene is GameSceneType.LobbyScene or GameSceneType.StageScene
             && WebManager.Instance.IsNetworkErrorBackupQueue())
@@ -185,7 +189,7 @@ public sealed partial class AuthenticationManager
         {
             isCanceled = true;
         }
-        else
+        else if (!isExplained)
         {
             TellPlatformFailure();
         }
