@@ -7,8 +7,11 @@ public sealed class Mover : Component
 {
     private const float STEP_SECONDS = App.STEP_MICROS / 1_000_000f;
 
-    /// <summary>In world units a second.</summary>
+    /// <summary>In units a second, of the ground.</summary>
     public Vector2 Velocity { get; set; }
+
+    /// <summary>Over which it moves, and with which its way grows or shrinks; the world where there is none.</summary>
+    public Node? Ground { get; set; }
 
     /// <summary>Degrees a second, to the left.</summary>
     public float TurnRate { get; set; }
@@ -25,7 +28,8 @@ public sealed class Mover : Component
     {
         if (Idle)
             return;
-        Node.WorldPosition += Velocity * STEP_SECONDS;
+        Vector2 velocity = Ground?.Live is { } ground ? Vector2.TransformNormal(Velocity, ground.WorldMatrix) : Velocity;
+        Node.WorldPosition += velocity * STEP_SECONDS;
         Node.Rotation += TurnRate * STEP_SECONDS;
     }
 }

@@ -1,3 +1,4 @@
+using Game.Puzzle.Floor;
 using Game.Puzzle.Pieces;
 
 namespace Game.Story;
@@ -9,6 +10,9 @@ public sealed class TutorialInGame : TutorialStepBase
     /// <summary>Lies on the pieces that stay open, and on those that they will meet.</summary>
     public Widget mCells = null!;
 
+    /// <summary>Shows the move, as far as it goes on a board of the usual size.</summary>
+    public Node mHand = null!;
+
     /// <summary>How many cells those are, to each side.</summary>
     public Vector2 mMeeting;
 
@@ -16,6 +20,7 @@ public sealed class TutorialInGame : TutorialStepBase
     public Node mClosed = null!;
 
     private IDisposable? moves;
+    private ((int X, int Y) From, (int X, int Y) To)? open;
 
     public override void Close()
     {
@@ -26,6 +31,13 @@ public sealed class TutorialInGame : TutorialStepBase
             BoardHandleInputRelease();
         }
         base.Close();
+    }
+
+    // The board may grow or shrink with the window meanwhile.
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        PlaceCells();
     }
 
     protected override void PreRunNextStepAction()
@@ -51,12 +63,22 @@ public sealed class TutorialInGame : TutorialStepBase
     /// <summary>False when the board has changed, and there is no such move.</summary>
     private bool PointAtMove()
     {
-        Tile[] open = [.. (Board?.CenterLayer ?? []).OfType<Tile>().Where(tile => mInputTileArray.Contains(tile.GetCoord()))];
-        if (open is not [var tile, var other] || !Board!.CurrentSuggest.IsPossibleColorSwaps(tile, other))
+        Tile[] pieces = [.. (Board?.CenterLayer ?? []).OfType<Tile>().Where(tile => mInputTileArray.Contains(tile.GetCoord()))];
+        if (pieces is not [var tile, var other] || !Board!.CurrentSuggest.IsPossibleColorSwaps(tile, other))
             return false;
-        Vector2 from = mCells.Node.Parent!.ToLocal(tile.Node.WorldPosition), to = mCells.Node.Parent.ToLocal(other.Node.WorldPosition);
-        mCells.Node.Position = (from + to) / 2;
-        mCells.Size = Vector2.Abs(from - to) + (Vector2.One + 2 * mMeeting) * Vector2.Distance(from, to);
+        open = ((tile.mX, tile.mY), (other.mX, other.mY));
+        PlaceCells();
         return true;
+    }
+
+    private void PlaceCells()
+    {
+        if (open is not var (first, second) || Board?.GetTilePos(first.X, first.Y) is not { } start || Board.GetTilePos(second.X, second.Y) is not { } end)
+            return;
+        Vector2 from = mCells.Node.Parent!.ToLocal(start), to = mCells.Node.Parent.ToLocal(end);
+        float cell = Vector2.Distance(from, to);
+        mCells.Node.Position = (from + to) / 2;
+        mCells.Size = Vector2.Abs(from - to) + (Vector2.One + 2 * mMeeting) * cell;
+        mHand.Scale = new Vector2(cell / PuzzleBackground.gridW);
     }
 }

@@ -13,9 +13,9 @@ public sealed class GuidedMovement : TileMovement
     // Never straight up or down: from a nose that points away from the goal there is no nearer way round.
     private const float NOSE_UP = -15, NOSE_DOWN = 165;
 
-    /// <summary>In the world on a board of the usual size. A larger one is crossed in the same time.</summary>
-    private const float SPEED = 3;
-    private const float ARRIVED = 0.08f;
+    // In units of the board, which may grow or shrink while the missile flies. It is always crossed in the same time.
+    private const float SPEED = 2880;
+    private const float ARRIVED = 77;
     private const float ARRIVAL_SCALE = 1.1f;
 
     public float rotateSpeed = 1100;
@@ -23,7 +23,7 @@ public sealed class GuidedMovement : TileMovement
     /// <summary>What is added to the speed, from the start of the way to its end.</summary>
     public Curve mAccelateSpeedCurve = new((0, 0), (1, 0.6f));
 
-    /// <summary>On the board, which may grow or shrink while the missile flies.</summary>
+    /// <summary>On the board.</summary>
     private Vector2 mGoalPosition;
     private float mGoalMagnitude;
     private double mGoalTime;
@@ -33,9 +33,8 @@ public sealed class GuidedMovement : TileMovement
     private Vector2 mLocalScale;
     private Mover mRigidbody = null!;
 
-    private float Speed => SPEED * App.UNITS_PER_WORLD * Node.Parent!.WorldMatrix.M11;
-
-    private Vector2 Goal => Node.Parent!.ToWorld(mGoalPosition);
+    /// <summary>What is left of the way.</summary>
+    private Vector2 Way => mGoalPosition - Node.Parent!.ToLocal(mRigidbody.Node.WorldPosition);
 
     protected override bool Idle => !mIsMovement;
 
@@ -48,6 +47,7 @@ public sealed class GuidedMovement : TileMovement
         mLerpVelocity = lerpVelocity;
         mGoalCallback = callback;
         mRigidbody = Node.Get<Mover>(Search.BelowWithHidden) ?? Node.Add<Mover>();
+        mRigidbody.Ground = Node.Parent;
         Run(TakeOff());
     }
 
@@ -56,7 +56,7 @@ public sealed class GuidedMovement : TileMovement
         if (!mIsMovement)
             return;
         Node body = mRigidbody.Node;
-        Vector2 way = Goal - body.WorldPosition;
+        Vector2 way = Way;
         float distance = way.Length();
         if (distance < ARRIVED)
         {
@@ -71,14 +71,14 @@ public sealed class GuidedMovement : TileMovement
             mRigidbody.TurnRate = (up.X * direction.Y - up.Y * direction.X) * rotateSpeed;
             if (mLerpVelocity)
                 direction = Vector2.Lerp(direction, up, share);
-            mRigidbody.Velocity = direction * Speed * (1 + mAccelateSpeedCurve.At(1 - share));
+            mRigidbody.Velocity = direction * SPEED * (1 + mAccelateSpeedCurve.At(1 - share));
         }
         else
         {
             // It has circled long enough and now goes straight.
             mRigidbody.TurnRate = 0;
             body.Rotation = float.RadiansToDegrees(-MathF.Atan2(direction.X, direction.Y));
-            mRigidbody.Velocity = direction * Speed;
+            mRigidbody.Velocity = direction * SPEED;
         }
         body.Scale = Vector2.Lerp(new Vector2(ARRIVAL_SCALE), mLocalScale, share);
     }
@@ -113,8 +113,8 @@ public sealed class GuidedMovement : TileMovement
         }
         Node body = mRigidbody.Node;
         mLocalScale = body.Scale;
-        mGoalMagnitude = Math.Max(ARRIVED, Vector2.Distance(body.WorldPosition, Goal));
-        mGoalTime = App.Now() + mGoalMagnitude / Speed + 0.1f;
+        mGoalMagnitude = Math.Max(ARRIVED, Way.Length());
+        mGoalTime = App.Now() + mGoalMagnitude / SPEED + 0.1f;
         mIsMovement = true;
     }
 

@@ -23,8 +23,53 @@ public class WideStageTests
             foreach (Node part in parts)
             {
                 Rect place = part.WidgetBounds(game.App.Root);
-                Assert.True(window.Contains(place.Center) && !place.Touches(board), $"{part.Name} at {place} of {width} x {height}");
+                Assert.True(window.Contains(place.Center) && place.Cut(board).IsEmpty, $"{part.Name} at {place} of {width} x {height}");
             }
+        }
+    }
+
+    /// <summary>Two missiles are swapped at once, pieces fall, and everything that moves on the board is where it would be anyway.</summary>
+    [Fact]
+    public void APlayGoesOnTheSameWhileTheWindowChangesItsShape()
+    {
+        List<Dictionary<string, Vector2>> still = Film([(1080, 1920)]), pulled = Film([(1080, 1920), (1920, 1080), (2560, 1080), (1250, 1000)]);
+        for (int i = 0; i < still.Count; i++)
+        {
+            Assert.Equal(still[i].Keys, pulled[i].Keys);
+            Assert.All(still[i], place => Assert.InRange(Vector2.Distance(place.Value, pulled[i][place.Key]), 0, 1));
+        }
+    }
+
+    /// <summary>Where everything on the board is, frame by frame.</summary>
+    private static List<Dictionary<string, Vector2>> Film((int Width, int Height)[] shapes)
+    {
+        const int FRAMES = 300, FRAMES_PER_SHAPE = 9;
+        using StageGame game = new(seed: 1, stage: 10004);
+        game.WaitFor(() => StageGame.IsPlaying, "the player's turn");
+        List<Dictionary<string, Vector2>> film = [];
+        game.PlayUntil(() =>
+        {
+            (int width, int height) = shapes[film.Count / FRAMES_PER_SHAPE % shapes.Length];
+            game.App.Screen.Resize(width, height);
+            Dictionary<string, Vector2> places = [];
+            Node board = StageGame.Stage.CurrentPhaseBoard!.Node;
+            Collect(board, board, "", places);
+            film.Add(places);
+            return film.Count >= FRAMES;
+        }, "the end of the film");
+        return film;
+    }
+
+    private static void Collect(Node board, Node node, string path, Dictionary<string, Vector2> places)
+    {
+        for (int i = 0; i < node.Children.Count; i++)
+        {
+            Node child = node.Children[i];
+            if (!child.Active)
+                continue;
+            string name = $"{path}/{i} {child.Name}";
+            places[name] = board.ToLocal(child.WorldPosition);
+            Collect(board, child, name, places);
         }
     }
 
