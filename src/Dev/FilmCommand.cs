@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using Game.Puzzle.Board;
 using Game.Shell;
 using Game.Stage;
@@ -66,22 +65,21 @@ public sealed class FilmCommand : ICommand
             switch (words[i])
             {
                 case "put":
-                    board.GetCenterTile(n[0], n[1])?.Destroy(isExplosion: false, isScore: false);
-                    board.CreateTileFromIndex(n[0], n[1], n[2], playSpawn: false);
+                    board.Put(n[0], n[1], n[2]);
                     break;
                 case "press":
-                    Touch.Hold(Cell(board, n[0], n[1]));
+                    Touch.Hold(board.Cell(n[0], n[1]));
                     break;
                 case "tap":
-                    Touch.Tap(Cell(board, n[0], n[1]));
+                    Touch.Tap(board.Cell(n[0], n[1]));
                     break;
                 case "click":
                     Touch.Click(app.Root.GetAll<TouchArea>().FirstOrDefault(button => button.Node.Name == words[i + 1])?.Node
                         ?? throw new UsageException($"There is no {words[i + 1]} to click."));
                     break;
                 case "swap":
-                    Touch.Hold(Cell(board, n[0], n[1]));
-                    Touch.Release(Cell(board, n[2], n[3]));
+                    Touch.Hold(board.Cell(n[0], n[1]));
+                    Touch.Release(board.Cell(n[2], n[3]));
                     break;
                 case "size":
                     app.Screen.Resize(n[0], n[1]);
@@ -94,7 +92,4 @@ public sealed class FilmCommand : ICommand
             }
         }
     }
-
-    private static Vector2 Cell(PuzzleBoard board, int x, int y) =>
-        board.GetTilePos(x, y) ?? throw new UsageException($"The board has no cell {x},{y}.");
 }

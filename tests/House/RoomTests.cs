@@ -1,14 +1,10 @@
 using System.Reflection;
-using System.Reflection.Emit;
-using Content.Checks.Code;
 
 namespace Tests.House;
 
 /// <summary>What docs/house.md says of who knows whom.</summary>
 public class RoomTests
 {
-    private const BindingFlags OWN = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
-
     [Theory]
     [InlineData("Game.Core", "Game", "Game.Core")]
     [InlineData("Game.Tables", "Game.UI Game.Player Game.Stage")]
@@ -27,29 +23,12 @@ public class RoomTests
 
     private static IEnumerable<Type> Known(Type type) =>
     [
-        .. type.GetFields(OWN).Select(field => field.FieldType),
-        .. type.GetMethods(OWN).Cast<MethodBase>().Concat(type.GetConstructors(OWN)).SelectMany(Used),
+        .. CompiledCode.FieldsOf(type).Select(field => field.FieldType),
+        .. CompiledCode.MethodsOf(type).SelectMany(CompiledCode.Read).SelectMany(step => Known(step.Member)),
     ];
 
-    private static IEnumerable<Type> Used(MethodBase method)
+    private static IEnumerable<Type> Known(MemberInfo member) => new[]
     {
-        Type[]? typeArguments = method.DeclaringType!.IsGenericType ? method.DeclaringType.GetGenericArguments() : null;
-        Type[]? arguments = method.IsGenericMethod ? method.GetGenericArguments() : null;
-        foreach (Instruction step in Instruction.Read(method.GetMethodBody()?.GetILAsByteArray() ?? []).Values)
-        {
-            if (step.Code.OperandType is not (OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType or OperandType.InlineTok))
-                continue;
-            MemberInfo? member = method.Module.ResolveMember(step.Number, typeArguments, arguments);
-            foreach (Type? used in new[] { member as Type ?? member?.DeclaringType, (member as MethodInfo)?.ReturnType, (member as FieldInfo)?.FieldType })
-            {
-                if (used != null)
-                    yield return used;
-            }
-            if (member is MethodInfo { IsGenericMethod: true } generic)
-            {
-                foreach (Type argument in generic.GetGenericArguments())
-                    yield return argument;
-            }
-        }
-    }
+        member as Type ?? member.DeclaringType, (member as MethodInfo)?.ReturnType, (member as FieldInfo)?.FieldType,
+    }.OfType<Type>().Concat(member is MethodInfo { IsGenericMethod: true } generic ? generic.GetGenericArguments() : []);
 }

@@ -42,6 +42,8 @@ internal static class SettingsCheck
             .Select(record => CsvReadHelper.GetFieldTypeList(record, [keyword])[0]).FirstOrDefault(column => column.Field != null);
         if (column.Field == null)
             return $"there is no setting '{keyword}'";
+        if (ColumnNotes.FindFault(column.Field) is { } silence)
+            return silence;
         Type type = column.Field.FieldType.IsArray ? column.Field.FieldType.GetElementType()! : column.Field.FieldType;
         foreach (string value in setting.value ?? [])
         {

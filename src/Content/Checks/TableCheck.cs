@@ -48,6 +48,8 @@ internal static class TableCheck
         {
             if (column.Field == null)
                 yield return table.Wrong(1, $"{rowType.Name} has no column '{name.Trim()}'");
+            else if (ColumnNotes.FindFault(column.Field) is { } fault)
+                yield return table.Wrong(1, fault);
         }
         // What the build makes leaves out what stays at its default.
         if (Path.GetExtension(table.Item.Source) != ".csv")

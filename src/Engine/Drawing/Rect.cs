@@ -24,8 +24,6 @@ public readonly record struct Rect(float X, float Y, float Width, float Height) 
 
     public bool Contains(Vector2 point) => point.X >= X && point.Y >= Y && point.X <= Right && point.Y <= Top;
 
-    public bool Touches(Rect other) => X < other.Right && other.X < Right && Y < other.Top && other.Y < Top;
-
     /// <summary>What both have in common; empty when they lie apart.</summary>
     public Rect Cut(Rect other)
     {

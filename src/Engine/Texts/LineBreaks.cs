@@ -8,6 +8,7 @@ internal static class LineBreaks
 {
     private const string NOT_FIRST = "、。，．・：；？！ー）］｝」』】〉》〕〟’”ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ々…‥%)]},.:;!?";
     private const string PAUSES = "、。，．：；？！）］」』…";
+    private const string ASIDES = "（「『【";
     private const string HONORIFIC_PREFIXES = "おご";
     private const string NOT_LAST = "（［｛「『【〈《〔〝‘“([{$¥￥＄";
 
@@ -21,11 +22,11 @@ internal static class LineBreaks
     }
 
     /// <summary>
-    /// Where a reader would pause. Chinese pauses at its marks; in Japanese the small words end in hiragana, so the next
-    /// word begins where other characters do.
+    /// Where a reader would pause. Chinese pauses at its marks, and both languages before an aside; in Japanese the small
+    /// words end in hiragana, so the next word begins where other characters do.
     /// </summary>
     public static bool IsPhraseEnd(int before, int after) => IsAllowed(before, after)
-        && (before is ' ' or '-' || Contains(PAUSES, before)
+        && (before is ' ' or '-' || Contains(PAUSES, before) || Contains(ASIDES, after)
             || (IsHiragana(before) && !IsHiragana(after) && !Contains(HONORIFIC_PREFIXES, before)));
 
     public static bool IsIdeograph(int character) =>

@@ -22,6 +22,9 @@ public class UIEventGift : Component
     /// <summary>Whether the player has come far enough, and hasn't taken it.</summary>
     public bool IsWaiting => mState == RewardStage.RECIVE;
 
+    /// <summary>Whether a gift can be taken now.</summary>
+    public static bool Waits(long now, int need, bool isTaken) => now >= need && !isTaken;
+
     public void SetReward(int item, long count)
     {
         mStandardItem ??= UIUtils.CreateItem(mItemParent);
@@ -33,7 +36,7 @@ public class UIEventGift : Component
     public void SetProgress(long now, int from, int need, bool isTaken, Action take)
     {
         mReciveCallBack = take;
-        mStateButtons.ShowStage(ref mState, isTaken ? RewardStage.COMPLETE : now >= need ? RewardStage.RECIVE : RewardStage.NONE, mCheck);
+        mStateButtons.ShowStage(ref mState, isTaken ? RewardStage.COMPLETE : Waits(now, need, isTaken) ? RewardStage.RECIVE : RewardStage.NONE, mCheck);
         foreach (Label count in mProgressCount)
             count.Text = $"{need}";
         mProgressBar.Show(need > from ? (now - from) / (float)(need - from) : 1);

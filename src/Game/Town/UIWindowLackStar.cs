@@ -13,7 +13,8 @@ public sealed class UIWindowLackStar : UIClosableWindow
 
     public Label mCount = null!;
 
-    /// <summary>As many places as the repair costs, and the stars that are there.</summary>
+    /// <summary>Holds as many places as the repair costs, and the stars that are there.</summary>
+    public Node mRow = null!;
     public Node[] mPlaces = [];
     public Node[] mStars = [];
 
@@ -23,6 +24,8 @@ public sealed class UIWindowLackStar : UIClosableWindow
         LobbyBGManager town = LobbyBGManager.Instance;
         (int have, int need) = (town.mStar, town.GetCurStepStarCost());
         mCount.Text = UIUtils.StringFormat(TEXT_COUNT, have, need);
+        // However few there are, they stand over their words.
+        mRow.Position = new Vector2(mPlaces[0].Position.X * (need - mPlaces.Length) / 2, 0);
         for (int i = 0; i < mStars.Length; i++)
             (mPlaces[i].Active, mStars[i].Active) = (i < need, i < have);
     }

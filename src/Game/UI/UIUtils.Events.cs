@@ -1,15 +1,16 @@
+using Game.Events.Bombs;
+
 namespace Game.UI;
 
 // What a player would lose by leaving a stage now.
 public static partial class UIUtils
 {
     private const string BOMB_ICON = "icon_event_bomb_01";
-    private const int EVENT_BOMB = 1106;
 
     /// <summary>Warns of the event's bombs that were found in this stage. True when there is a question to be answered.</summary>
     public static bool BombCheck(StageModeType mode, Action<DialogButtonClickType>? callBack)
     {
-        int bombs = QuestManager.Instance.GetBlockData(EVENT_BOMB);
+        int bombs = Bombs.Found;
         if (mode == StageModeType.Raid || UserManager.Instance.IsOpenedEvent(LimitedEvent.BOMB) == 0 || bombs < 1)
             return false;
         UIWindowDialogStageEventCacel.Open(

@@ -11,6 +11,7 @@ public sealed class Coupon : IWorldRow
 {
     public static string File => "coupons.csv";
 
+    /// <summary>Capitals don't matter.</summary>
     public string code = "";
     [RefersTo<ItemTable>] public int item;
     public int count;

@@ -9,6 +9,8 @@ public sealed class EventPlan : IWorldRow
 
     /// <summary>A <see cref="LimitedEvent"/>.</summary>
     public string name = "";
+
+    /// <summary>Where its sign hangs in the lobby: 1 left, 2 right, 0 nowhere.</summary>
     public short widget;
 
     /// <summary>Its drawing on the notice board; empty for what isn't announced there.</summary>
@@ -16,14 +18,42 @@ public sealed class EventPlan : IWorldRow
 
     /// <summary>From 1.</summary>
     public int day;
+
+    /// <summary>How many from then on.</summary>
     public int days;
+
+    /// <summary>
+    /// Differs by kind. BOMB: missiles for the first box. CHANGESALE, CONTINUE, GACHA: percent off. DONOTGIVEUP: seconds until
+    /// the pack is offered again. FLORIST, WAFFLE: the row of e_block_collect.csv. FORTUNE: seconds between two cookies.
+    /// GOLDENPIGGY: gems for a win. PROBUP: the helper. SCORE: percent more. WEEKLYPACKAGE: seconds until there is a new one.
+    /// SEASON counts its own.
+    /// </summary>
     public int param1;
+
+    /// <summary>
+    /// CHANGESALE, CONTINUE, GACHA: the price instead. GOLDENPIGGY: wins that fill it. PROBUP: what is added to the helper's
+    /// weight in the draw. WEEKLYPACKAGE: seconds until it is shown again.
+    /// </summary>
     public int param2;
+
+    /// <summary>For WEEKLYPACKAGE the day of the week on which it can be bought, from 0 for Sunday; -1 for all others.</summary>
     public int onDay;
+
+    /// <summary>The hour of that day.</summary>
     public int onTime;
+
+    /// <summary>For how many seconds from then on.</summary>
     public int arrived;
+
+    /// <summary>The packs that are sold.</summary>
     public int[]? rewardItem;
+
+    /// <summary>How many of each.</summary>
     public int[]? rewardQuantity;
+
+    /// <summary>Nothing reads it: the event's window has its own.</summary>
     [TextId] public int title;
+
+    /// <summary>Nothing reads it: the window explains itself.</summary>
     [TextId] public int rules;
 }

@@ -28,7 +28,11 @@ public sealed class Neighbour : IWorldRow
     /// <summary>What he talks about.</summary>
     public int topic;
     public string name = "";
+
+    /// <summary>The helper whose face he shows.</summary>
     [RefersTo<CharacterTable>] public short helper;
+
+    /// <summary>That one's level.</summary>
     public short level;
 
     /// <summary>The number of the stage that he had reached when the town was founded.</summary>

@@ -11,18 +11,15 @@ public sealed class ChatLine : IWorldRow
 
     /// <summary>What it is said about or answers; "heard" and a moment is what players say then.</summary>
     public string when = "";
+
+    /// <summary>Neighbours talk about their own; 0 is anybody's.</summary>
     public int topic;
 
     /// <summary>The line before it, if it answers one.</summary>
     public int answers;
-    public string en = "";
-    public string kr = "";
-    public string jp = "";
-    public string cn = "";
-    public string tw = "";
-    public string es = "";
-    public string pt = "";
-    public string vn = "";
+
+    /// <summary>The line in each language.</summary>
+    public string en = "", kr = "", jp = "", cn = "", tw = "", es = "", pt = "", vn = "";
 
     private string[]? folded;
 

@@ -9,6 +9,8 @@ public sealed class NeighbourGuild : IWorldRow
 
     public int index;
     public string name = "";
+
+    /// <summary>Its crest.</summary>
     [RefersTo<GuildBadgeTable>] public int badge;
 
     /// <summary>How it introduces itself.</summary>
@@ -25,5 +27,7 @@ public sealed class NeighbourGuild : IWorldRow
 
     /// <summary>The place of its language among the buttons for it.</summary>
     public short language;
+
+    /// <summary>Two letters; its flag in the ranking.</summary>
     public string country = "";
 }

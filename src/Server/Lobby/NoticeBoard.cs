@@ -10,11 +10,17 @@ public sealed class BannerPlan : IWorldRow
     public static string File => "banners.csv";
 
     public string name = "";
+
+    /// <summary>Lower ones come first.</summary>
     public short priority;
 
     /// <summary>From 1, in the calendar's four weeks.</summary>
     public int day;
+
+    /// <summary>How many from then on.</summary>
     public int days;
+
+    /// <summary>The drawing.</summary>
     [Picture] public string picture = "";
 
     /// <summary>The window behind it, as the game calls it.</summary>

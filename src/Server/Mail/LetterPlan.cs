@@ -9,6 +9,8 @@ public sealed class LetterPlan : IWorldRow
 
     /// <summary>A day or an event, as <see cref="Letters"/> calls it.</summary>
     public string when = "";
+
+    /// <summary>What it says.</summary>
     [TextId] public int title;
     [RefersTo<ItemTable>] public int item;
     public int count;

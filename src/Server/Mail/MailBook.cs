@@ -43,7 +43,7 @@ internal static class MailBook
 
         public int NameOf(int item) => call.Tables.FindNullableData<ItemTable>(item)?.name ?? 0;
 
-        /// <inheritdoc cref="Mail"/>
+        /// <inheritdoc cref="Mail(Call, int, int, int, int)"/>
         public void MailTo(long player, int item, int quantity, int title, int days) =>
             call.Post(new Letter { itemId = item, quantity = quantity, title = title, content = "" }, player, days);
 

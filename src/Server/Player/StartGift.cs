@@ -7,6 +7,7 @@ public sealed class StartGift : IWorldRow
 {
     public static string File => "start.csv";
 
+    /// <summary>Helpers come with a <see cref="level"/>.</summary>
     [RefersTo<ItemTable>] public int item;
     public int count;
 

@@ -9,5 +9,7 @@ public sealed class DailyPlan : IWorldRow
 
     /// <summary>0 is Sunday.</summary>
     public int weekday;
+
+    /// <summary>What that day asks for.</summary>
     [RefersTo<QuestTable>] public int[]? quests;
 }

@@ -14,7 +14,11 @@ public sealed class OfferPlan : IWorldRow
 
     /// <summary>A row of the shop.</summary>
     [RefersTo<ShopTable>] public int package;
+
+    /// <summary>How long it stays.</summary>
     public int hours;
+
+    /// <summary>The number of the stage that has to be reached.</summary>
     public int fromStage;
 }
 

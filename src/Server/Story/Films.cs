@@ -11,6 +11,7 @@ public sealed class FilmGift : IWorldRow
 {
     public static string File => "film_gifts.csv";
 
+    /// <summary>The episode.</summary>
     [RefersTo<OvaTable>] public int film;
     [RefersTo<ItemTable>] public int item;
     public int count;

@@ -13,6 +13,8 @@ public struct AttendanceTable
 
     /// <summary>From 1.</summary>
     public short week;
+
+    /// <summary>Monday is 1.</summary>
     public short day;
     [RefersTo<ItemTable>] public int rewardId;
     public int rewardCount;

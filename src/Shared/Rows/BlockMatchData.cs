@@ -7,6 +7,8 @@ public struct BlockMatchData
 
     /// <summary>Of several rules that fit, the highest holds.</summary>
     public int priority;
+
+    /// <summary>0 for none.</summary>
     [RefersTo<SoundData>] public int sound;
     public BlockMatchType type;
 

@@ -4,7 +4,13 @@ namespace Shared.Rows;
 public struct BlockMixhintData
 {
     public int index;
+
+    /// <summary>The piece that is moved.</summary>
     [RefersTo<BlockData>] public int mixA;
+
+    /// <summary>The one beside it.</summary>
     [RefersTo<BlockData>] public int mixB;
+
+    /// <summary>The highest is shown; 0 shows none.</summary>
     public int priority;
 }

@@ -4,8 +4,14 @@ namespace Shared.Rows;
 public sealed class CameraShakeTable
 {
     public int index;
+
+    /// <summary>1 lets it die away.</summary>
     [Sparse] public byte fadeOut = 1;
+
+    /// <summary>How often it goes to and fro.</summary>
     public int vibrato = 65;
+
+    /// <summary>Seconds.</summary>
     public float duration = 0.35f;
 
     /// <summary>Largest offset in design units.</summary>

@@ -4,5 +4,7 @@ namespace Shared.Rows;
 public struct ChallengeSchedule
 {
     public int index;
+
+    /// <summary>In the order in which they are climbed.</summary>
     [RefersTo<ChallengeStageTable>] public int[]? challengeStage;
 }

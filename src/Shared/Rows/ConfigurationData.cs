@@ -4,6 +4,10 @@ namespace Shared.Rows;
 public struct ConfigurationData
 {
     public int index;
+
+    /// <summary>A field of SystemConfiguration or ContentsConfiguration, where it is explained.</summary>
     public string keyword;
+
+    /// <summary>Lists stand in braces.</summary>
     public string[]? value;
 }

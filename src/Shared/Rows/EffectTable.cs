@@ -14,9 +14,17 @@ public struct EffectTable
 
     /// <summary>Made ready for stages.</summary>
     public short be;
+
+    /// <summary>1: from the downloaded content, else packaged with the game.</summary>
     public short bundle;
     public int index;
+
+    /// <summary>How many are kept ready; 0 makes a new one each time.</summary>
     public int poolCount;
+
+    /// <summary>Played with it.</summary>
     [RefersTo<SoundData>] public int fxSound;
+
+    /// <summary>Its template.</summary>
     [TemplatePath("effects/prefabs")] public string fxResource;
 }

@@ -4,6 +4,10 @@ namespace Shared.Rows;
 public struct EuropeTable
 {
     public int index;
+
+    /// <summary>Two letters, as in addresses.</summary>
     public string code;
+
+    /// <summary>Nothing reads it but people.</summary>
     public string country;
 }

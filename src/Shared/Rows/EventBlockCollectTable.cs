@@ -10,6 +10,8 @@ public struct EventBlockCollectTable
 
     /// <summary>Played when a marked piece is collected.</summary>
     [RefersTo<EffectTable>] public int eventFx;
+
+    /// <summary>The mark on the piece.</summary>
     [Picture] public string? eventSprite;
 
     /// <summary>Marks on a new board.</summary>

@@ -4,6 +4,8 @@ namespace Shared.Rows;
 public struct EventBoosterTable
 {
     public int index;
+
+    /// <summary>The grade. Each win in a row brings the next one.</summary>
     public int step;
 
     /// <summary>Colour blocks that become bombs.</summary>

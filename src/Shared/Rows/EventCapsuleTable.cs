@@ -6,5 +6,7 @@ public struct EventCapsuleTable
     public int index;
     [RefersTo<ItemTable>] public int itemId;
     public int itemCount;
+
+    /// <summary>The capsule that it comes in.</summary>
     [Picture] public string capsuleImg;
 }

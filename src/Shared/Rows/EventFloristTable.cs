@@ -10,5 +10,7 @@ public struct EventFloristTable
     public int index;
     [RefersTo<ItemTable>] public int itemId;
     public int itemCount;
+
+    /// <summary>How often it can be had within <see cref="limitType"/>.</summary>
     public int limitCount;
 }

@@ -4,6 +4,8 @@ namespace Shared.Rows;
 public struct EventFortuneTable
 {
     public int index;
+
+    /// <summary>What lies in the cookie.</summary>
     [GachaGroup] public int gachaType;
 
     /// <summary>What the slip may say.</summary>

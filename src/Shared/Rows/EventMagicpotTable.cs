@@ -4,6 +4,10 @@ namespace Shared.Rows;
 public struct EventMagicpotTable
 {
     public int index;
+
+    /// <summary>What it may turn into.</summary>
     [GachaGroup] public int gachaType;
+
+    /// <summary>In reagents.</summary>
     public int gachaPrice;
 }

@@ -4,6 +4,8 @@ namespace Shared.Rows;
 public struct EventMarble
 {
     public int index;
+
+    /// <summary>Rounds.</summary>
     public int requireCount;
     [RefersTo<ItemTable>] public int rewardId;
     public int rewardCount;

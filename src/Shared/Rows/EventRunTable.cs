@@ -4,6 +4,8 @@ namespace Shared.Rows;
 public struct EventRunTable
 {
     public int index;
+
+    /// <summary>The flag's place, from the lowest one on. Its colour follows from it.</summary>
     public int step;
 
     /// <summary>How many stages beyond the first.</summary>

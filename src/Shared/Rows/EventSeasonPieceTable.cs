@@ -10,9 +10,13 @@ public struct EventSeasonPieceTable
 
     /// <summary>The season.</summary>
     public int group;
+
+    /// <summary>Nothing reads it: the picture follows from season and place.</summary>
     public int collectImg;
 
-    /// <summary>What is paid with.</summary>
+    /// <summary>Nothing reads it: the event's own pieces pay.</summary>
     [RefersTo<ItemTable>] public int itemindex;
+
+    /// <summary>In pieces that the season's tasks bring.</summary>
     public int price;
 }

@@ -4,9 +4,13 @@ namespace Shared.Rows;
 public struct EventTreasureTable
 {
     public int index;
+
+    /// <summary>Nothing reads it: the key names the piece to launch.</summary>
     public int target;
 
     /// <summary>What it takes to dig it out.</summary>
     public int require;
+
+    /// <summary>What lies in the chest.</summary>
     [GachaGroup] public int gachaType;
 }

@@ -4,5 +4,7 @@ namespace Shared.Rows;
 public struct EventWaffleGachaTable
 {
     [GachaGroup] public int index;
+
+    /// <summary>In waffles.</summary>
     public int gachaPrice;
 }

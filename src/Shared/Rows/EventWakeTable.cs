@@ -4,6 +4,8 @@ namespace Shared.Rows;
 public struct EventWakeTable
 {
     public int index;
+
+    /// <summary>Batteries in the clock.</summary>
     public int requireCount;
     [RefersTo<ItemTable>] public int rewardId;
     public long rewardCount;

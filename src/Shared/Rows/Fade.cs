@@ -1,5 +1,6 @@
 namespace Shared.Rows;
 
+/// <summary>How the screen goes dark, or comes back.</summary>
 public enum Fade
 {
     None,

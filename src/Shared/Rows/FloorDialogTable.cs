@@ -4,5 +4,7 @@ namespace Shared.Rows;
 public struct FloorDialogTable
 {
     public int index;
+
+    /// <summary>Lines.</summary>
     [TextId] public int[]? floorDialogueList;
 }

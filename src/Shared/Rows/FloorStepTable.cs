@@ -5,5 +5,7 @@ public struct FloorStepTable
 {
     public int index;
     [TextId] public int name;
+
+    /// <summary>The furniture that it belongs to.</summary>
     [RefersTo<FloorTable>] public int theme;
 }

@@ -3,6 +3,7 @@ namespace Shared.Rows;
 /// <summary>A lot in a draw. Those of one type are drawn from together.</summary>
 public struct GachaTable
 {
+    /// <summary>The draw: 0 and 1 give helpers, 1000 and up belong to events.</summary>
     public short type;
     public int index;
 
@@ -11,7 +12,6 @@ public struct GachaTable
     [RefersTo<ItemTable>] public int itemId;
     public int count;
 
-    /// <summary>Server time in seconds, as the end; an end of 0 leaves it open.</summary>
-    public long begin;
-    public long end;
+    /// <summary>When it can be drawn: server time in seconds. An end of 0 leaves it open.</summary>
+    public long begin, end;
 }

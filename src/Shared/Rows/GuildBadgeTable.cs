@@ -5,11 +5,21 @@ public struct GuildBadgeTable
 {
     public int index;
 
-    /// <summary>Whether it is offered.</summary>
+    /// <summary>Nothing reads it: all are offered.</summary>
     public short onOff;
+
+    /// <summary>Higher ones come first.</summary>
     public short sort;
+
+    /// <summary>Nothing reads it.</summary>
     public GuildBadgeType Type;
+
+    /// <summary>Nothing reads it: crests are free.</summary>
     [RefersTo<ItemTable>] public int moneyType;
+
+    /// <summary>Nothing reads it: crests are free.</summary>
     public int price;
+
+    /// <summary>The crest.</summary>
     [Picture] public string resources;
 }

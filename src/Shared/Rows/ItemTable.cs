@@ -5,6 +5,8 @@ public struct ItemTable
 {
     /// <summary>0 keeps the item out of the lists of helpers.</summary>
     public short show;
+
+    /// <summary>Higher ones come first in the bag.</summary>
     public short sortTop;
 
     /// <summary>Not 0: the item is held for a time instead of being counted.</summary>

@@ -7,6 +7,8 @@ public struct OvaTable
     public short stageLock;
     public int index;
     [TextId, FitsInto(42, 500, 1)] public int name;
+
+    /// <summary>Who plays in it; it stands on their pages.</summary>
     [RefersTo<CharacterTable>] public int[]? actor;
 
     /// <summary>How much there is to download, in MB.</summary>
@@ -14,7 +16,11 @@ public struct OvaTable
 
     /// <summary>The same for all languages but Korean.</summary>
     public float mb_jp;
+
+    /// <summary>Its picture in the list.</summary>
     [Picture] public string thumbnail;
+
+    /// <summary>The same name in each language's folder.</summary>
     public string subtitles;
 
     /// <summary>The film for strong and for weak devices.</summary>

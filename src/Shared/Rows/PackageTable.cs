@@ -4,6 +4,8 @@ namespace Shared.Rows;
 public struct PackageTable
 {
     public int index;
+
+    /// <summary>What the player gets. A pack may lie in a pack.</summary>
     [RefersTo<ItemTable>] public int[]? content;
 
     /// <summary>How many of each.</summary>
@@ -11,5 +13,7 @@ public struct PackageTable
 
     /// <summary>1 lets players in Korea see the chances.</summary>
     public short probabilityBtn;
+
+    /// <summary>Its picture in the shop.</summary>
     [Picture] public string shopImg;
 }

@@ -4,6 +4,8 @@ namespace Shared.Rows;
 public struct PlayPassTable
 {
     public short index;
+
+    /// <summary>The step, from 1.</summary>
     public short level;
 
     /// <summary>1 to 12.</summary>
@@ -16,5 +18,7 @@ public struct PlayPassTable
     /// <summary>For those who bought the pass.</summary>
     [RefersTo<ItemTable>] public int rewardId2;
     public long rewardCount;
+
+    /// <summary>Of <see cref="rewardId2"/>.</summary>
     public long rewardCount2;
 }

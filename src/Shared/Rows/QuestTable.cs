@@ -10,8 +10,12 @@ public class QuestTable : QuestBaseTable
 
     /// <summary>The one that takes its place when it is done.</summary>
     public int next;
+
+    /// <summary>Of achievements that follow each other; those above the list are sorted by it.</summary>
     public int step;
     [TextId] public int name;
     [RefersTo<ItemTable>] public int rewardId;
+
+    /// <summary>Of <see cref="rewardId"/>.</summary>
     public int rewardcount;
 }

@@ -4,6 +4,8 @@ namespace Shared.Rows;
 public struct RaidBonusTable
 {
     public int index;
+
+    /// <summary>What a hit takes from him.</summary>
     public int bonusLv;
 
     /// <summary>With the attribute that the boss minds.</summary>

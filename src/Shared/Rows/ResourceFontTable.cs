@@ -4,6 +4,8 @@ namespace Shared.Rows;
 public struct ResourceFontTable
 {
     public int index;
+
+    /// <summary>The language in its own words. Nothing reads it.</summary>
     public string text;
 
     /// <summary>For numbers.</summary>

@@ -11,6 +11,8 @@ public struct ResourceSoundData : SoundInfoData
     /// <summary>How often the clip may sound at the same time.</summary>
     public byte playCount;
     public int index;
+
+    /// <summary>From 0 to 1; the player's own setting comes on top.</summary>
     public float volume;
     public string name;
 

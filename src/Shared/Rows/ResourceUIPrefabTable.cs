@@ -10,6 +10,8 @@ public struct ResourceUIPrefabTable : iUIPrefab
 
     /// <summary>A <see cref="PreLoadType"/>.</summary>
     public int preloadstate;
+
+    /// <summary>Its template.</summary>
     [TemplatePath] public string path;
 
     public readonly PreLoadType GetPreloadState() => (PreLoadType)preloadstate;

@@ -43,6 +43,8 @@ public struct ShopTable
 
     /// <summary>Higher ones come first.</summary>
     public int sort;
+
+    /// <summary>The sticker's number, or how many percent are saved.</summary>
     public int promotionValue;
 
     /// <summary>Seconds between two purchases that an advert pays for.</summary>
@@ -50,5 +52,7 @@ public struct ShopTable
 
     /// <summary>In the two stores; "0" for none.</summary>
     public string productId_i;
+
+    /// <summary>The same in the other store.</summary>
     public string productId_g;
 }

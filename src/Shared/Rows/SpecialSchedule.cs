@@ -5,5 +5,7 @@ public struct SpecialSchedule
 {
     /// <summary>Day of the year, from 1.</summary>
     public int index;
+
+    /// <summary>Three for the day.</summary>
     [RefersTo<SpecialStageTable>] public int[]? specialStage;
 }

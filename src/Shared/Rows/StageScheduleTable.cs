@@ -4,6 +4,8 @@ namespace Shared.Rows;
 public struct StageScheduleTable
 {
     public int index;
+
+    /// <summary>The last one that can be played.</summary>
     [RefersTo<NormalStageTable>] public int openStage;
 
     /// <summary>Server time in seconds.</summary>

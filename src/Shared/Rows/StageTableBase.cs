@@ -7,14 +7,26 @@ public class StageTableBase
 
     /// <summary>Number of the stage within its mode.</summary>
     public int index;
+
+    /// <summary>Its boards.</summary>
     [RefersTo<StageMapTable>] public int stage;
+
+    /// <summary>Coins for a win.</summary>
     public int gold;
+
+    /// <summary>Hearts that a first win gives back.</summary>
     public int heart;
 
     /// <summary>Moves or seconds at the start.</summary>
     public int limitValue;
+
+    /// <summary>What the first win brings besides.</summary>
     [RefersTo<ItemTable>] public int rewardId;
+
+    /// <summary>Of <see cref="rewardId"/>.</summary>
     public int rewardCnt;
+
+    /// <summary>One of these by chance.</summary>
     [RefersTo<SoundData>] public int[]? bgmSound;
 
     /// <summary>Scores for the first, second and third star.</summary>

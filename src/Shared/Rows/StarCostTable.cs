@@ -7,6 +7,10 @@ public struct StarCostTable
 
     /// <summary>From 1, as the step.</summary>
     public int floor;
+
+    /// <summary>The repair, from 1.</summary>
     public int step;
+
+    /// <summary>What it costs.</summary>
     public short starCost;
 }

@@ -7,5 +7,7 @@ public struct TutorialStoryTable
 
     /// <summary>An <see cref="Emotion"/> for each line.</summary>
     public int[]? emotion;
+
+    /// <summary>The lines.</summary>
     [TextId, FitsInto(46, 700, 3), AsManyAs(nameof(emotion))] public int[]? stringArray;
 }

@@ -11,8 +11,13 @@ public struct TutorialTable : IFaulty
         "TutorialStep22", "TutorialStep23", "TutorialStep24", "TutorialStep25",
     };
 
+    /// <summary>1 lets the player pass it over.</summary>
     public short skip;
+
+    /// <summary>1 leaves it out while the server can't be reached.</summary>
     public short skipOffline;
+
+    /// <summary>1: seen once it closes; 0: once its stage is won.</summary>
     public short end;
 
     /// <summary>The stage at whose start it plays; 0 for none.</summary>
@@ -24,6 +29,8 @@ public struct TutorialTable : IFaulty
 
     /// <summary>What it shows, one after the other; 0 is a thing to touch.</summary>
     [RefersTo<TutorialStepTable>] public int[]? step;
+
+    /// <summary>Its picture among the help pages.</summary>
     [Picture] public string iconimg;
 
     /// <summary>The window that plays it.</summary>

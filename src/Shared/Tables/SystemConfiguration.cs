@@ -3,29 +3,28 @@ namespace Shared.Tables;
 /// <summary>Settings of the board and the stage.</summary>
 public sealed class SystemConfiguration
 {
+    /// <summary>The last stage that the developers' console goes to.</summary>
     public int maxStageLv;
 
-    /// <summary>Gold for each move or second left over, when a stage is played offline.</summary>
+    /// <summary>Coins for each move or second that a win leaves over.</summary>
     public int fomulaGold;
-    public float staminaRegen;
-    public float fomulaLink;
-    public float fomulaResult1;
-    public float fomulaResult2;
 
     /// <summary>Share of the pieces that a rainbow turns into specials.</summary>
     public float rainbowSpecialBlocksRatio;
 
     /// <summary>Cell size as the phases count it.</summary>
     public int puzzleBlockSize;
+
+    /// <summary>Cells in a row; with the next one it tells how far apart two boards lie.</summary>
     public int puzzleMaxWidth;
-    public int puzzleMaxHeight;
 
     /// <summary>Gap between two phases.</summary>
     public int puzzlePhaseDistance;
-    public int awardSpecialTimeNumber;
 
     /// <summary>Most pieces that a rainbow turns into specials.</summary>
     public int rainbowSpecialBlocksCount;
+
+    /// <summary>What they may become.</summary>
     public int[]? rainbowSpecialBlocksMatchs;
 
     /// <summary>What the moves left over put on the board; 0 puts nothing.</summary>
@@ -33,6 +32,8 @@ public sealed class SystemConfiguration
 
     /// <summary>Matches in a row for each compliment, from Good to Awesome.</summary>
     public int[]? complimentComboCounts;
+
+    /// <summary>Points for each of them.</summary>
     public int[]? complimentComboScores;
 
     /// <summary>Percent of the limit above which the helper is cheerful.</summary>
@@ -67,6 +68,16 @@ public sealed class SystemConfiguration
 
     /// <summary>Weight of a step, and the most there can be.</summary>
     public int[]? contsDefeatsBonusProb;
+
+    /// <summary>How often a day an advert after a win brings coins; 0 for always.</summary>
     public int clearADDailyCnt;
+
+    /// <summary>Coins for it.</summary>
     public int clearADGold;
+
+    /// <summary>Nothing reads it.</summary>
+    public float staminaRegen, fomulaLink, fomulaResult1, fomulaResult2;
+
+    /// <summary>Nothing reads it.</summary>
+    public int puzzleMaxHeight, awardSpecialTimeNumber;
 }

@@ -20,9 +20,6 @@ public static partial class LocalPrefs
 
     public static void SetIntFromKey(string key, int value) => Store.Set(key, value);
 
-    /// <summary>For progress: a smaller number than the stored one changes nothing.</summary>
-    public static void RaiseInt(string key, int value) => Store.Raise(key, value);
-
     /// <summary>Unlike the others, stores no default. A text that is no number becomes empty and counts as 0.</summary>
     public static long GetLongFromKey(string key, long defaultValue)
     {

@@ -5,6 +5,9 @@ internal sealed class Bombs() : EventKind(LimitedEvent.BOMB)
 {
     private const int MISSILE_BLOCK = 1106;
 
+    /// <summary>Missiles of this stage.</summary>
+    public static int Found => QuestManager.Instance.GetBlockData(MISSILE_BLOCK);
+
     public override bool HasNews(EventMasterData master, EventData own) => User.ShowBombBadge(master, own);
 
     public override bool TryBegin(EventMasterData master, EventData own)
@@ -14,5 +17,5 @@ internal sealed class Bombs() : EventKind(LimitedEvent.BOMB)
     }
 
     public override void ReportWin(RQStageEndPacketBody report, EventMasterData master, EventData? own) =>
-        report.userBombCnt = QuestManager.Instance.GetBlockData(MISSILE_BLOCK);
+        report.userBombCnt = Found;
 }

@@ -48,7 +48,7 @@ public static class MarbleRecord
 
         /// <summary>Whether the rounds have earned a gift that waits.</summary>
         public bool MarbleRewardItem(EventData own) => GameTableManager.Instance.Rows<EventMarble>()
-            .Any(gift => own.last >= gift.requireCount && !own.RoundGifts.Contains(gift.requireCount));
+            .Any(gift => UIEventGift.Waits(own.last, gift.requireCount, own.RoundGifts.Contains(gift.requireCount)));
 
         /// <summary>Whether the rainbows used bring another dice.</summary>
         public bool MarbleBuyDice(EventData own) =>

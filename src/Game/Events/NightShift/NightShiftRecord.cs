@@ -25,7 +25,7 @@ public static class NightShiftRecord
     {
         /// <summary>Whether a task or a number of points pays.</summary>
         public bool ShowNightShiftBadge(EventData own) =>
-            GameTableManager.Instance.mLightShiftAddRewardTabls.Exists(gift => own.Points >= gift.requireCount && !own.HasGift(gift.index))
+            GameTableManager.Instance.mLightShiftAddRewardTabls.Exists(gift => UIEventGift.Waits(own.Points, gift.requireCount, own.HasGift(gift.index)))
             || (own.Tasks is { target: { } blocks, require: { } needed }
                 && blocks.Zip(needed).Index().Any(task => own.GetEventValue(FOUND, task.Index) >= task.Item.Second && !own.IsPaid(task.Item.First)));
     }

@@ -17,7 +17,7 @@ public static class PaidRouletteRecord
     extension(UserManager user)
     {
         public bool ShowPaidRouletteBadge(EventData own) =>
-            GameTableManager.Instance.Rows<EventPaidRouletteTable>().Any(gift => gift.Waits(own.PaidSpins, own.PaidSpinGifts));
+            GameTableManager.Instance.Rows<EventPaidRouletteTable>().Any(gift => UIEventGift.Waits(own.PaidSpins, gift.requireCount, own.PaidSpinGifts.Contains(gift.requireCount)));
     }
 
     extension(WebManager web)

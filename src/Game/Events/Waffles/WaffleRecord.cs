@@ -21,7 +21,7 @@ public static class WaffleRecord
         /// <summary>Whether a box can be bought, or a gift waits for all that was found.</summary>
         public bool ShowWaffleBadge(EventData own) =>
             GameTableManager.Instance.mWaffleGachaRewardTabls.Exists(box => own.Waffles >= box.gachaPrice)
-            || GameTableManager.Instance.mWaffleAddRewardTabls.Exists(gift => own.AllWaffles >= gift.requireCount && !own.HasWaffleGift(gift.index));
+            || GameTableManager.Instance.mWaffleAddRewardTabls.Exists(gift => UIEventGift.Waits(own.AllWaffles, gift.requireCount, own.HasWaffleGift(gift.index)));
     }
 
     extension(WebManager web)

@@ -26,7 +26,7 @@ public static class WakeRecord
     {
         /// <summary>Whether a battery waits, or a gift for those used so far.</summary>
         public bool ShowWakeBadge(EventData own) => user.GetEventWakeSpecialMissionEventData(own).Exists(guest => guest.IsCharged)
-            || GameTableManager.Instance.Rows<EventWakeTable>().Any(gift => own.last >= gift.requireCount && !own.HasWakeGift(gift.requireCount));
+            || GameTableManager.Instance.Rows<EventWakeTable>().Any(gift => UIEventGift.Waits(own.last, gift.requireCount, own.HasWakeGift(gift.requireCount)));
 
         /// <summary>The star guests of today, with those first whose batteries were used. Empty until the server has told of them.</summary>
         /// <param name="arrived">Called when he tells of them later.</param>

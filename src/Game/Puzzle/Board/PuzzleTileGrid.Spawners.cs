@@ -12,8 +12,6 @@ public sealed partial class PuzzleTileGrid
     /// <summary>The spawners of the refill in the order of asking, so that each falling pass walks one list.</summary>
     private readonly List<DynamicBlockSpawner> refillers = [];
 
-    public IReadOnlyDictionary<int, List<TileSpawner>> TileSpawnerGroups => tileSpawnerGroups;
-
     /// <summary>Refills the board once; true when a tile was made.</summary>
     public bool CreateTileFromSpanwers()
     {

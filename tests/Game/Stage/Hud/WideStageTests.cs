@@ -23,7 +23,7 @@ public class WideStageTests
             foreach (Node part in parts)
             {
                 Rect place = part.WidgetBounds(game.App.Root);
-                Assert.True(window.Contains(place.Center) && !place.Touches(board), $"{part.Name} at {place} of {width} x {height}");
+                Assert.True(window.Contains(place.Center) && place.Cut(board).IsEmpty, $"{part.Name} at {place} of {width} x {height}");
             }
         }
     }
