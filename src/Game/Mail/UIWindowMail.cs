@@ -186,18 +186,11 @@ public sealed class UIWindowMail : UIClosableWindow
             UIUtils.WebErrPopup(reply.code);
         else if (reply.body is RSMailOpenPacketBody { received: { Length: > 0 } received })
         {
-            UIManager.Instance.OpenModalWindow<UIRewardTallPopUp>(new UIRewardPopUpData { mRewards = AddUp(received), mReciveAllItem = true });
+            UIManager.Instance.OpenModalWindow<UIRewardTallPopUp>(new UIRewardPopUpData { mRewards = UIUtils.AddUp(received), mReciveAllItem = true });
             Load(FIRST_PAGE, UIListView.ItemInitType.Reset);
             Array.ForEach(received, LogManager.MailLogSend);
         }
     }
-
-    /// <summary>Of the same thing in several letters there is one row. A helper is greeted each time.</summary>
-    private static RewardItem[] AddUp(RewardItem[] received) =>
-    [
-        .. received.GroupBy(item => UIUtils.GetItemType(item.itemId) == ItemType.Character ? (item.itemId, Array.IndexOf(received, item)) : (item.itemId, -1))
-            .Select(same => same.Last() with { quantity = same.Sum(item => item.quantity) }),
-    ];
 
     private static void Show(RSMailOpenPacketBody opened)
     {
