@@ -60,7 +60,7 @@ public sealed class UITourShade : Component
     /// <summary>The bright part.</summary>
     public Rect Hole { get; private set; }
 
-    private bool IsOverWindow => Tour is { } tour && UIManager.Instance.FindUIWindow<UIBaseWindow>(active: true, window =>
+    private bool IsOverWindow => Tour is { } tour && UIManager.Instance.FindFromTop(window =>
         window.Node != tour.Node && !window.mIsClose && window.Node.Find(SHADE) is { ActiveInTree: true }) != null;
 
     private TutorialStepBase? Tour => Node.Get<TutorialStepBase>(Search.Above);

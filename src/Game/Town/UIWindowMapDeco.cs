@@ -10,10 +10,16 @@ public sealed partial class UIWindowMapDeco : UIClosableWindow
     private const float SHARE_OF_ROOM = 0.92f;
     private const float ABOVE_GROUND = 14;
 
+    /// <summary>What is flat stands higher up, with this share of the free room below it.</summary>
+    private const float SHARE_BELOW = 0.5f;
+
     public Label mLabelTheme = null!;
 
     /// <summary>Its clip is the room for the picture.</summary>
     public Panel mPanelStep = null!;
+
+    /// <summary>Lies under the picture.</summary>
+    public Sprite mShadow = null!;
     public Label mLabelStepTitle = null!;
     public Label mLabelStepCost = null!;
     public Node mObjScreenUseAbleBtn = null!;
@@ -87,6 +93,9 @@ public sealed partial class UIWindowMapDeco : UIClosableWindow
         Rect drawn = mObjStep.WidgetBounds();
         float scale = drawn.IsEmpty ? 1 : Math.Min(room.Width / drawn.Width, room.Height / drawn.Height) * SHARE_OF_ROOM;
         mObjStep.Scale = new Vector2(scale);
-        mObjStep.Position = new Vector2(room.Center.X - drawn.Center.X * scale, room.Bottom + ABOVE_GROUND - drawn.Bottom * scale);
+        float ground = room.Bottom + ABOVE_GROUND + (room.Height * SHARE_OF_ROOM - drawn.Height * scale) * SHARE_BELOW;
+        mObjStep.Position = new Vector2(room.Center.X - drawn.Center.X * scale, ground - drawn.Bottom * scale);
+        mShadow.Node.Position = new Vector2(room.Center.X, ground);
+        mShadow.Size = mShadow.Size with { X = drawn.Width * scale };
     }
 }

@@ -23,6 +23,8 @@ public sealed class TourTests : VisitTest
     private static TutorialManager Tours => TutorialManager.Instance;
     private static LobbyBGManager Town => LobbyBGManager.Instance;
 
+    private static UITourShade? Shade => (UIManager.Instance.GetTopUI() as TutorialStepBase)?.mShade;
+
     public TourTests() => ComeBack();
 
     [Theory]
@@ -67,6 +69,15 @@ public sealed class TourTests : VisitTest
         visit.WaitFor(() => shade.Node.Active || stars.HasLanded, "the last star");
         Assert.False(shade.Node.Active);
         visit.WaitFor(() => shade.Node.Active, "what there is to say");
+    }
+
+    [Fact]
+    public void AWindowUnderATourCanBeRead()
+    {
+        ObeyUntil(() => Shade is { Hole.IsEmpty: false }, "the way to the stage");
+        float dark = Shade!.mDark[0].Alpha;
+        ObeyUntil(() => UIManager.Instance.FindUIWindow<UIWindowStageReady>(active: true) != null && Shade is { Hole.IsEmpty: false }, "the start");
+        Assert.InRange(Shade!.mDark[0].Alpha, 0.1f, dark * 0.7f);
     }
 
     [Fact]

@@ -76,6 +76,21 @@ public sealed partial class UIManager : Singleton<UIManager>
 
     public List<UIBaseWindow>? GetPoolListClass(Type type) => mWindowPoolList.GetValueOrDefault(type);
 
+    /// <summary>The first window that passes, from the top down.</summary>
+    public UIBaseWindow? FindFromTop(Predicate<UIBaseWindow> isTarget)
+    {
+        foreach (WindowBand band in mActiveUIList)
+        {
+            // The test may close windows.
+            for (int i = band.Windows.Count - 1; i >= 0; i--)
+            {
+                if (i < band.Windows.Count && band.Windows[i] is { Exists: true } window && isTarget(window))
+                    return window;
+            }
+        }
+        return null;
+    }
+
     public UIBaseWindow? GetTopUI() => FindFromTop(window => window is not UIWindowFade && window.IsKeyEscapeExcute());
 
     /// <summary>What the player looks at. Unlike the top one it may be a window that leaves goods and banner as they are.</summary>
@@ -233,21 +248,6 @@ public sealed partial class UIManager : Singleton<UIManager>
         window.Node.Position = Vector2.Zero;
         window.Node.Rotation = 0;
         window.Node.Scale = Vector2.One;
-    }
-
-    /// <summary>The first window that passes, from the top down.</summary>
-    private UIBaseWindow? FindFromTop(Predicate<UIBaseWindow> isTarget)
-    {
-        foreach (WindowBand band in mActiveUIList)
-        {
-            // The test may close windows.
-            for (int i = band.Windows.Count - 1; i >= 0; i--)
-            {
-                if (i < band.Windows.Count && band.Windows[i] is { Exists: true } window && isTarget(window))
-                    return window;
-            }
-        }
-        return null;
     }
 
     /// <summary>From the top down, newest first.</summary>
