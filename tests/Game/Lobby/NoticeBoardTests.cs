@@ -45,8 +45,8 @@ public sealed class NoticeBoardTests : IDisposable
 
         UIBoardWindow board = UIManager.Instance.OpenModalWindow<UIBoardWindow>()!;
         long left = GameTableManager.Instance.GetPlayPassEndDateOfMonth() - ServerClock.Seconds;
-        Assert.Equal(UIUtils.GetRemainTime(left, oneLine: true), Assert.Single(board.Node.GetAll<UIScrollItemBoard>()
-            .Where(row => row.Node.ActiveInTree)).mTimeLabel.Text);
+        UIScrollItemBoard pass = Assert.Single(board.Node.GetAll<UIScrollItemBoard>(), row => row.Node.ActiveInTree);
+        Assert.Equal(UIUtils.GetRemainTime(left, oneLine: true), pass.mTimeLabel.Text);
     }
 
     [Theory]
