@@ -45,8 +45,8 @@ public static class Hand
             case TutorialStepBase { mShade.Spot: { } spot }:
                 Touch.Click(spot.Node);
                 break;
-            case TutorialInGame page:
-                Touch.Click(page.Node.FindChildRecursively("done")!);
+            case TutorialStepBase page when page.Node.FindChildRecursively("done") is { } understood:
+                Touch.Click(understood);
                 break;
             case TutorialStepBase or UIWindowStoryLobby:
                 Touch.Tap(Vector2.Zero);

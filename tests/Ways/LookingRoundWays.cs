@@ -45,6 +45,22 @@ public static class LookingRoundWays
         .Press<UIRewardTallPopUp>("thanks")
         .See<UIWindowMail>();
 
+    /// <summary>Whoever was away for a month may choose a helper.</summary>
+    [Way]
+    public static void HelperChosen(Walk walk) => AccountWays.TakeDaysGifts(walk.Come(won: 30).PassDays(31).Open()
+        .Press<UIRewardSinglePopUp>("thanks"))
+        .Press<UIPackageItemBuyPopUp>("close")
+        .Press<UIWindowLobby>("more")
+        .Press<UIWindowLobby>("sheet/mail")
+        .Press<UIWindowMail>("open")
+        .Press<UIWindowSelectCharacter>("list/5")
+        .Press<UIWindowSelectCharacter>("explain")
+        .Press<UIWindowDialogSkillInfo>("close")
+        .Press<UIWindowSelectCharacter>("list/0")
+        .Press<UIWindowSelectCharacter>("choose")
+        .Press<UIWindowGachaResult>("hello")
+        .See<UIWindowMail>();
+
     [Way]
     public static void TownAlone(Walk walk) => walk.Come(won: 12)
         .Press<UIWindowLobby>("more")

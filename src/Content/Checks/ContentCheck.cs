@@ -43,6 +43,8 @@ public static class ContentCheck
                 .Select(item => mount.PathOf(item.Name))),
             .. CheckAnimators(app, sources),
             .. CodeCheck.Run(typeof(GameTableManager).Assembly),
+            // All that could name a sound has been gone through by now.
+            .. app.Service<NamedSounds>().FindSilent(items),
         ];
     }
 

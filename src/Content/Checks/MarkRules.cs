@@ -1,5 +1,4 @@
 using Game.Core.Paths;
-using Game.Sounds;
 using Game.Tables;
 
 namespace Content.Checks;
@@ -11,11 +10,13 @@ internal static class MarkRules
 
     private static string? Problem(ContentMarkAttribute mark, object value) => mark switch
     {
+        SoundIdAttribute or RefersToAttribute<SoundData> => Convert.ToInt32(value) is > 0 and var sound && !App.Current.Service<NamedSounds>().Note(sound)
+            ? $"there is no sound {sound}"
+            : null,
         RefersToAttribute refersTo => Convert.ToInt32(value) is >= 1 and var key && !GameTableManager.Instance.ContainsKey(refersTo.Row, key)
             ? $"{refersTo.Row.Name} has no row {key}"
             : null,
         TextIdAttribute => Convert.ToInt32(value) is > 0 and var id && !HasText(id) ? $"there is no text {id}" : null,
-        SoundIdAttribute => Convert.ToInt32(value) is > 0 and var sound && !HasSound(sound) ? $"there is no sound {sound}" : null,
         GachaGroupAttribute => Convert.ToInt32(value) is >= 1 and var draw && !HasLots(draw) ? $"no row of gacha.csv has the type {draw}" : null,
         LevelIdAttribute => Has(ResourceUtils.GetLevelDataPath($"{value}.json")) ? null : $"there is no level {value}",
         TemplatePathAttribute { Folder: var folder } when value is not "" =>
@@ -23,10 +24,6 @@ internal static class MarkRules
         PictureAttribute => SpriteNameAttribute.Problem((string)value),
         _ => null,
     };
-
-    private static bool HasSound(int id) => id >= SoundManager.mBultInSound
-        ? GameTableManager.Instance.ContainsKey<ResourceSoundData>(id)
-        : GameTableManager.Instance.ContainsKey<SoundData>(id);
 
     private static bool HasLots(int draw) => GameTableManager.Instance.Rows<GachaTable>().Any(lot => lot.type == draw);
 

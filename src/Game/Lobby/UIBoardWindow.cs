@@ -56,9 +56,10 @@ public sealed class UIBoardWindow : UIClosableWindow
     private static string GetOpenURL(BannerData banner) =>
         UIScrollItemBoard.OfLanguage(banner.linkKr, banner.linkJp, banner.linkEn);
 
-    /// <summary>What leads to a window that there isn't doesn't hang here.</summary>
+    /// <summary>What leads to a window that there isn't, or to films that were seen, doesn't hang here.</summary>
     private static List<BannerData> NewsOf(UserManager user) => user.GetSortBannerData().FindAll(banner =>
-        banner.action != SHORTCUT || (Enum.TryParse(GetOpenURL(banner), out Shortcuts shortcut) && UIUtils.HasShortcut(shortcut)));
+        banner.action != SHORTCUT || (Enum.TryParse(GetOpenURL(banner), out Shortcuts shortcut) && UIUtils.HasShortcut(shortcut)
+            && (shortcut != Shortcuts.FILMS || MoviePlayerManager.IsExistNewOva(0))));
 
     private void OnScrollUpdateItem(int index, Node row)
     {

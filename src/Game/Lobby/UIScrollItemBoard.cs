@@ -4,12 +4,13 @@ namespace Game.Lobby;
 public sealed class UIScrollItemBoard : Component
 {
     private const long mRemainMaxTime = 30 * 24 * 60 * 60;
+    private const int TEXT_GUESTS = 4800801;
 
     public Label mTimeLabel = null!;
     public Node mTimePlate = null!;
     public Picture mTexture = null!;
 
-    /// <summary>Names an event beside its drawing. Other pictures say all themselves, and take all the room.</summary>
+    /// <summary>Names what is on beside its drawing. Other pictures say all themselves, and take all the room.</summary>
     public Label mName = null!;
 
     /// <summary>Hangs a little askew, each its own way.</summary>
@@ -37,7 +38,7 @@ public sealed class UIScrollItemBoard : Component
         mTimePlate.Active = left <= mRemainMaxTime;
         mTimeLabel.Text = UIUtils.GetRemainTime(left, oneLine: true);
         mTexture.Node.Active = false;
-        mName.Text = UIEventWidget.NameOf(banner.name);
+        mName.Text = NameOf(banner);
         mTexture.Node.Position = new Vector2(mName.Text == "" ? 0 : -mTexture.Size.X / 4, 0);
         WebManager.Instance.RequestTextureURL(GetImageURL(banner), picture =>
         {
@@ -58,6 +59,13 @@ public sealed class UIScrollItemBoard : Component
     /// <summary>The board and the lobby name the same end.</summary>
     private static long EndOf(BannerData banner) => Enum.TryParse(banner.name, out LimitedEvent kind)
         && UserManager.Instance.GetEventMasterData(kind) is { } master && WidgetDataInfoBase.EndOf(master) is > 0 and var end ? end : banner.end;
+
+    private static string NameOf(BannerData banner) => banner.name switch
+    {
+        nameof(Shortcuts.GUESTS) => GameTableManager.GetText(TEXT_GUESTS),
+        nameof(Shortcuts.FILMS) => MoviePlayerManager.FindNewOva(0) is { } film ? GameTableManager.GetText(film.name) : "",
+        _ => UIEventWidget.NameOf(banner.name),
+    };
 
     private static string GetImageURL(BannerData banner) => OfLanguage(banner.bannerKr, banner.bannerJp, banner.bannerEn);
 }

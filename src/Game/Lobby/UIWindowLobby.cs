@@ -7,6 +7,7 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
     private const int TEXT_PLAY = 4800701;
     private const int TEXT_HARD = 4800712;
     private const int OPTION_LIFT = 200;
+    private const float NEWS_TIME = 2;
 
     /// <summary>Everything but the window itself.</summary>
     public Node mGroup = null!;
@@ -92,6 +93,8 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
     {
         base.OnShown();
         Run(ShowSeason());
+        Run(LookForNews());
+        Run(TellLateGifts());
         Own(UIEvent.AddEvent<EventFreeGoldAdCount>(_ => mOption.ButtonShowAndSetting()));
         Own(UIEvent.AddEvent<EventStoryShow>(OnStoryEvent));
         Own(UIEvent.AddEvent<EventLocalMode>(_ => OnChangeLocalMode()));
@@ -103,6 +106,30 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
         {
             mChallengeRemainTime.Text = UIUtils.GetRemainTimeChallenge(User.GetChallengeSeason() - User.GetCurrentServerTimeLong());
             yield return Wait.Seconds(1, Clock.Wall);
+        }
+    }
+
+    /// <summary>Much that waits for the player comes with time alone: a free turn, a new day, the end of an event.</summary>
+    private IEnumerator<Wait> LookForNews()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(NEWS_TIME, Clock.Wall);
+            InventoryManager.Instance.CheckInvenBadge();
+            AllBadgeCheck();
+            mLeftWidgetDataInfo.LookForNews();
+            mRightWidgetDataInfo.LookForNews();
+        }
+    }
+
+    /// <summary>Whoever is here at midnight is given the new day's gift with the next pass that he opens.</summary>
+    private static IEnumerator<Wait> TellLateGifts()
+    {
+        while (true)
+        {
+            yield return Wait.Until(() => User.IsAtRest && User.IsNewConnectAttend());
+            User.ShowAttendanceUI();
+            yield return Wait.Frame;
         }
     }
 

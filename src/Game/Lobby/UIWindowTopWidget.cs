@@ -24,7 +24,8 @@ public sealed partial class UIWindowTopWidget : UIBaseWindow, ILobbyControl
     private const int OFFLINE = 4;
     private const string mIsLocalModeCoutText = "***";
 
-    [SoundId] private const int COUNT_SOUND = 101;
+    [SoundId] private const int COIN_SOUND = 101;
+    [SoundId] private const int GEM_SOUND = 102;
 
     public Label mGold = null!;
     public Label mDiamond = null!;
@@ -188,7 +189,7 @@ public sealed partial class UIWindowTopWidget : UIBaseWindow, ILobbyControl
         if (difference != 0 && label.Node.ActiveInTree)
         {
             if (label != mStar)
-                SoundManager.Instance.PlaySound(COUNT_SOUND);
+                SoundManager.Instance.PlaySound(label == mDiamond ? GEM_SOUND : COIN_SOUND);
             float whole = Math.Max(GetTextTime(difference), (float)(lastLanding - App.Now(Clock.Ui)));
             for (float time = 0; time < whole; time += App.Delta(Clock.Ui))
             {

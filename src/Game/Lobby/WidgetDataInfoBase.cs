@@ -7,6 +7,7 @@ public abstract class WidgetDataInfoBase : Component
     public Node mEvnetWidgetParent = null!;
 
     private readonly List<UIEventWidget> mWidgetList = [];
+    private readonly List<EventMasterData> shown = [];
 
     private protected static UserManager User => UserManager.Instance;
 
@@ -15,16 +16,29 @@ public abstract class WidgetDataInfoBase : Component
     {
         if (LocalModeManager.IsLocal)
             return;
-        int shown = 0;
+        shown.Clear();
         foreach (EventMasterData master in User.GetSortEventMasterData(isLeft))
         {
             if (!Leads(master))
                 continue;
             User.CheckEventData(master);
-            CreateEventWidget(shown++, master);
+            CreateEventWidget(shown.Count, master);
+            shown.Add(master);
         }
-        foreach (UIEventWidget left in mWidgetList.Skip(shown))
+        foreach (UIEventWidget left in mWidgetList.Skip(shown.Count))
             left.Node.Active = false;
+    }
+
+    /// <summary>Sees to the red dots, and to events that are over.</summary>
+    public void LookForNews()
+    {
+        if (LocalModeManager.IsLocal)
+            return;
+        for (int i = 0; i < shown.Count; i++)
+        {
+            mWidgetList[i].Node.Active = User.IsActiveEvent(shown[i]);
+            mWidgetList[i].SetAlarm(User.IsShowEventAlarm(shown[i]));
+        }
     }
 
     private static bool Leads(EventMasterData master) => User.IsShowEventNotice()

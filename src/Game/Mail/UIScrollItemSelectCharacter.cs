@@ -1,12 +1,13 @@
 namespace Game.Mail;
 
-/// <summary>A helper who may be chosen: his face, and what he can do.</summary>
+/// <summary>A helper who may be chosen: his face, what he can do, and his level if he lives here already.</summary>
 public class UIScrollItemSelectCharacter : Component
 {
     public Sprite? mIcon;
     public Sprite? mSkillIcon;
     public Sprite? mSlot;
     public Sprite? mSkillSlot;
+    public Label? mLevel;
 
     protected CharacterTable? mCharacterTable { get; private set; }
     private Action<CharacterTable>? mClickCallBack;
@@ -15,6 +16,8 @@ public class UIScrollItemSelectCharacter : Component
     {
         (mCharacterTable, mClickCallBack) = (character, clickCallBack);
         mIcon.SetSprite(GameTableManager.GetNullableData<ItemTable>(character.index)?.icon);
+        int level = LevelOf(character);
+        mLevel.SetText(level > 0 ? $"{level}" : "");
         if (GameTableManager.GetNullableData<SkillTable>(character.skill) is not { } skill)
             return;
         mSkillIcon.SetSprite(skill.icon);
@@ -26,4 +29,7 @@ public class UIScrollItemSelectCharacter : Component
         if (mCharacterTable is { } character)
             mClickCallBack?.Invoke(character);
     }
+
+    /// <summary>0 for somebody who would be new.</summary>
+    protected static int LevelOf(in CharacterTable character) => InventoryManager.Instance.GetCharacterLevel(character.index);
 }

@@ -103,7 +103,8 @@ public sealed partial class UserManager
             : null;
     }
 
-    private UIBaseWindow? ShowAttendanceUI()
+    /// <summary>Shows today's gift, if the player hasn't seen it.</summary>
+    public UIBaseWindow? ShowAttendanceUI()
     {
         LogManager.SendOnce("A595_AttendanceChk");
         if (!IsOpenAttendance())

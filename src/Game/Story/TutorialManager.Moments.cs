@@ -69,7 +69,8 @@ public sealed partial class TutorialManager
     /// <summary>Begins the tour of a stage, if it has one.</summary>
     public void StageStartTutorial(StageTableBase? stage)
     {
-        if (ToursOf(stage).Start is > 0 and int tour)
+        // In the stage itself it is too late for boosters.
+        if (ToursOf(stage).Start is > 0 and not BOOSTERS and int tour)
             RunStep(tour, checkComplete: true);
     }
 
@@ -98,6 +99,13 @@ public sealed partial class TutorialManager
     {
         if (mode == StageModeType.Normal && UserManager.Instance.ConvertStageNum(stageIndex) == mTutorialLobbyOpenStep2)
             RunStep(OTHER_HELPERS, checkComplete: true);
+    }
+
+    /// <summary>An advert can bring boosters into the stage that is about to begin.</summary>
+    public void BoosterTutorial(StageModeType mode, short stageIndex)
+    {
+        if (mode == StageModeType.Normal && GameTableManager.GetNullableData<TutorialTable>(BOOSTERS)?.tutorialStart == stageIndex)
+            RunStep(BOOSTERS, checkComplete: true);
     }
 
     /// <summary>A floor was celebrated. After the very first one, another is built on top of it.</summary>

@@ -19,6 +19,7 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>, IPlaye
     private const int ODD_FLOOR = 500023;
     private const int GUILDS = 500024;
     private const int GUILD_CHOICE = 500025;
+    private const int BOOSTERS = 500110;
 
     private TutorialStepBase? mStepBase;
 

@@ -42,6 +42,8 @@ internal static class ShortcutWindows
         [Shortcuts.GOLDENPIGGY] = "UIEventGoldenPiggy",
         [Shortcuts.WEEKLYPACKAGE] = "UIPackageItemBuyPopUp",
         [Shortcuts.KUVOQUEST] = "UIWindowKuvoQuest",
+        [Shortcuts.GUESTS] = nameof(UISpecialStageReady),
+        [Shortcuts.FILMS] = "UIWindowOva",
     };
 
     /// <summary>Empty for shortcuts that lead nowhere.</summary>

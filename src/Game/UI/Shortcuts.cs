@@ -43,4 +43,6 @@ public enum Shortcuts
     GOLDENPIGGY,
     WEEKLYPACKAGE,
     KUVOQUEST,
+    GUESTS,
+    FILMS,
 }

@@ -79,6 +79,12 @@ public static partial class UIUtils
             case Shortcuts.KUVOQUEST:
                 CreateClubUI();
                 break;
+            case Shortcuts.GUESTS:
+                UIWindowLobby.mInst?.OnSpecialStage();
+                break;
+            case Shortcuts.FILMS:
+                UIWindowLobby.mInst?.OnClickOva();
+                break;
             default:
                 CreateEventUI(shortcuts);
                 break;

@@ -1,5 +1,6 @@
 using Server.Contents;
 using Server.Events;
+using Server.Player;
 using Server.Requests;
 
 namespace Server.Lobby;
@@ -14,10 +15,10 @@ public sealed class BannerPlan : IWorldRow
     /// <summary>Lower ones come first.</summary>
     public short priority;
 
-    /// <summary>From 1, in the calendar's four weeks.</summary>
+    /// <summary>From 1, in the calendar's four weeks; 0 for each day anew.</summary>
     public int day;
 
-    /// <summary>How many from then on.</summary>
+    /// <summary>How many from then on; 0 for ever.</summary>
     public int days;
 
     /// <summary>The drawing.</summary>
@@ -32,6 +33,7 @@ internal static class NoticeBoard
     /// <summary>A tap opens a window of the game.</summary>
     private const short OPEN_WINDOW = 2;
     private const short AFTER_NEWS = 10;
+    private const long DAY = 24 * 60 * 60;
 
     [Tells]
     public static void Tell(Call call, RSUserLobbyPacketBody lobby) => lobby.banners = [.. Hanging(call)];
@@ -40,7 +42,7 @@ internal static class NoticeBoard
     {
         foreach (BannerPlan plan in call.Tables.Own<BannerPlan>())
         {
-            if (Calendar.FindDays(plan.day, plan.days, call.Now) is not var (begin, end))
+            if (FindDays(call, plan) is not var (begin, end))
                 continue;
             yield return Poster(plan.name, plan.priority, plan.picture, plan.shortcut, begin, end);
         }
@@ -49,6 +51,13 @@ internal static class NoticeBoard
             .Select((it, place) => (place, it.Plan, it.Now)))
             yield return Poster(now.name, (short)(AFTER_NEWS + place), plan.poster, now.name, now.begin, now.end);
     }
+
+    private static (long Begin, long End)? FindDays(Call call, BannerPlan plan) => plan switch
+    {
+        { days: 0 } => (call.Midnight - DAY, long.MaxValue),
+        { day: 0 } => (call.Midnight - DAY, call.Midnight + (plan.days - 1) * DAY),
+        _ => Calendar.FindDays(plan.day, plan.days, call.Now),
+    };
 
     private static IEnumerable<(EventPlan Plan, EventMasterData Now)> Running(Call call) =>
         from now in call.Events

@@ -8,7 +8,7 @@ public struct TutorialTable : IFaulty
     {
         "TutorialInGame", "TutorialStep1", "TutorialStep2", "TutorialStep3", "TutorialStep4", "TutorialStep5", "TutorialStep6",
         "TutorialStep8", "TutorialStep12", "TutorialStep13", "TutorialStep14", "TutorialStep15", "TutorialStep21",
-        "TutorialStep22", "TutorialStep23", "TutorialStep24", "TutorialStep25",
+        "TutorialStep22", "TutorialStep23", "TutorialStep24", "TutorialStep25", "TutorialStep26",
     };
 
     /// <summary>1 lets the player pass it over.</summary>

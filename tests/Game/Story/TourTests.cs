@@ -17,6 +17,7 @@ public sealed class TourTests : VisitTest
     private const int FURNITURE = 500008;
     private const int GUILDS = 500024;
     private const int GUILD_CHOICE = 500025;
+    private const int BOOSTERS = 500110;
 
     private readonly List<int> seen = [];
 
@@ -228,10 +229,28 @@ public sealed class TourTests : VisitTest
         StageGame.Open<UIWindowInven>()?.Close();
         visit.App.StepFor(1);
         UIWindowLobby.mInst!.OnStageEnter();
-        Play(tours, "TutorialStep13");
+        Play(tours, "TutorialStep13", "TutorialStep26");
         StageGame.Open<UIWindowStageReady>()!.OnStageStart();
         ObeyUntil(() => PuzzleStageManager.Instance.IsPlayersTurn, "the first move");
         Play(tours, "TutorialInGame");
+    }
+
+    /// <summary>In the stage itself it is too late for them.</summary>
+    [Fact]
+    public void BoostersAreExplainedWhereTheyAreChosen()
+    {
+        Tours.AddCompleteIndex([FIRST_STAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR, GARDEN]);
+        visit.App.StepFor(1);
+        ComeBack();
+        visit.WaitFor(() => UserManager.Instance.IsAtRest, "the end of the greeting");
+        UserManager.Instance.SetBestStageIndex(StageModeType.Normal, (short)(GameTableManager.GetNullableData<TutorialTable>(BOOSTERS)!.Value.tutorialStart - 1));
+        StageGame.Open<UIWindowLobby>()!.SetInfo(null);
+
+        UIWindowLobby.mInst!.OnStageEnter();
+        Assert.Equal(BOOSTERS, Tours.mPlayingTutorialIndex);
+        ObeyUntil(() => Tours.IsCompleteStep(BOOSTERS), "the end of the page");
+        visit.App.StepFor(0.5f);
+        Assert.Same(StageGame.Open<UIWindowStageReady>(), UIManager.Instance.GetTopUI());
     }
 
     [Fact]

@@ -3,8 +3,7 @@ namespace Game.Puzzle.Board;
 // What explosions and blocks show and let hear.
 public sealed partial class PuzzleBoard
 {
-    private const int SOUND_FIRST_MATCH = 10201;
-    private const int SOUND_LAST_MATCH = 10208;
+    [SoundId] private static readonly int[] MatchSounds = [10201, 10202, 10203, 10204, 10205, 10206, 10207, 10208];
 
     // A cascade also looks larger with each step, and shakes the board a little from the third.
     private const float GROWTH = 0.09f;
@@ -42,7 +41,7 @@ public sealed partial class PuzzleBoard
     /// <summary>A cascade climbs the scale, and stays on its last note.</summary>
     private void PlayCascadeStep()
     {
-        SoundManager.Instance.PlaySound(Math.Min(SOUND_FIRST_MATCH + cascadeSteps++, SOUND_LAST_MATCH));
+        SoundManager.Instance.PlaySound(MatchSounds[Math.Min(cascadeSteps++, MatchSounds.Length - 1)]);
         if (ShowsEffects && cascadeSteps >= FIRST_SHAKE)
             PuzzleCamera.DOCameraShake(SHAKE);
     }

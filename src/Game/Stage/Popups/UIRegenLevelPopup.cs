@@ -5,6 +5,7 @@ namespace Game.Stage.Popups;
 public sealed class UIRegenLevelPopup : UIBasePopup
 {
     private const int TEXT_SHUFFLING = 1200002;
+    [SoundId] private const int SHUFFLE_SOUND = 10115;
     private const float DOT_TIME = 0.4f;
     private const int MOST_DOTS = 3;
     private const float OPEN_TIME = 0.1f;
@@ -21,7 +22,7 @@ public sealed class UIRegenLevelPopup : UIBasePopup
         CallOff(nameof(ClosePopup));
         mAnimateTextRoutine?.Stop();
         mAnimateTextRoutine = Run(AnimateTextRoutine());
-        SoundManager.Instance.PlaySound(SoundManager.mErrorSound);
+        SoundManager.Instance.PlaySound(SHUFFLE_SOUND);
         After(OPEN_TIME, openCallback, nameof(OpenPopup));
     }
 

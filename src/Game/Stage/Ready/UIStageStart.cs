@@ -17,6 +17,7 @@ public sealed class UIStageStart : Component
     /// <summary>What the buttons say of a heart.</summary>
     public Node[] mPrices = [];
 
+    public bool HasAdvert => mAdGroup is { Active: true };
     public bool WantsAdvert => mAdToggle is { Node.ActiveInTree: true, On: true };
 
     public void Show(bool hasAdvert)

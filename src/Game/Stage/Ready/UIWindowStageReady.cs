@@ -86,6 +86,8 @@ public sealed partial class UIWindowStageReady : UIClosableWindow
         mStageInfo.BlockInfoInitialized();
         ShowHelpers();
         ShowAdButton();
+        if (mStart.HasAdvert)
+            TutorialManager.Instance.BoosterTutorial(mode, index);
         ShowPlayPassMedal();
         isStarting = false;
         mAdBoosterOn = 0;

@@ -7,11 +7,14 @@ public sealed partial class MoviePlayerManager
 
     /// <summary>Whether the player hasn't seen all the episodes that are open to him.</summary>
     /// <param name="characterIndex">Only those in which this helper plays; 0 for all.</param>
-    public static bool IsExistNewOva(int characterIndex)
+    public static bool IsExistNewOva(int characterIndex) => FindNewOva(characterIndex) != null;
+
+    /// <summary>The first of them; null when he has seen all.</summary>
+    public static OvaTable? FindNewOva(int characterIndex)
     {
         GameTableManager tables = GameTableManager.Instance;
         List<OvaTable> films = (characterIndex == 0 ? tables.GetOvaTables() : tables.GetOvaTables(characterIndex)) ?? [];
-        return films.TakeWhile(film => IsOpen(film)).Any(film => !UserManager.Instance.IsOvaPlay(film.index));
+        return films.TakeWhile(film => IsOpen(film)).Where(film => !UserManager.Instance.IsOvaPlay(film.index)).Cast<OvaTable?>().FirstOrDefault();
     }
 
     /// <summary>Shows in the lobby whether there is a film to see.</summary>

@@ -29,3 +29,7 @@ public sealed class TutorialStep22 : TalkingTour
 /// <summary>How to join a guild.</summary>
 [Window(50025)]
 public sealed class TutorialStep25 : TalkingTour;
+
+/// <summary>What an advert brings into a stage.</summary>
+[Window(50026)]
+public sealed class TutorialStep26 : TalkingTour;

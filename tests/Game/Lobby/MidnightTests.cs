@@ -1,0 +1,56 @@
+using Game.Tests.Account;
+using Game.Tests.Stage;
+
+namespace Game.Tests.Lobby;
+
+/// <summary>A new day begins while the lobby stands open.</summary>
+public sealed class MidnightTests : VisitTest
+{
+    private static UserManager User => UserManager.Instance;
+
+    [Fact]
+    public void TheGiftThatCameWithAPassIsShownWhenThatIsClosed()
+    {
+        visit.WaitFor(() => User.IsAtRest, "the end of the greeting");
+        User.SetBestStageIndex(StageModeType.Normal, 10030);
+        User.SetOffAttendNew();
+        Pass(TimeSpan.SecondsPerDay);
+        visit.App.StepFor(1);
+
+        UIUtils.ShortcutsUI(Shortcuts.PLAYPASS);
+        UIWindowPlayPass pass = WaitFor<UIWindowPlayPass>();
+        visit.App.StepFor(1);
+        Assert.Null(StageGame.Open<UIWindowAttendance>());
+        pass.Close();
+        visit.WaitFor(() => StageGame.Open<UIRewardSinglePopUp>() != null, "the gift");
+    }
+
+    /// <summary>Nobody has to leave the lobby for his red dots to be right.</summary>
+    [Fact]
+    public void ANewDaysFreeTurnHasItsRedDotAtOnce()
+    {
+        visit.WaitFor(() => User.IsAtRest, "the end of the greeting");
+        long now = ServerClock.Seconds, midnight = now + 3600, end = now + 7200;
+        User.SetBestStageIndex(StageModeType.Normal, 10030);
+        User.mArrayEventMasterData = [new EventMasterData { id = 1, name = nameof(LimitedEvent.ROULETTE), widget = 1, begin = now - 1, end = end }];
+        User.SetEventAllData([new EventData { id = 1, name = nameof(LimitedEvent.ROULETTE), data = [[midnight], [0, 3, 0, 1], []] }]);
+        UIEvent.Invoke<EventBadgeRefresh>();
+        UIEventWidget wheel = Assert.Single(visit.Lobby!.mLeftWidgetDataInfo.Node.GetAll<UIEventWidget>(), it => it.Node.Name == "roulette");
+        Assert.False(wheel.mBadge.Active);
+
+        Pass(midnight + 1 - now);
+        visit.App.StepFor(3);
+        Assert.True(wheel.mBadge.Active);
+
+        Pass(end - midnight);
+        visit.App.StepFor(3);
+        Assert.False(wheel.Node.Active);
+    }
+
+    /// <summary>Time goes by in the town and on the player's computer.</summary>
+    private void Pass(long seconds)
+    {
+        clock.Pass(seconds);
+        User.SetServerTime(clock.Now.ToUnixTimeSeconds());
+    }
+}
