@@ -10,6 +10,7 @@ internal static class LineBreaks
     private const string PAUSES = "、。，．：；？！）］」』…";
     private const string ASIDES = "（「『【";
     private const string HONORIFIC_PREFIXES = "おご";
+    private const string PARTICLES = "とをにがはもでへのて";
     private const string NOT_LAST = "（［｛「『【〈《〔〝‘“([{$¥￥＄";
 
     public static bool IsAllowed(int before, int after)
@@ -25,9 +26,11 @@ internal static class LineBreaks
     /// Where a reader would pause. Chinese pauses at its marks, and both languages before an aside; in Japanese the small
     /// words end in hiragana, so the next word begins where other characters do.
     /// </summary>
-    public static bool IsPhraseEnd(int before, int after) => IsAllowed(before, after)
+    /// <param name="next">What follows after, since a polite prefix begins the word that it belongs to.</param>
+    public static bool IsPhraseEnd(int before, int after, int next = ' ') => IsAllowed(before, after)
         && (before is ' ' or '-' || Contains(PAUSES, before) || Contains(ASIDES, after)
-            || (IsHiragana(before) && !IsHiragana(after) && !Contains(HONORIFIC_PREFIXES, before)));
+            || (IsHiragana(before) && !IsHiragana(after) && !Contains(HONORIFIC_PREFIXES, before))
+            || (Contains(PARTICLES, before) && Contains(HONORIFIC_PREFIXES, after) && IsIdeograph(next) && !IsHiragana(next)));
 
     public static bool IsIdeograph(int character) =>
         character is >= 0x3000 and <= 0x30ff or >= 0x3400 and <= 0x9fff or >= 0xf900 and <= 0xfaff

@@ -112,7 +112,7 @@ internal sealed class TextLayout
                 length = 0;
                 continue;
             }
-            if (i > start && MayEnd(letters[i - 1].Character, character, keepPhrases))
+            if (i > start && MayEnd(i, keepPhrases))
                 candidate = i;
             length += Advance(character);
             if (width <= 0 || character == ' ' || length - style.LetterSpacing <= width + 0.01f || i == start)
@@ -133,8 +133,13 @@ internal sealed class TextLayout
         return fits;
     }
 
-    private static bool MayEnd(int before, int after, bool keepPhrases) =>
-        keepPhrases ? LineBreaks.IsPhraseEnd(before, after) : LineBreaks.IsAllowed(before, after);
+    private bool MayEnd(int next, bool keepPhrases)
+    {
+        (int before, int after) = (letters[next - 1].Character, letters[next].Character);
+        return keepPhrases
+            ? LineBreaks.IsPhraseEnd(before, after, next + 1 < letters.Count ? letters[next + 1].Character : ' ')
+            : LineBreaks.IsAllowed(before, after);
+    }
 
     /// <summary>
     /// Lets lines end as phrases do, if it takes one more line at most. Where words are written without spaces, somewhat

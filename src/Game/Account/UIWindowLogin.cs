@@ -57,6 +57,13 @@ public sealed class UIWindowLogin : UITypedLoginWindow
         return true;
     }
 
+    public override bool OnKeyConfirmExcute()
+    {
+        if (!IsKeyEscapeExcute())
+            OnClickDeviceLogin();
+        return true;
+    }
+
     public override bool IsKeyEscapeExcute() => mIdLoginGroup is { Active: true };
 
     protected override void OnCreated()

@@ -2,7 +2,7 @@ namespace Game.Challenge;
 
 /// <summary>The prize for the player's place in the last season.</summary>
 [Window(30083)]
-public sealed class UIChallengeRewardPopup : UIClosableWindow
+public sealed class UIChallengeRewardPopup : UINoticeWindow
 {
     private const int TEXT_PLACE = 1200050;
 
@@ -30,6 +30,5 @@ public sealed class UIChallengeRewardPopup : UIClosableWindow
 
     public void OnConfirm() => Close();
 
-    public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();
     public override bool IsKeyEscapeExcute() => true;
 }

@@ -2,7 +2,7 @@ namespace Game.Characters;
 
 /// <summary>Tells how likely each helper is, or each prize of an event.</summary>
 [Window(30043)]
-public sealed class UIGachaProbabilityPopup : UIClosableWindow
+public sealed class UIGachaProbabilityPopup : UINoticeWindow
 {
     private const int CELL_WIDTH = 800;
     private const int CELL_HEIGHT = 92;

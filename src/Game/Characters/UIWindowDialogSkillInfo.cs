@@ -2,7 +2,7 @@ namespace Game.Characters;
 
 /// <summary>What a helper can do: now, one level on, and in the end.</summary>
 [Window(30029)]
-public sealed class UIWindowDialogSkillInfo : UIClosableWindow
+public sealed class UIWindowDialogSkillInfo : UINoticeWindow
 {
     /// <summary>At the highest level.</summary>
     public SkillInfoGroup mBaseExplain = null!;
@@ -47,8 +47,6 @@ public sealed class UIWindowDialogSkillInfo : UIClosableWindow
         if (hasNext)
             mNextExplain.SetInfo(skill, level + 1);
     }
-
-    public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();
 }
 
 /// <summary>A skill at one level.</summary>

@@ -2,7 +2,7 @@ namespace Game.Characters;
 
 /// <summary>Shows a helper whom the player has just received: somebody new hatches, a known one learns something.</summary>
 [Window(30012)]
-public sealed class UIWindowGachaResult : UIClosableWindow
+public sealed class UIWindowGachaResult : UINoticeWindow
 {
     private const float LOOKING_TIME = 1;
     private const float BEFORE_GROWTH = 0.2f;
@@ -104,8 +104,6 @@ public sealed class UIWindowGachaResult : UIClosableWindow
         if (newcomer != 0)
             TutorialManager.Instance.HelperTutorial(newcomer);
     }
-
-    public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();
 
     public override bool IsKeyEscapeExcute() => true;
 

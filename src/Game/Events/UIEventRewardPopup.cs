@@ -2,7 +2,7 @@ namespace Game.Events;
 
 /// <summary>A single prize of an event.</summary>
 [Window(30058)]
-public sealed class UIEventRewardPopup : UIClosableWindow
+public sealed class UIEventRewardPopup : UINoticeWindow
 {
     private const string RED = "box_title_head_01";
     private const string BLUE = "box_title_head_00";
@@ -53,6 +53,5 @@ public sealed class UIEventRewardPopup : UIClosableWindow
         Close();
     }
 
-    public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();
     public override bool IsKeyEscapeExcute() => true;
 }

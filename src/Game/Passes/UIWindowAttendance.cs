@@ -2,7 +2,7 @@ namespace Game.Passes;
 
 /// <summary>A gift for each day on which the player comes.</summary>
 [Window(30015)]
-public sealed class UIWindowAttendance : UIClosableWindow
+public sealed class UIWindowAttendance : UINoticeWindow
 {
     private const int TEXT_WEEK = 1010002;
 

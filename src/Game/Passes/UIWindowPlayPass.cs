@@ -78,4 +78,4 @@ public sealed class UIWindowPlayPass : UIPassWindow
 
 /// <summary>Tells how the month's pass works.</summary>
 [Window(30094)]
-public sealed class UIPlayPassRulePopup : UIClosableWindow;
+public sealed class UIPlayPassRulePopup : UINoticeWindow;

@@ -2,7 +2,7 @@ namespace Game.Shop;
 
 /// <summary>Shows one thing that the player has just received.</summary>
 [Window(30025)]
-public sealed class UIRewardSinglePopUp : UIClosableWindow
+public sealed class UIRewardSinglePopUp : UINoticeWindow
 {
     /// <summary>Around what is said, and from there to the middle of the button.</summary>
     private const float MARGIN = 24;
@@ -55,8 +55,6 @@ public sealed class UIRewardSinglePopUp : UIClosableWindow
     }
 
     public void OnConfirm() => Close();
-
-    public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();
 
     public override void Close()
     {

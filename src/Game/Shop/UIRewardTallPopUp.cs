@@ -2,7 +2,7 @@ namespace Game.Shop;
 
 /// <summary>Lists several things that the player has just received.</summary>
 [Window(30024)]
-public sealed class UIRewardTallPopUp : UIClosableWindow
+public sealed class UIRewardTallPopUp : UINoticeWindow
 {
     private const int CELL_WIDTH = 704;
     private const int CELL_HEIGHT = 166;
@@ -60,8 +60,6 @@ public sealed class UIRewardTallPopUp : UIClosableWindow
     }
 
     public void OnConfirm() => Close();
-
-    public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();
 
     public override void Close()
     {

@@ -4,7 +4,7 @@ namespace Game.Town;
 
 /// <summary>A floor is whole or newly furnished: it is looked at once more, and a helper may move in.</summary>
 [Window(30037)]
-public sealed class UIWindowThemeComplete : UIClosableWindow
+public sealed class UIWindowThemeComplete : UINoticeWindow
 {
     private const int TEXT_WHOLE = 1011027;
     private const int TEXT_FURNISHED = 1011028;

@@ -2,7 +2,7 @@ namespace Game.Town;
 
 /// <summary>Tells who wants to move into a whole floor. What it means for him is seen once this closes.</summary>
 [Window(30038)]
-public sealed class UIWindowThemeReward : UIClosableWindow
+public sealed class UIWindowThemeReward : UINoticeWindow
 {
     [TextId] private const int TEXT_NEWCOMER = 4800912;
     [TextId] private const int TEXT_COME_IN = 4800917;

@@ -14,7 +14,7 @@ internal sealed class StageGame : IDisposable
     /// <param name="home">Where the player's things and his town are kept; they go with the game without one.</param>
     /// <param name="helper">Comes along with the skill charged; 0 for whoever does so usually.</param>
     /// <param name="days">How many later than usual it is, as other events run then.</param>
-    public StageGame(ulong seed, short stage = 0, short helper = 0, string? home = null, int days = 0)
+    public StageGame(ulong seed, short stage = 0, short helper = 0, string? home = null, int days = 0, StageModeType mode = StageModeType.Normal)
     {
         App = App.Headless(seed);
         Errors = App.KeepErrors();
@@ -29,15 +29,15 @@ internal sealed class StageGame : IDisposable
         if (stage == 0)
             GameSceneManager.Instance.ChangeScene(GameSceneType.StartScene);
         else
-            Start(stage, helper);
+            Start(stage, helper, mode);
         player = new Node("player", App.Root) { Kept = true }.Add<AutoPlayer>();
         player.Enabled = false;
     }
 
-    private void Start(short stage, short helper)
+    private void Start(short stage, short helper, StageModeType mode)
     {
         PuzzleKickStart start = new Node("start", App.Root) { Kept = true }.Add<PuzzleKickStart>();
-        start.stageId = stage;
+        (start.stageId, start.mode) = (stage, mode);
         if (helper == 0)
             return;
         start.charcterIndex = helper;

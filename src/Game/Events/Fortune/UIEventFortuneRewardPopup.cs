@@ -2,7 +2,7 @@ namespace Game.Events.Fortune;
 
 /// <summary>What was in a fortune cookie: a gift and a wise saying.</summary>
 [Window(30064)]
-public sealed class UIEventFortuneRewardPopup : UIClosableWindow
+public sealed class UIEventFortuneRewardPopup : UINoticeWindow
 {
     [SoundId] private const int GIFT_SOUND = 119;
     private const int TEXT_BY_LETTER = 1200033;
@@ -36,6 +36,5 @@ public sealed class UIEventFortuneRewardPopup : UIClosableWindow
         Close();
     }
 
-    public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();
     public override bool IsKeyEscapeExcute() => true;
 }

@@ -2,8 +2,7 @@ namespace Game.Guilds.Raids;
 
 /// <summary>Tells in four pictures how raids work.</summary>
 [Window(30087)]
-public sealed class UIGuildRaidRulePopup : UIClosableWindow
+public sealed class UIGuildRaidRulePopup : UINoticeWindow
 {
-    public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();
     public override bool IsKeyEscapeExcute() => true;
 }

@@ -16,7 +16,7 @@ public sealed class UIScoreProgressBar : Component
     /// <summary>One part of the bar for each star.</summary>
     public Slider[] mProgressBars = [];
 
-    /// <summary>The marks of all modes but the challenge, and the challenge's.</summary>
+    /// <summary>The marks of all modes; where the challenge has its own, they are the second.</summary>
     public Node[] mGradeImageGroup = [];
     public UIScoreProgressStar[] mStarImages = [];
     public UIScoreProgressStar[] mChallengeImages = [];
@@ -36,11 +36,11 @@ public sealed class UIScoreProgressBar : Component
         Node.Active = stage.Mode != StageModeType.Raid;
         counting?.Stop();
         mScoreStep = new ScoreSteps(PuzzleStageManager.Instance.GetStarScore() ?? []);
-        bool isChallenge = stage.Mode == StageModeType.Challenge;
-        mGradeImageGroup.ShowGroupArrayObject(isChallenge ? 1 : 0);
+        bool hasOwn = stage.Mode == StageModeType.Challenge && mChallengeImages.Length > 0;
+        mGradeImageGroup.ShowGroupArrayObject(hasOwn ? 1 : 0);
         for (int i = 0; i < mProgressBars.Length; i++)
             mProgressBars[i].Node.Active = i < mScoreStep.Count;
-        shownStars = isChallenge ? mChallengeImages : mStarImages;
+        shownStars = hasOwn ? mChallengeImages : mStarImages;
         int earned = GradeOf(stage);
         for (int i = 0; i < shownStars.Length; i++)
         {

@@ -32,7 +32,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     /// <summary>Large, and few stages are stormy: only those load it.</summary>
     [SpriteName] public string mBossPicture = "";
 
-    /// <summary>The top bar: one for all modes but the challenge, and the challenge's.</summary>
+    /// <summary>The top bar; a second one is the challenge's.</summary>
     public Node[] mTopObjects = [];
     public UIGoalPanel? mGoalPanel;
 
@@ -69,7 +69,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
         mStageNum.SetText(NumberOf(stage));
         ShowGoals(goals);
         mGoalPanel?.Initialize();
-        mTopObjects.ShowGroupArrayObject(mStageMod == StageModeType.Challenge ? 1 : 0);
+        mTopObjects.ShowGroupArrayObject(mStageMod == StageModeType.Challenge && mTopObjects.Length > 1 ? 1 : 0);
         mCompliment?.StopAnimation();
         mCheer.SetActiveSelf(false);
         mTimeLimit.SetActiveSelf(stage.limitType == LimitType.Time);

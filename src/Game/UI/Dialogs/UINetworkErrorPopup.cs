@@ -2,7 +2,7 @@ namespace Game.UI.Dialogs;
 
 /// <summary>Says that the server can't be reached. There is never more than one.</summary>
 [Window(10006)]
-public sealed class UINetworkErrorPopup : UIClosableWindow
+public sealed class UINetworkErrorPopup : UINoticeWindow
 {
     private const int TEXT_TITLE = 100000099;
     private const int TEXT_NO_ANSWER = 100000094;
@@ -39,6 +39,4 @@ public sealed class UINetworkErrorPopup : UIClosableWindow
         SetUseStagePause();
         base.SetInfo(data);
     }
-
-    public override bool OnKeyConfirmExcute() => OnKeyEscapeExcute();
 }

@@ -28,6 +28,19 @@ public class WideStageTests
         }
     }
 
+    [Theory]
+    [InlineData(10001, StageModeType.Normal)]
+    [InlineData(11001, StageModeType.Challenge)]
+    public void GoalsHangOnTheirSignAndEachStarHasItsMark(short stage, StageModeType mode)
+    {
+        using StageGame game = new(seed: 1, stage: stage, mode: mode);
+        game.WaitFor(() => StageGame.IsPlaying, "the player's turn");
+        Node screen = UIWindowStageScreen.Instance!.Node;
+
+        Assert.True(screen.FindChildRecursively("bar")!.ActiveInTree);
+        Assert.Equal(3, screen.GetAll<UIScoreProgressStar>().Count());
+    }
+
     /// <summary>Two missiles are swapped at once, pieces fall, and everything that moves on the board is where it would be anyway.</summary>
     [Fact]
     public void APlayGoesOnTheSameWhileTheWindowChangesItsShape()
