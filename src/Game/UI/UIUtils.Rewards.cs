@@ -3,18 +3,10 @@ namespace Game.UI;
 // Showing what the player has received.
 public static partial class UIUtils
 {
-    /// <summary>Of the same thing from several places there is one row. A helper is greeted each time.</summary>
-    public static RewardItem[] AddUp(RewardItem[] received) =>
-    [
-        .. received
-            .GroupBy(item => (item.itemId, item.byMail, GetItemType(item.itemId) == ItemType.Character ? Array.IndexOf(received, item) : -1))
-            .Select(same => same.Last() with { quantity = same.Sum(item => item.quantity) }),
-    ];
-
     /// <summary>Shows what was received, each kind of it, and lets helpers hatch. Nothing opens for nothing.</summary>
     public static void ShowRewardPopup(RewardItem[] rewardItems)
     {
-        rewardItems = AddUp(rewardItems);
+        rewardItems = UIWindowMail.AddUp(rewardItems);
         UIRewardPopUpData received = new() { mRewards = rewardItems };
         if (rewardItems is [{ byMail: 0, itemId: var helper }] && GetItemType(helper) == ItemType.Character)
             CreateGachaResult(helper, gacha: 0, closeCallback: null);
