@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Game.Simulation;
 
 namespace Bench;
@@ -23,9 +22,9 @@ public sealed class MovesBench : IBench
             PlayTo(app, task, WARM_UP);
 
             long memory = GC.GetAllocatedBytesForCurrentThread();
-            long start = Stopwatch.GetTimestamp();
+            TimeSpan start = ThreadTime.Now;
             PlayTo(app, task, WARM_UP + MOVES);
-            double speed = MOVES / Stopwatch.GetElapsedTime(start).TotalSeconds;
+            double speed = MOVES / (ThreadTime.Now - start).TotalSeconds;
             memory = (GC.GetAllocatedBytesForCurrentThread() - memory) / MOVES;
             PuzzleSimulator.Instance.StopSimulator();
             string verdict = speed >= WANTED ? "good" : $"BELOW {WANTED}";

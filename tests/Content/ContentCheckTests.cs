@@ -49,6 +49,7 @@ public class ContentCheckTests
     [InlineData("click.ogg", "\0\0\0\0\0", "", ": is broken or breaks off")]
     [InlineData("stage.csv", "{7}", "{8}", "(2): mapId: there is no level 8")]
     [InlineData("config_FE.csv", "heartMax", "haertMax", "(2): there is no setting 'haertMax'")]
+    [InlineData("config_FE.csv", "heartMax", "heartInit", "(2): heartInit: nothing reads it")]
     [InlineData("config_FE.csv", "5", "five", "(2): heartMax: 'five' is no whole number")]
     [InlineData("package.csv", "1,,", "1,,\"{2,3}\"", "(2): count has 2 entries, but content 0")]
     [InlineData("skill.csv", "Bomb", "Switch", "(2): action: nothing acts for Switch")]

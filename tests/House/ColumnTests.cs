@@ -10,8 +10,6 @@ namespace Tests.House;
 /// <summary>What the comments on columns and settings say is so.</summary>
 public class ColumnTests
 {
-    private const string UNREAD = "Nothing reads it";
-
     [Fact]
     public void WhatNothingReadsSaysSo()
     {
@@ -21,9 +19,9 @@ public class ColumnTests
         string[] wrong = [.. Records.SelectMany(row => row.GetFields(BindingFlags.Public | BindingFlags.Instance))
             // Rows are found by it.
             .Where(field => field.Name != "index")
-            .Where(field => read.Contains(IdOf(field)) == ColumnNotes.Of(field)?.Contains(UNREAD, StringComparison.Ordinal) is true)
+            .Where(field => read.Contains(IdOf(field)) == ColumnNotes.IsUnread(field))
             .Select(field => $"{field.DeclaringType!.Name}.{field.Name}").Distinct()];
-        Assert.True(wrong.Length == 0, $"Either something reads it, or its comment says \"{UNREAD}\":\n{string.Join('\n', wrong)}");
+        Assert.True(wrong.Length == 0, $"Either something reads it, or its comment says \"{ColumnNotes.UNREAD}\":\n{string.Join('\n', wrong)}");
     }
 
     [Theory]

@@ -1,4 +1,6 @@
 using System.Reflection;
+using System.Reflection.Emit;
+using Game.Player.Model;
 
 namespace Tests.House;
 
@@ -16,6 +18,12 @@ public class RoomTests
             .Distinct().Order()];
         Assert.True(strangers.Length == 0, string.Join('\n', strangers));
     }
+
+    [Fact]
+    public void GoodsChangeOnlyThroughTheirManager() => Assert.Equal([nameof(InventoryManager)], typeof(UserManager).Assembly.GetTypes()
+        .Where(type => CompiledCode.MethodsOf(type).SelectMany(CompiledCode.Read).Any(step => step.Deed == OpCodes.Stfld
+            && step.Member.DeclaringType == typeof(Goods) && step.Member.Name == nameof(Goods.mCount)))
+        .Select(type => Outer(type).Name).Distinct());
 
     private static bool IsIn(Type type, string room) => type.Namespace == room || type.Namespace?.StartsWith(room + ".", StringComparison.Ordinal) == true;
 

@@ -2,9 +2,21 @@ using System.Numerics;
 
 namespace Content.Art;
 
+/// <summary>How the sprites of an atlas lie on pages.</summary>
+public enum PageUse
+{
+    /// <summary>Small ones share, large ones are alone.</summary>
+    Usual,
+
+    /// <summary>Each has a page of its own, since they are seldom seen together.</summary>
+    Own,
+
+    /// <summary>All share, since they take turns in one picture.</summary>
+    Together,
+}
+
 /// <summary>An atlas to be made: drawings that are used together, and what is cut out of them.</summary>
-/// <param name="HasOwnPages">Whether each sprite gets a page of its own, for large ones that are seldom seen together.</param>
-public sealed record AtlasSource(string Name, string Bundle, IReadOnlyList<SpriteSource> Sprites, bool HasOwnPages = false);
+public sealed record AtlasSource(string Name, string Bundle, IReadOnlyList<SpriteSource> Sprites, PageUse Pages = PageUse.Usual);
 
 /// <summary>Reads the drawings and the small tables that say how they are used.</summary>
 public sealed class ArtSources(string folder)
@@ -32,8 +44,16 @@ public sealed class ArtSources(string folder)
         foreach (Sheet sheet in sheets)
             ReadSprites(sheet, [.. atlases.Keys], (atlas, sprite) => atlases[atlas].Add(sprite));
         return [.. atlases.Select(atlas =>
-            new AtlasSource(atlas.Key["atlas"], atlas.Key["bundle"], atlas.Value, HasOwnPages: atlas.Key["pages"] == "own"))];
+            new AtlasSource(atlas.Key["atlas"], atlas.Key["bundle"], atlas.Value, PagesOf(atlas.Key)))];
     }
+
+    private static PageUse PagesOf(SourceTable.Row atlas) => atlas["pages"] switch
+    {
+        "" => PageUse.Usual,
+        "own" => PageUse.Own,
+        "together" => PageUse.Together,
+        string other => throw atlas.Wrong($"pages are \"own\", \"together\" or empty, not \"{other}\""),
+    };
 
     private void ReadSprites(Sheet sheet, SourceTable.Row[] atlases, Action<SourceTable.Row, SpriteSource> add)
     {

@@ -8,19 +8,25 @@ namespace Content.Art;
 public sealed class Atlas(AtlasSource source)
 {
     /// <summary>To be raised when the same drawings are to give other pages.</summary>
-    private const string METHOD = "7";
+    private const string METHOD = "8";
 
     private const int PAGE_SIZE = 2048;
 
     // Leaves room for the twice repeated edge of both neighbours: on small screens pages are drawn at half their size.
     private const int GAP = 4;
 
-    /// <summary>Larger pictures are seldom on screen together: each gets a page of its own, drawn up to its edge.</summary>
-    private const int LARGEST_SHARED = 500_000;
+    /// <summary>
+    /// Pixels. A window shows a few large pictures of a drawer full, and whatever shares their page takes memory with
+    /// them. So each gets a page of its own, drawn up to its edge.
+    /// </summary>
+    private const int LARGEST_SHARED = 40_000;
+
+    /// <summary>The same where many take turns in one picture: there each change between pages takes time.</summary>
+    private const int LARGEST_TOGETHER = 500_000;
 
     public List<PackedFile> GetOrMake(KeptPieces kept)
     {
-        var parts = source.Sprites.SelectMany(sprite => new[] { sprite.Settings, sprite.Svg }).Prepend(METHOD + source.HasOwnPages);
+        var parts = source.Sprites.SelectMany(sprite => new[] { sprite.Settings, sprite.Svg }).Prepend($"{METHOD}{source.Pages}");
         string key = KeptPieces.Hash([.. parts.Select(Encoding.UTF8.GetBytes)]);
         return PackedFiles.Unpack(kept.GetOrMake(key, () => PackedFiles.Pack(Make())));
     }
@@ -72,8 +78,12 @@ public sealed class Atlas(AtlasSource source)
         return name;
     }
 
-    private bool IsAlone(DrawnSprite sprite) =>
-        source.HasOwnPages || sprite.Picture.Width * sprite.Picture.Height > LARGEST_SHARED;
+    private bool IsAlone(DrawnSprite sprite) => sprite.Picture.Width * sprite.Picture.Height > source.Pages switch
+    {
+        PageUse.Own => 0,
+        PageUse.Together => LARGEST_TOGETHER,
+        _ => LARGEST_SHARED,
+    };
 
     /// <summary>Whether the middle third alone fills a narrow window.</summary>
     private static bool IsWide(DrawnSprite sprite) => sprite.Size.X >= 3 * Screen.DESIGN_WIDTH;

@@ -11,6 +11,8 @@ namespace Content.Checks;
 /// </summary>
 internal static partial class ColumnNotes
 {
+    public const string UNREAD = "Nothing reads it";
+
     /// <summary>These mean the same in every table.</summary>
     private static readonly HashSet<string> Plain =
     [
@@ -23,6 +25,9 @@ internal static partial class ColumnNotes
     /// <summary>What is said of a field, or of the kind of value that it takes.</summary>
     public static string? Of(FieldInfo field) => Find(field.DeclaringType!, $"F:{field.DeclaringType!.FullName}.{field.Name}")
         ?? (field.FieldType.IsEnum ? Find(field.FieldType, $"T:{field.FieldType.FullName}") : null);
+
+    /// <summary>Whether it is only there because its name was given. The tests hold the comments to that.</summary>
+    public static bool IsUnread(FieldInfo field) => Of(field)?.Contains(UNREAD, StringComparison.Ordinal) is true;
 
     /// <summary>Whether somebody who sees only the table would be left to guess.</summary>
     public static string? FindFault(FieldInfo field) => FindFault(field.Name, Of(field)) is { } fault

@@ -44,6 +44,8 @@ internal static class SettingsCheck
             return $"there is no setting '{keyword}'";
         if (ColumnNotes.FindFault(column.Field) is { } silence)
             return silence;
+        if (ColumnNotes.IsUnread(column.Field))
+            return $"{keyword}: nothing reads it";
         Type type = column.Field.FieldType.IsArray ? column.Field.FieldType.GetElementType()! : column.Field.FieldType;
         foreach (string value in setting.value ?? [])
         {

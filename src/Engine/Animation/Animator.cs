@@ -15,7 +15,7 @@ public sealed class Animator : Component
     private Dictionary<Clip, Action<float>[]>? writers;
     private int state;
     private long entered;
-    private long played;
+    private long? nextMoment;
     private int changes;
     private bool asked;
     private long askedAt;
@@ -61,7 +61,7 @@ public sealed class Animator : Component
                 return null;
             if (asked || Updated.Count > 0)
                 return 0;
-            long next = NextMoment();
+            long next = NextMoment;
             if (next == long.MaxValue || Current.Speed <= 0)
                 return null;
             // To the microsecond, or the moment would be noticed a frame late.
@@ -88,6 +88,20 @@ public sealed class Animator : Component
     }
 
     private State Current => plan!.States[state];
+
+    /// <summary>Up to where the clip's events were called.</summary>
+    private long Called
+    {
+        get;
+        set
+        {
+            field = value;
+            nextMoment = null;
+        }
+    }
+
+    /// <summary>When, in the clip's own time, something more than a new pose is due. Whole boards ask for it all the time.</summary>
+    private long NextMoment => nextMoment ??= FindNextMoment();
     private long Now => App.Clocks.Now(Node.NearestClock);
     private long Played => held ?? (long)((Now - entered) * (double)Current.Speed);
 
@@ -139,7 +153,7 @@ public sealed class Animator : Component
     {
         if (!Enabled || plan == null)
             return;
-        if (App.IsHeadless && !asked && Updated.Count == 0 && Played < NextMoment())
+        if (App.IsHeadless && !asked && Updated.Count == 0 && (NextMoment == long.MaxValue || Played < NextMoment))
             return;
         asked = false;
         for (int i = 0; i < MOST_CHANGES_IN_A_STEP; i++)
@@ -173,7 +187,7 @@ public sealed class Animator : Component
         held = Enabled ? null : 0;
         state = known.Entry;
         entered = Now;
-        played = -1;
+        Called = -1;
         asked = true;
         App.Service<AnimatorLibrary>().Add(this);
         Entered.Raise(State);
@@ -203,7 +217,7 @@ public sealed class Animator : Component
         Enter(to, Now - Lasting(to, already));
         if (!runs || changes != change)
             return;
-        played = already;
+        Called = already;
         if (held != null)
             held = already;
         WritePose();
@@ -242,7 +256,7 @@ public sealed class Animator : Component
             return;
         state = to;
         entered = start;
-        played = -1;
+        Called = -1;
         restsAfterPose = false;
         Entered.Raise(State);
     }
@@ -278,8 +292,8 @@ public sealed class Animator : Component
     private void CallEvents()
     {
         Clip clip = Current.Clip;
-        long from = played, to = Played;
-        played = to;
+        long from = Called, to = Played;
+        Called = to;
         if (clip.Events.Length == 0 || to <= from)
             return;
         int before = changes;
@@ -320,12 +334,11 @@ public sealed class Animator : Component
         }
     }
 
-    /// <summary>When, in the clip's own time, something more than a new pose is due.</summary>
-    private long NextMoment()
+    private long FindNextMoment()
     {
         Clip clip = Current.Clip;
         long next = long.MaxValue;
-        long now = played;
+        long now = Called;
         long round = clip.RoundOf(now);
         foreach (ClipEvent call in clip.Events)
         {

@@ -14,8 +14,15 @@ public sealed unsafe class GameWindow : IDisposable
     private const int USUAL_RATE = 60;
     private const int HURRIED_REST_MICROS = 300;
     private const int HURRIED_PICTURE_MILLIS = 33;
+
+    /// <summary>Seconds without a touch after which a calm picture needs no more than 30 a second.</summary>
+    private const double CALM_AFTER = 5;
+
+    /// <summary>A little less than their distance, or a frame that comes early would be left out as well.</summary>
+    private const double CALM_PICTURE = 0.03;
     private const long FASTEST_DISPLAY_MICROS = 1_000_000 / 400;
     private const uint PAUSED_REST_MILLIS = 50;
+    private const int PIXELS_A_FRAME = 500_000;
 
     /// <summary>Bytes.</summary>
     private const long ROOM_FOR_DRIVER = 16 << 20;
@@ -32,11 +39,16 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly ScreenPainter painter;
     private readonly WindowEvents events;
     private readonly UnseenPictures unseen;
+
+    /// <summary>Kept, since each frame asks for it.</summary>
+    private readonly Predicate<Page> isAwaited;
     private readonly bool hasVsync;
+    private readonly bool hasCard;
     private bool mustPaint = true;
     private bool mustSettle;
     private bool painted;
     private long lastPainted;
+    private double calmPainted;
     private double? placeChanged;
     private bool closed;
 
@@ -48,7 +60,9 @@ public sealed unsafe class GameWindow : IDisposable
         painter = new ScreenPainter(renderer);
         unseen = new UnseenPictures();
         events = new WindowEvents(app, this, window);
+        isAwaited = app.Pages.IsAwaited;
         hasVsync = SDL_SetRenderVSync(renderer, 1);
+        hasCard = GraphicsCard.IsBehind(renderer);
         app.On(Phase.Pump, Pump);
         app.On(Phase.Draw, Draw);
         app.Assets.Trimming += Trim;
@@ -66,6 +80,9 @@ public sealed unsafe class GameWindow : IDisposable
         get => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
         set => SDL_SetWindowFullscreen(window, value);
     }
+
+    /// <summary>How many pictures were shown so far.</summary>
+    public int Pictures { get; private set; }
 
     /// <summary>How many calls to the graphics card the last picture took.</summary>
     public int DrawCalls => painter.Calls;
@@ -192,6 +209,7 @@ public sealed unsafe class GameWindow : IDisposable
     internal void Present()
     {
         SDL_RenderPresent(renderer);
+        Pictures++;
         unseen.Add();
     }
 
@@ -249,15 +267,13 @@ public sealed unsafe class GameWindow : IDisposable
     {
         if (app.IsPaused)
             return;
-        // One a frame, since each takes some milliseconds.
-        if (app.Pages.TakePrepared() is { } page)
-        {
-            painter.Find(page, app.Screen.Scale);
-            page.Unprepare();
-        }
+        BringPrepared();
         if (app.Screen.IsHurried && Stopwatch.GetElapsedTime(lastPainted).TotalMilliseconds < HURRIED_PICTURE_MILLIS)
             return;
+        if (!hasCard && app.Screen.IsCalm && app.Input.Quiet > CALM_AFTER && app.Now(Clock.Wall) - calmPainted < CALM_PICTURE)
+            return;
         lastPainted = Stopwatch.GetTimestamp();
+        calmPainted = app.Now(Clock.Wall);
         Frame frame = app.Service<Frame>();
         if (!frame.Update() && !mustPaint)
             return;
@@ -265,10 +281,20 @@ public sealed unsafe class GameWindow : IDisposable
         Paint(frame);
         if (mustSettle && !app.Screen.IsHurried)
             Settle();
-        else if (painter.Tidy(app.Pages.IsAwaited))
+        else if (painter.Tidy(isAwaited))
             ForgetDropped();
         Present();
         painted = true;
+    }
+
+    /// <summary>A large page takes some milliseconds, so there is one a frame, or several small ones.</summary>
+    private void BringPrepared()
+    {
+        for (int pixels = 0; pixels < PIXELS_A_FRAME && app.Pages.TakePrepared() is { } page; pixels += page.Width * page.Height)
+        {
+            painter.Find(page, app.Screen.Scale);
+            page.Unprepare();
+        }
     }
 
     private void Paint(Frame frame)
@@ -307,7 +333,7 @@ public sealed unsafe class GameWindow : IDisposable
     private void Settle()
     {
         mustSettle = false;
-        painter.KeepShown(app.Pages.IsAwaited);
+        painter.KeepShown(isAwaited);
         ForgetDropped();
     }
 

@@ -14,6 +14,7 @@ public sealed class Screen
     private const float WIDEST = 3f / 4;
 
     private readonly Holds hurries = new();
+    private readonly Holds calms = new();
 
     public Screen() => Resize(DESIGN_WIDTH, DESIGN_HEIGHT);
 
@@ -31,6 +32,9 @@ public sealed class Screen
 
     /// <summary>Frames follow one another as fast as they can, and only some are shown.</summary>
     public bool IsHurried => hurries.Any;
+
+    /// <summary>Whether what is shown may stand for hours, and nothing in it is quick.</summary>
+    public bool IsCalm => calms.Any;
 
     /// <summary>The whole window in pixels.</summary>
     public Vector2 Window { get; private set; }
@@ -55,6 +59,12 @@ public sealed class Screen
 
     /// <summary>Hurries until the returned hold is let go: for loading behind a curtain, which takes many small steps.</summary>
     public IDisposable Hurry() => hurries.Hold();
+
+    /// <summary>
+    /// Until the returned hold is let go, half the pictures are enough while nobody touches anything, where the processor
+    /// has to draw them.
+    /// </summary>
+    public IDisposable Calm() => calms.Hold();
 
     public void Resize(float width, float height)
     {

@@ -14,6 +14,7 @@ public sealed partial class Input
     private readonly List<Press> presses = [];
     private Press? main;
     private Press? latest;
+    private double lastDeed;
     private bool clickRuns;
     private long clickFrame = -1;
 
@@ -61,8 +62,15 @@ public sealed partial class Input
     /// <summary>A key that moves a view, while no text takes it and touches aren't locked.</summary>
     public Signal<EditKey> Steered { get; } = new();
 
+    /// <summary>Seconds since the player last did anything, if only move the mouse.</summary>
+    public double Quiet => app.Now(Clock.Wall) - lastDeed;
+
     /// <summary>Takes what happened until the next frame gets to it.</summary>
-    public void Feed(in RawEvent happened) => waiting.Enqueue(happened);
+    public void Feed(in RawEvent happened)
+    {
+        waiting.Enqueue(happened);
+        lastDeed = app.Now(Clock.Wall);
+    }
 
     /// <summary>Stops touches until the key is released, by whoever, or its owner is hidden.</summary>
     public IDisposable Lock(object key, Component? owner = null) => Locks.Add(key, owner);

@@ -9,7 +9,7 @@ public sealed class LeftWidgetDataInfo : WidgetDataInfoBase
     public override void ShowEventData(bool isLeft)
     {
         if (!LocalModeManager.IsLocal)
-            mLimitWidget.Node.Active = mLimitWidget.IsOpen && !User.SpecialMissionExpire();
+            mLimitWidget.Node.Active = mLimitWidget.IsOpen && User.HasSpecialStages;
         mDayPass.Node.Active = mDayPass.IsOpen && User.IsShowEventNotice();
         base.ShowEventData(isLeft);
     }

@@ -14,7 +14,7 @@ public sealed class UILobbyOptionSticker : Component
     public Node[] mButtons = [];
     public Animator mAni = null!;
 
-    /// <summary>The notice board, on which nothing may hang.</summary>
+    /// <summary>The notice board, which opens with the first events, and on which nothing may hang.</summary>
     public Node? mBoard;
 
     /// <summary>Leads to a page of the web, which there may not be.</summary>
@@ -56,7 +56,7 @@ public sealed class UILobbyOptionSticker : Component
     }
 
     private bool IsOffered(Node button) => button.Get<UIWindowDoor>()?.IsOpen != false
-        && (button != mBoard || UIBoardWindow.HasNews)
+        && (button != mBoard || (UserManager.Instance.IsShowEventNotice() && UIBoardWindow.HasNews))
         && (button != mNews || GameTableManager.Instance.ContentsConf is { noticeLink.Length: > 0 })
         && (Array.IndexOf(mButtons, button) != ATTENDANCE || UserManager.Instance.IsOpenAttendance());
 }

@@ -35,6 +35,12 @@ public sealed class UIWindowMail : UIClosableWindow
 
     private static UserManager User => UserManager.Instance;
 
+    private static IEnumerable<Letter> Gifts => Enumerable.Range(0, User.GetMailListCount()).Select(User.GetMail)
+        .Where(letter => letter.type != (short)MailType.INVITE_GUILD);
+
+    /// <summary>Whether some gifts can only be taken one by one.</summary>
+    private static bool IsAnyLeft => Gifts.Any(letter => !UIUtils.IsRecived(letter.itemId));
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -85,8 +91,7 @@ public sealed class UIWindowMail : UIClosableWindow
 
     public void OnAllReceiveItem()
     {
-        bool hasAny = Enumerable.Range(0, User.GetMailListCount()).Any(index => UIUtils.IsRecived(User.GetMail(index).itemId));
-        if (!hasAny)
+        if (!Gifts.Any(letter => UIUtils.IsRecived(letter.itemId)))
             UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonOne, GameTableManager.GetText(TEXT_NOTHING_TOGETHER));
         else
             WebManager.Instance.RequestMailOpen(ALL, charIndex: 0, isPackage: false, isTheme: false, OnAllOpened);
@@ -186,7 +191,7 @@ public sealed class UIWindowMail : UIClosableWindow
             UIUtils.WebErrPopup(reply.code);
         else if (reply.body is RSMailOpenPacketBody { received: { Length: > 0 } received })
         {
-            UIManager.Instance.OpenModalWindow<UIRewardTallPopUp>(new UIRewardPopUpData { mRewards = AddUp(received), mReciveAllItem = true });
+            UIManager.Instance.OpenModalWindow<UIRewardTallPopUp>(new UIRewardPopUpData { mRewards = AddUp(received), mReciveAllItem = IsAnyLeft });
             Load(FIRST_PAGE, UIListView.ItemInitType.Reset);
             Array.ForEach(received, LogManager.MailLogSend);
         }

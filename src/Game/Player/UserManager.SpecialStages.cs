@@ -46,6 +46,8 @@ public sealed partial class UserManager
     private SpecialMission[] SpecialNow => Special is not { } known ? []
         : (GetCurrentServerTimeLong() <= known.mExpire ? known.mToday : known.mTomorrow) ?? [];
 
+    public bool HasSpecialStages => SpecialNow.Length > 0;
+
     public short GetSpecialGradeData(int stageid) => SpecialNow.FirstOrDefault(stage => stage.id == stageid).grade;
 
     public void SetSpecialGradeData(int stageid, short grade)

@@ -121,6 +121,8 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
         UIManager.Instance.OpenModalWindow<UIWindowLobby>()?.SetChangeSceneEvent(ChangeStageScneneCallback, ChangeLoginScene);
         UserManager.Instance.ShowExistReturnGiftUI();
         ShowReservePopup();
+        // A lobby stands for hours, and nothing in it comes as suddenly as an explosion: what isn't seen can be read when it is.
+        App.Current.Pages.KeepShown();
     }
 
     private static void ChangeLoginScene() => GameSceneManager.Instance.ChangeScene(GameSceneType.LoginScene, LoginScene.Data());

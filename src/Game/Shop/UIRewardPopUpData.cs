@@ -14,12 +14,12 @@ public sealed class UIRewardPopUpData : IUIInfoData
     /// <summary>The thing is furniture for a floor.</summary>
     public bool misTheme;
 
-    /// <summary>All that was waiting has been taken at once.</summary>
+    /// <summary>What could be taken at once has been, and some is left.</summary>
     public bool mReciveAllItem;
 
     /// <summary>One more text for a single item; 0 for none.</summary>
     public int mStringKey;
 
-    /// <summary>One more line for a single item, as it stands.</summary>
+    /// <summary>One more line for a single item, as it stands. Where it went by letter, that is said without it.</summary>
     public string mMailbox = "";
 }

@@ -4,6 +4,8 @@ namespace Game.Shop;
 [Window(30025)]
 public sealed class UIRewardSinglePopUp : UINoticeWindow
 {
+    private const int TEXT_BY_LETTER = 1003005;
+
     /// <summary>Around what is said, and from there to the middle of the button.</summary>
     private const float MARGIN = 24;
     private const float BEFORE_BUTTON = 126;
@@ -36,8 +38,9 @@ public sealed class UIRewardSinglePopUp : UINoticeWindow
         mLabelMsg?.Node.SetActiveSelf(received is { mStringKey: > 0 });
         if (received is { mStringKey: > 0 })
             mLabelMsg?.mStringKey = received.mStringKey;
-        mLabelMailBox?.Node.SetActiveSelf(!string.IsNullOrEmpty(received?.mMailbox));
-        mLabelMailBox?.Text = received?.mMailbox ?? "";
+        string place = received is { mMailbox: "", mRewards: [{ byMail: 1 }, ..] } ? GameTableManager.GetText(TEXT_BY_LETTER) : received?.mMailbox ?? "";
+        mLabelMailBox?.Node.SetActiveSelf(place != "");
+        mLabelMailBox?.Text = place;
         LeaveRoom();
         base.SetInfo(data);
     }

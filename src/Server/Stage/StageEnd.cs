@@ -33,11 +33,12 @@ internal static class StageEnd
         if (!play.Is(asked.stageId, asked.mode) || call.Tables.GetStageTable(play.mode, play.stage) is not { } stage)
             throw new Refusal(ResponseError.STAGE_DONE);
         play.End();
-        StageClaims.Limit(asked, stage, call.Now - play.since);
+        bool isPossible = stage is not (ChallengeStageTable or RaidStageTable) || IsPossible(call.Now - play.since, asked.moveCnt);
+        StageClaims.Limit(asked, stage, call.Now - play.since, play.continues);
         bool isLate = IsLate(call, stage, play.since);
         if (!isLate && stage is ChallengeStageTable && !ChallengeBook.IsNext(call, asked.stageId))
             throw new Refusal(ChallengeBook.NOT_NOW);
-        bool isWon = asked.result == WON && (stage is not (ChallengeStageTable or RaidStageTable) || IsPossible(call.Now - play.since, asked.moveCnt));
+        bool isWon = asked.result == WON && isPossible;
         RSStageEndPacketBody reply = new() { goldRate = 1, rewardMedal = NoteResult(call, stage, isWon) };
         EventRules.TellStage(call, asked, isWon);
         reply.boosterEvent = Boosters.StepOf(call);

@@ -5,7 +5,7 @@ public struct EventTreasureTable
 {
     public int index;
 
-    /// <summary>Nothing reads it: the key names the piece to launch.</summary>
+    /// <summary>Nothing reads it: the key is the piece that digs.</summary>
     public int target;
 
     /// <summary>What it takes to dig it out.</summary>

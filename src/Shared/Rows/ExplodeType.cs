@@ -4,6 +4,10 @@ namespace Shared.Rows;
 public enum ExplodeType
 {
     None,
+
+    /// <summary>Stops at what only matches can break.</summary>
     General,
+
+    /// <summary>Goes through that, too.</summary>
     Penetrate,
 }

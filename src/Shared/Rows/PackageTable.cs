@@ -5,7 +5,7 @@ public struct PackageTable
 {
     public int index;
 
-    /// <summary>What the player gets. A pack may lie in a pack.</summary>
+    /// <summary>What the player gets, but no pack within the pack.</summary>
     [RefersTo<ItemTable>] public int[]? content;
 
     /// <summary>How many of each.</summary>

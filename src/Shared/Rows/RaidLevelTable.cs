@@ -8,7 +8,7 @@ public struct RaidLevelTable
     /// <summary>Nothing reads it: the key is the level.</summary>
     public int lv;
 
-    /// <summary>Hits that it takes, from the whole guild.</summary>
+    /// <summary>How much his guild has to take from him; raidBonus.csv says what a hit does.</summary>
     public int bossHP;
 
     /// <summary>The first row of raidReward.csv that may come out.</summary>

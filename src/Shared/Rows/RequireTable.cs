@@ -1,6 +1,6 @@
 namespace Shared.Rows;
 
-/// <summary>The pieces that a helper needs for each level.</summary>
+/// <summary>What it takes a helper to learn more.</summary>
 public struct RequireTable
 {
     /// <summary>How often he has to be drawn from one level to the next. The second entry leads to level 2; the first isn't read.</summary>

@@ -4,6 +4,10 @@ namespace Shared.Rows;
 public enum SkillEfxType
 {
     None,
+
+    /// <summary>Another skill may follow.</summary>
     Efx,
+
+    /// <summary>There may be more of the same.</summary>
     Efx_Sup,
 }

@@ -95,6 +95,33 @@ public class GameWindowTests
         Assert.Equal(before, CountOnCard(app));
     }
 
+    /// <summary>A lobby that nobody touches mustn't take a whole processor.</summary>
+    [Theory]
+    [InlineData(true, false, 50)]
+    [InlineData(true, true, 100)]
+    [InlineData(false, false, 100)]
+    public void DrawsHalfThePicturesWhereNobodyTouchesACalmOne(bool isCalm, bool isTouched, int expected)
+    {
+        SDL_SetHint(SDL_HINT_RENDER_DRIVER, "software");
+        using App app = new() { IsHeadless = false };
+        using GameWindow? window = GameWindow.OpenOffScreen(app, 90, 160);
+        SDL_ResetHint(SDL_HINT_RENDER_DRIVER);
+        Sprite moving = Show("piece_red");
+        using IDisposable? calm = isCalm ? app.Screen.Calm() : null;
+        app.StepFor(6);
+        if (isTouched)
+            app.Input.Feed(RawEvent.Move(default));
+        int before = window!.Pictures;
+
+        for (int i = 1; i <= 100; i++)
+        {
+            moving.Node.Position = new(i % 2, 0);
+            app.Step();
+        }
+
+        Assert.Equal(expected, window.Pictures - before);
+    }
+
     private static Sprite Show(string image)
     {
         Sprite sprite = new Node(image, App.Current.Root).Add<Sprite>();

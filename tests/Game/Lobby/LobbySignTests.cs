@@ -15,10 +15,17 @@ public sealed class LobbySignTests() : VisitTest(() => Visit.RememberWins(19))
         UIWindowLobby lobby = UIWindowLobby.mInst!;
         Assert.True(lobby.mRightWidgetDataInfo.mSpecialOfferWidget.Node.ActiveInTree);
         Assert.True(lobby.mLeftWidgetDataInfo.mLimitWidget.Node.ActiveInTree);
-        Assert.Equal(0, Shown);
+        Assert.Equal((0, false), (Shown, IsBoardOffered()));
 
         UserManager.Instance.SetBestStageIndex(StageModeType.Normal, GameTables.FIRST_STAGE + 19);
         UIEvent.Invoke<EventBadgeRefresh>();
         Assert.NotEqual(0, Shown);
+        Assert.True(IsBoardOffered());
+
+        bool IsBoardOffered()
+        {
+            lobby.mOption.ButtonShowAndSetting();
+            return lobby.mOption.mBoard!.Active;
+        }
     }
 }

@@ -23,6 +23,10 @@ public sealed class MidnightTests : VisitTest
         Assert.Null(StageGame.Open<UIWindowAttendance>());
         pass.Close();
         visit.WaitFor(() => StageGame.Open<UIRewardSinglePopUp>() != null, "the gift");
+
+        // Tomorrow's guests were known already.
+        UIEvent.Invoke<EventBadgeRefresh>();
+        Assert.True(UIWindowLobby.mInst!.mLeftWidgetDataInfo.mLimitWidget.Node.Active);
     }
 
     /// <summary>Nobody has to leave the lobby for his red dots to be right.</summary>

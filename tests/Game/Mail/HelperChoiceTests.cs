@@ -34,4 +34,12 @@ public sealed class HelperChoiceTests : VisitTest
         Assert.Equal(choice.mSelectCharacterInfo!.mName!.Text, egg.mCharName.Text);
         Assert.Equal(0, UserManager.Instance.GetMail(letter).id);
     }
+
+    /// <summary>Whoever thanks a whole floor sends it by post.</summary>
+    [Fact]
+    public void AGiftThatComesByLetterSaysSo()
+    {
+        UIUtils.ShowRewardPopup([new RewardItem { itemId = CHOICE, quantity = 1, byMail = 1 }]);
+        Assert.Equal(GameTableManager.GetText(1003005), WaitFor<UIRewardSinglePopUp>().mLabelMailBox!.Text);
+    }
 }

@@ -112,6 +112,24 @@ public class EventTests : TownTest
         Assert.Equal(counted, Progress(fern, LimitedEvent.FLORIST).data[1][0]);
     }
 
+    /// <summary>However long somebody waits in a stage, and however often he names the same, its moves set the limit.</summary>
+    [Fact]
+    public void NobodyFindsMoreByWaitingOrByRepeatingHimself()
+    {
+        Visitor fern = WaitFor(LimitedEvent.NIGHTSHIFT);
+        EventData before = Progress(fern, LimitedEvent.NIGHTSHIFT);
+        int block = Tables.FindNullableData<EventNightShiftQuestTable>(before.last)!.Value.target![0];
+        int moves = Tables.GetStageTable(StageModeType.Normal, STAGE)!.limitValue;
+        fern.Ask<PacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = STAGE });
+        clock.Pass(3600);
+        fern.Ask<PacketBody>("api/stage/end", new RQStageEndPacketBody
+        {
+            stageId = STAGE, result = 1, starScore = 1, moveCnt = short.MaxValue,
+            nightblocks = [.. Enumerable.Repeat(block, 100)], nightblocksCnt = [.. Enumerable.Repeat(int.MaxValue, 100)],
+        });
+        Assert.Equal((2 * moves + 1) * 81, Progress(fern, LimitedEvent.NIGHTSHIFT).data[2][0]);
+    }
+
     [Theory]
     [InlineData(20, 0)]
     [InlineData(21, 1)]

@@ -168,6 +168,7 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
     protected override void OnShown()
     {
         base.OnShown();
+        Own(App.Screen.Calm());
         Run(LetSpeak());
     }
 
