@@ -155,12 +155,8 @@ public sealed partial class AuthenticationManager
     {
         LocalModeManager local = LocalModeManager.Instance;
         GameSceneType scene = GameSceneManager.Instance.GetCurSceneType();
-        bool isExplained = false;
         if (!CheckFirstLoading(isCloseLoading: true))
-        {
-            isExplained = mErrMsg != "";
             ShowLoginFailMessage();
-        }
         local.CheckLocalMode();
         if (isDoingLoginOnGaming && scene is GameSceneType.LobbyScene or GameSceneType.StageScene
             && WebManager.Instance.IsNetworkErrorBackupQueue())
@@ -189,7 +185,7 @@ public sealed partial class AuthenticationManager
         {
             isCanceled = true;
         }
-        else if (!isExplained)
+        else
         {
             TellPlatformFailure();
         }

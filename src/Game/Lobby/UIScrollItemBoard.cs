@@ -34,7 +34,7 @@ public sealed class UIScrollItemBoard : Component
         mSheet.Rotation = mAngles[index % mAngles.Length];
         mPin.Image = mPins[index % mPins.Length];
         (mBannerData, mClickAction) = (banner, clickAction);
-        long left = EndOf(banner) - ServerClock.Seconds;
+        long left = banner.end - ServerClock.Seconds;
         mTimePlate.Active = left <= mRemainMaxTime;
         mTimeLabel.Text = UIUtils.GetRemainTime(left, oneLine: true);
         mTexture.Node.Active = false;
@@ -55,10 +55,6 @@ public sealed class UIScrollItemBoard : Component
         if (mBannerData is { } banner)
             mClickAction?.Invoke(banner);
     }
-
-    /// <summary>The board and the lobby name the same end.</summary>
-    private static long EndOf(BannerData banner) => Enum.TryParse(banner.name, out LimitedEvent kind)
-        && UserManager.Instance.GetEventMasterData(kind) is { } master && WidgetDataInfoBase.EndOf(master) is > 0 and var end ? end : banner.end;
 
     private static string NameOf(BannerData banner) => banner.name switch
     {

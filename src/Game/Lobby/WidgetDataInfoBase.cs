@@ -55,8 +55,7 @@ public abstract class WidgetDataInfoBase : Component
         widget.SetEndDate(EndOf(master));
     }
 
-    /// <summary>What the player sees counted down, where an event has an end of its own; else 0.</summary>
-    internal static long EndOf(EventMasterData master) => master.name.ToEnum<LimitedEvent>() switch
+    private static long EndOf(EventMasterData master) => master.name.ToEnum<LimitedEvent>() switch
     {
         LimitedEvent.PLAYPASS => GameTableManager.Instance.GetPlayPassEndDateOfMonth(),
         LimitedEvent.WEEKLYPACKAGE => EndOfSale(new WeeklySale(master)),

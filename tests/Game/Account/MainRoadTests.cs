@@ -98,24 +98,6 @@ public sealed class MainRoadTests : IDisposable
     }
 
     [Fact]
-    public void WhoCantBeReachedIsToldOnceAndNotToTryAgain()
-    {
-        using Visit visit = Start("fern");
-        visit.WaitFor(() => MoviePlayerManager.Instance.IsPlaying(), "the film");
-        UIEvent.Invoke<EventEscape>();
-        visit.WaitFor(() => visit.Title != null, "the title");
-        visit.App.StepFor(1);
-
-        StageGame.Open<UIWindowLogin>()!.OnLogInFacebook();
-        visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() is { mIsClose: false }, "the answer");
-        UIWindowDialogCommon answer = StageGame.Open<UIWindowDialogCommon>()!;
-        Assert.Equal(GameTableManager.GetText(4800109), answer.mDescription!.Text);
-        answer.OnConfirmClick();
-        visit.App.StepFor(2);
-        Assert.Null(StageGame.Open<UIWindowDialogCommon>());
-    }
-
-    [Fact]
     public void ADeletedTownCanBeUnpackedForAWhile()
     {
         using Visit visit = Start("fern");

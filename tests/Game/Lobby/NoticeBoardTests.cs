@@ -34,21 +34,6 @@ public sealed class NoticeBoardTests : IDisposable
         visit.WaitFor(() => StageGame.Open<UIWindowStageReady>() != null, "the stage behind the banner");
     }
 
-    /// <summary>The pass ends with the month, whenever the calendar's four weeks are over.</summary>
-    [Fact]
-    public void BoardAndLobbyCountDownToTheSameEnd()
-    {
-        using Visit visit = new(world, folder);
-        visit.GoToLobby();
-        UserManager.Instance.mArrayBannerData =
-            [.. UserManager.Instance.mArrayBannerData!.Where(banner => banner.name == nameof(LimitedEvent.PLAYPASS))];
-
-        UIBoardWindow board = UIManager.Instance.OpenModalWindow<UIBoardWindow>()!;
-        long left = GameTableManager.Instance.GetPlayPassEndDateOfMonth() - ServerClock.Seconds;
-        UIScrollItemBoard pass = Assert.Single(board.Node.GetAll<UIScrollItemBoard>(), row => row.Node.ActiveInTree);
-        Assert.Equal(UIUtils.GetRemainTime(left, oneLine: true), pass.mTimeLabel.Text);
-    }
-
     [Theory]
     [InlineData("../town.db")]
     [InlineData("..")]
