@@ -197,10 +197,11 @@ public sealed class UIWindowMail : UIClosableWindow
         }
     }
 
-    /// <summary>Of the same thing in several letters there is one row. A helper is greeted each time.</summary>
-    private static RewardItem[] AddUp(RewardItem[] received) =>
+    /// <summary>Of the same thing in several letters or tasks there is one row. A helper is greeted each time.</summary>
+    internal static RewardItem[] AddUp(RewardItem[] received) =>
     [
-        .. received.GroupBy(item => UIUtils.GetItemType(item.itemId) == ItemType.Character ? (item.itemId, Array.IndexOf(received, item)) : (item.itemId, -1))
+        .. received
+            .GroupBy(item => (item.itemId, item.byMail, UIUtils.GetItemType(item.itemId) == ItemType.Character ? Array.IndexOf(received, item) : -1))
             .Select(same => same.Last() with { quantity = same.Sum(item => item.quantity) }),
     ];
 

@@ -11,6 +11,7 @@ public sealed class UIWindowShopData : IUIInfoData
 public sealed class UIWindowShop : UIWindowShopBase
 {
     private const int DRAW_BADGE = 2;
+    private const int TEXT_NOT_YET = 1200035;
     private const int TEXT_TERMS = 4800224;
     private const int TEXT_PAYMENT_LAW = 4800227;
     private const int TEXT_COMMERCE_LAW = 4800228;
@@ -138,6 +139,13 @@ public sealed class UIWindowShop : UIWindowShopBase
             UIUtils.CreateGachaUI();
     }
 
+    /// <summary>Whoever tries the lock hears what opens it. While a stage runs, there is no more to say.</summary>
+    public void OnLockClick()
+    {
+        if (IsTooEarly)
+            UIWindowToast.Open(GameTableManager.GetText(TEXT_NOT_YET), 1);
+    }
+
     public void OnClickKR() => UIHousePaper.Open(TEXT_TERMS, UIHousePaper.TERMS);
     public void OnClickJP() => UIHousePaper.Open(TEXT_PAYMENT_LAW, UIHousePaper.PAYMENT_LAW);
     public void OnClickJP2() => UIHousePaper.Open(TEXT_COMMERCE_LAW, UIHousePaper.COMMERCE_LAW);
@@ -159,8 +167,10 @@ public sealed class UIWindowShop : UIWindowShopBase
         objBottom.Active = objKR.Active || objJP.Active;
     }
 
-    private static bool IsLockObjectShow() => GameSceneManager.Instance.GetCurSceneType() == GameSceneType.StageScene
-        || UserManager.Instance.GetBestStageNormalNum() < TutorialManager.Instance.mTutorialLobbyOpenStep3;
+    private static bool IsTooEarly =>
+        UserManager.Instance.GetBestStageNormalNum() < TutorialManager.Instance.mTutorialLobbyOpenStep3;
+
+    private static bool IsLockObjectShow() => GameSceneManager.Instance.GetCurSceneType() == GameSceneType.StageScene || IsTooEarly;
 
     private Toggle? ToggleOf(ShopTabTalbeType tab) => tab switch
     {

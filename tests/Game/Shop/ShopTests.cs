@@ -192,6 +192,15 @@ public sealed class ShopTests : VisitTest
         Assert.Equal((true, false), (shop.mPackageToggles.On, shop.mDiamondToggles.On));
     }
 
+    [Fact]
+    public void ANewcomerHearsWhyNobodyCanBeMetYet()
+    {
+        UIWindowShop shop = OpenCoins();
+        Assert.True(Touch.Click(shop.mLock!));
+        Assert.NotNull(StageGame.Open<UIWindowToast>());
+        Assert.Null(StageGame.Open<UIWindowGacha>());
+    }
+
     /// <param name="isTold">Whether the player's country wants the chances told.</param>
     [Theory]
     [InlineData("kr", true)]

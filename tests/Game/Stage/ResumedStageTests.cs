@@ -31,6 +31,11 @@ public sealed class ResumedStageTests : IDisposable
         visit.WaitFor(() => StageGame.IsPlaying, "play goes on");
         Assert.Equal((StageModeType.Challenge, stage, score), (Stage.LastStageType, Stage.LastSelectedStage, Stage.CurrentScore.score));
         Assert.Empty(clock.Problems);
+
+        // Its goals and its score have a ground like those of any other stage.
+        UIWindowStageScreen screen = UIWindowStageScreen.Instance!;
+        Assert.True(screen.Node.FindChildRecursively("usual")!.ActiveInTree);
+        Assert.Contains(screen.mScoreProgress!.mChallengeImages, star => star.Node.ActiveInTree);
     }
 
     [Fact]

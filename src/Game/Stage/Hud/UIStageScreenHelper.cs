@@ -47,6 +47,7 @@ public sealed partial class UIStageScreenHelper : Component
     private readonly List<IDisposable> boardListeners = [];
     private Routine? mProgressRoutine;
     private bool mIsSKillUsePress;
+    private double pressedAt;
     private bool mIsSKillOn;
     private int mCoolTimeMax;
     private int mFillAmount;
@@ -149,13 +150,21 @@ public sealed partial class UIStageScreenHelper : Component
         After(NOTICE_TIME, () => mSkillUnTarget.SetActiveSelf(false), nameof(mSkillUnTarget));
     }
 
-    /// <summary>Whoever holds the button reads what the skill will do.</summary>
+    /// <summary>Whoever holds the button reads what the skill will do, and whoever clicks it has time to.</summary>
     public void OnClickSkillUsePress(bool isPress)
     {
         if (mIsSKillUsePress == isPress)
             return;
         mIsSKillUsePress = isPress;
-        mSkillToolTip.SetActiveSelf(isPress && !mIsSKillOn);
+        if (isPress)
+        {
+            CallOff(nameof(mSkillToolTip));
+            pressedAt = App.Now();
+            mSkillToolTip.SetActiveSelf(!mIsSKillOn);
+            return;
+        }
+        float left = MathF.Max(0, NOTICE_TIME - (float)(App.Now() - pressedAt));
+        After(left, () => mSkillToolTip.SetActiveSelf(false), nameof(mSkillToolTip));
     }
 
     protected override void OnCreated()

@@ -48,6 +48,20 @@ public class SkillPlayTests
     }
 
     [Fact]
+    public void AClickOnAHelperWhoStillCollectsLeavesTimeToReadWhatHeWillDo()
+    {
+        using StageGame game = new(seed: 5, 10001, helper: 100);
+        game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
+        Helper.OnClickSkillUsePress(true);
+        game.App.StepFor(0.1f);
+        Helper.OnClickSkillUsePress(false);
+        game.App.StepFor(1);
+        Assert.True(Helper.mSkillToolTip!.Active);
+        game.App.StepFor(1);
+        Assert.False(Helper.mSkillToolTip.Active);
+    }
+
+    [Fact]
     public void ACastIsNotedOnceWithWhoseItWas()
     {
         using StageGame game = new(seed: 5, CROWDED, helper: 110);
