@@ -52,7 +52,7 @@ public sealed class UIRewardSinglePopUp : UINoticeWindow
             mStandardItem ??= UIUtils.CreateItem(mItemParent);
         mStandardItem?.SetItem(item.itemId, isShowShadow: true);
         mDesc.SetText(GameTableManager.GetNullableData<ItemTable>(item.itemId) is { } row
-            ? $"{GameTableManager.GetText(row.name)} x{UIUtils.GetCountComma(item.quantity)}"
+            ? UIUtils.GetQuantityForX(row.name, item.quantity)
             : "");
         mReplaceText?.SetActiveSelf(item.replaced == 1);
     }
