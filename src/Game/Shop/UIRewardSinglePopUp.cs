@@ -2,7 +2,7 @@ namespace Game.Shop;
 
 /// <summary>Shows one thing that the player has just received.</summary>
 [Window(30025)]
-public sealed class UIRewardSinglePopUp : UINoticeWindow
+public sealed class UIRewardSinglePopUp : UINoticeWindow, IGiftWindow
 {
     private const int TEXT_BY_LETTER = 1003005;
 
