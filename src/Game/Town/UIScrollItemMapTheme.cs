@@ -204,9 +204,8 @@ public sealed class UIScrollItemMapTheme : Component
                 Log("ThemeGet", ("FloorID", NameForLog(theme)));
                 if (Town.AddHaveTheme(theme))
                     List?.OnRefreshList();
-                // A floor waits for it.
-                if (Town.IsExpandingFloor)
-                    List?.OnClickTab(UIWindowMapTheme.TAB.MyTheme);
+                // There it can be used.
+                List?.OnClickTab(UIWindowMapTheme.TAB.MyTheme);
                 UIEvent.Invoke<EventGoodsChange>();
             }));
     }

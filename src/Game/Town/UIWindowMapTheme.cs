@@ -17,7 +17,7 @@ public sealed class UIWindowMapTheme : UIClosableWindow
     public Node mArrowUp = null!;
     public Node mArrowDown = null!;
 
-    /// <summary>What a swap costs, above the player's own furniture.</summary>
+    /// <summary>What a swap costs, above the player's own furniture. A new floor gets its first for nothing.</summary>
     public Node mObjChange = null!;
     public Label mLabelChangeCost = null!;
 
@@ -60,7 +60,7 @@ public sealed class UIWindowMapTheme : UIClosableWindow
         if (GameTableManager.Instance.ContentsConf is { } conf)
             mLabelChangeCost.Text = UIUtils.StringFormat(TEXT_CHANGE_COST, UIUtils.GetCountComma(conf.themeChangeCost));
         UpdateArrow();
-        TutorialManager.Instance.FurnitureTutorial();
+        ExplainOwn();
     }
 
     public void OnClickTab(TAB tab)
@@ -70,6 +70,7 @@ public sealed class UIWindowMapTheme : UIClosableWindow
         SelectTab(tab);
         mListView.SetItemCount(mListView.GetItemCount, UIListView.ItemInitType.Reset);
         UpdateArrow();
+        ExplainOwn();
     }
 
     public void SelectTab(TAB tab)
@@ -79,7 +80,7 @@ public sealed class UIWindowMapTheme : UIClosableWindow
             mTabBtns[i].SetToggleActive(i == (int)tab);
         bool isShop = tab == TAB.Shop;
         int count = Town.GetThemeTableList(isShop).Count;
-        mObjChange.Active = !isShop;
+        mObjChange.Active = !isShop && !Town.IsExpandingFloor;
         mObjOrder.Active = isShop;
         mObjListEmpty.Active = isShop && count == 0;
         mObjListEmpty_have.Active = !isShop && count == 0;
@@ -110,6 +111,13 @@ public sealed class UIWindowMapTheme : UIClosableWindow
         mListView.OnUpdateItem = (index, row) => row.Get<UIScrollItemMapTheme>()?.SetInfo(index);
         mListView.Init(ROW_WIDTH, ROW_HEIGHT);
         Own(mListView.mScrollView!.Moved.Add(UpdateArrow), forLife: true);
+    }
+
+    /// <summary>The tour speaks of what the player has, so it waits until he sees that.</summary>
+    private static void ExplainOwn()
+    {
+        if (CurTaB == TAB.MyTheme)
+            TutorialManager.Instance.FurnitureTutorial();
     }
 
     /// <summary>Points to rows above and below those in sight.</summary>

@@ -30,7 +30,9 @@ public sealed class FurnitureWindowTests : TownWindowTest
         InventoryManager.Instance.SetGoodsQuantity(GoodsType.Gold, 7000);
         View.OnFocusTheme(1);
         Press(View.mBtnChangeTheme);
-        Press(WaitFor<UIWindowMapTheme>(), "shop");
+        // All of his is in use.
+        Assert.Equal(UIWindowMapTheme.TAB.Shop, UIWindowMapTheme.CurTaB);
+        WaitFor<UIWindowMapTheme>();
         Press(Row(HARBOUR).mObjPreview);
         UIWindowThemePreview preview = WaitFor<UIWindowThemePreview>();
         Assert.Equal(("Harbour Café", HARBOUR, true), (preview.mLabelTheme.Text, Town.GetThemeID(2), Town.IsDreaming));
@@ -41,7 +43,7 @@ public sealed class FurnitureWindowTests : TownWindowTest
         Press(Row(HARBOUR).mObjBuy.Find("gold")!);
         Press(WaitFor<UIThememBuyPopup>().mGoldBuyButton);
         Assert.True(Town.IsHavingTheme(HARBOUR));
-        Press(Shown<UIWindowMapTheme>()!, "mine");
+        Assert.True(Shown<UIWindowMapTheme>()!.mObjChange.Active);
         Press(Row(HARBOUR).mObjChange);
         UIThememBuyPopup swap = WaitFor<UIThememBuyPopup>();
         Assert.False(swap.mDiaBuyButton.Active);
@@ -62,6 +64,7 @@ public sealed class FurnitureWindowTests : TownWindowTest
         WaitFor<UIWindowMapTheme>();
         Press(Row(HARBOUR).mObjBuy.Find("gold")!);
         Press(WaitFor<UIThememBuyPopup>().mGoldBuyButton);
+        Assert.False(Shown<UIWindowMapTheme>()!.mObjChange.Active);
         Press(Row(HARBOUR).mObjSelect);
         Press(WaitFor<UIWindowDialogCommon>(), "confirm");
         Assert.Equal(HARBOUR, Town.GetThemeID(3));

@@ -146,11 +146,14 @@ public sealed partial class UIWindowLobbyBG
         }
     }
 
-    /// <summary>Offers other furniture for the open floor.</summary>
+    /// <summary>Offers other furniture for the open floor: the player's own, or that of the shop when all of his is in use.</summary>
     public void OnClickChangeTheme()
     {
         Town.SelectedFloorIDX_ToChange = CurFloorIDX;
-        LobbyBGManager.OpenSelectThemePopup();
+        Town.SetSelectableFloor();
+        UIWindowMapTheme.Open(isReopen: false, Town.UnusedTheme == 0 && Town.GetThemeTableList(isShop: true).Count > 0
+            ? UIWindowMapTheme.TAB.Shop
+            : UIWindowMapTheme.TAB.MyTheme);
     }
 
     /// <summary>Something to celebrate on a floor: its people laugh, and paper flies.</summary>
