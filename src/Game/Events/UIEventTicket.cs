@@ -29,7 +29,7 @@ public abstract class UIEventTicket : Component
     {
         mReciveCallBack = reciveCallBack;
         mExplainLabel.Text = UIUtils.StringFormat(ExplainText, require);
-        mReciveRequireLabel.Text = $"{Math.Min(done, require)}/{require}";
+        mReciveRequireLabel.Text = UIUtils.GetProgress(done, require);
         foreach (Label label in mGainLabel)
             label.Text = $"x{gain}";
         mStateButtons.ShowStage(ref mState, state, mCheck);

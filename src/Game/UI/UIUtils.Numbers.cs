@@ -5,6 +5,9 @@ public static partial class UIUtils
     /// <summary>The number in groups of three digits.</summary>
     public static string GetCountComma(long value) => value.ToString("n0");
 
+    /// <summary>How much of a need is met. What goes beyond it counts for nothing more.</summary>
+    public static string GetProgress(long now, long need) => $"{Math.Min(now, need)}/{need}";
+
     /// <summary>The number of the stage that another player is at. Lists tell the last one that he won; 0 is none.</summary>
     public static int GetStageNumber(int lastWon)
     {

@@ -51,6 +51,21 @@ public sealed class TownViewTests : AppTest
         Assert.Equal(5, LocalModeManager.Instance.FloorAllInfo.step);
     }
 
+    /// <summary>Whoever comments on a repair leaves the price of the next one to be read.</summary>
+    [Fact]
+    public void WordsMakeRoomForThePrice()
+    {
+        UIWindowMapDeco.BuyStep(callback: null);
+        Assert.True(app.StepUntil(() => View.mBuyObj.Node.Active && View.mSpeakObj.Node.Active, 15));
+
+        (UILobbyBGSpeak words, Node sign) = (View.mSpeakObj, View.mBuyObj.Node);
+        // Right under the speaker's words, where they would stand without it.
+        sign.WorldPosition = words.Node.ToWorld(new Vector2(160, 60));
+        words.MakeRoom(sign);
+        float edge = words.mBubble.Node.Position.X + words.mBubble.Size.X / 2;
+        Assert.InRange(edge, 0, 160 - 75);
+    }
+
     [Theory]
     [MemberData(nameof(Ends))]
     public void ANewFloorIsBuiltBeforeOnesEyes(string how, Action end)

@@ -33,7 +33,7 @@ public sealed class UIEventNightShiftPopup : UIEventPopup
     protected override void Refresh()
     {
         List<EventNightShiftTable> gifts = GameTableManager.Instance.mLightShiftAddRewardTabls;
-        mRewardCount.Text = $"{Record.Points}/{gifts.LastOrDefault().requireCount}";
+        mRewardCount.Text = UIUtils.GetProgress(Record.Points, gifts.LastOrDefault().requireCount);
         for (int i = 0; i < mBlockCollectMission.Length; i++)
             mBlockCollectMission[i].SetInfo(Record, i, OnClickQuestReward);
         mCharAni.SetBoolEvent("reward", mBlockCollectMission.All(task => task.GetRewarded()));

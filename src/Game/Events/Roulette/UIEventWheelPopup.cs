@@ -63,7 +63,7 @@ public abstract class UIEventWheelPopup : UIEventPopup
 
     protected override void Refresh()
     {
-        mProgressLabel.Text = $"{Spins}/{mTableList.LastOrDefault()?.requireCount}";
+        mProgressLabel.Text = UIUtils.GetProgress(Spins, mTableList.LastOrDefault()?.requireCount ?? 0);
         int from = 0;
         foreach ((UIScrollItemReward_EventRouletteGauge gift, EventRouletteBase row) in mGaugeItem.Zip(mTableList))
         {

@@ -67,7 +67,7 @@ public sealed class UIEventWakePopup : UIEventPopup
     protected override void Refresh()
     {
         int all = mTableList.LastOrDefault().requireCount;
-        mRewardCount.Text = $"{Record!.last}/{all}";
+        mRewardCount.Text = UIUtils.GetProgress(Record!.last, all);
         int from = 0;
         foreach ((UIScrollItemReward_EventWake place, EventWakeTable gift) in mRewardItem.Zip(mTableList))
         {

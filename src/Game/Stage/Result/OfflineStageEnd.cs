@@ -16,11 +16,15 @@ internal static class OfflineStageEnd
         return record;
     }
 
-    /// <summary>Notes the end until the server has answered to it. The two roads, errands and guests' stages can be settled later.</summary>
+    /// <summary>The two roads, errands and guests' stages can be settled by a later login.</summary>
+    public static bool CanSettleLater(StageModeType mode) =>
+        mode is StageModeType.Normal or StageModeType.Hard or StageModeType.Mission or StageModeType.Special;
+
+    /// <summary>Notes the end until the server has answered to it, where that can be settled later.</summary>
     public static void KeepUntilAnswered(RQStageEndPacketBody report)
     {
         StageModeType mode = (StageModeType)report.mode;
-        if (mode is StageModeType.Normal or StageModeType.Hard or StageModeType.Mission or StageModeType.Special)
+        if (CanSettleLater(mode))
             LocalModeManager.Instance.KeepUntilAnswered(mode, report.stageId, EndOf(report));
     }
 

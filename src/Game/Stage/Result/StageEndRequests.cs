@@ -67,7 +67,9 @@ public static class StageEndRequests
                 callback?.Invoke(new RSCallBackData(code: 0, success: true, OfflineStageEnd.Settle(report)));
                 return;
             }
-            var dialog = UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonTwo, TEXT_NO_ANSWER, answer =>
+            bool isWinKept = report.result == RESULT_WON && OfflineStageEnd.CanSettleLater((StageModeType)report.mode);
+            int question = isWinKept ? UIWindowDialogCommon.TEXT_WIN_KEPT : TEXT_NO_ANSWER;
+            var dialog = UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonTwo, question, answer =>
             {
                 if (answer == DialogButtonClickType.Confirm)
                 {

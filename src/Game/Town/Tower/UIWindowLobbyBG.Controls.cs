@@ -72,6 +72,7 @@ public sealed partial class UIWindowLobbyBG
         place.Y = Math.Min(place.Y, FLOOR_HEIGHT / 2 - SIGN_ROOM / mDragScrollViewCustom.CurScale);
         mBuyObj.Node.Position = place + new Vector2(0, MiddleOf(top));
         mBuyObj.SetCost(Town.GetCurStepStarCost(), Town.mStar);
+        mSpeakObj.MakeRoom(mBuyObj.Node);
     }
 
     /// <summary>A tour keeps the price out of sight until it comes to that.</summary>
@@ -101,6 +102,7 @@ public sealed partial class UIWindowLobbyBG
             return;
         mSpeakObj.Node.Position = mSigns.Node.ToLocal(person.mSpeechPos.WorldPosition);
         mSpeakObj.SetSpeak(text, person);
+        mSpeakObj.MakeRoom(mBuyObj.Node);
     }
 
     public void HideSpeech() => mSpeakObj.Node.Active = false;

@@ -12,6 +12,9 @@ public class UIWindowDialogCommonData : IUIInfoData
 [Window(10001)]
 public class UIWindowDialogCommon : UIBaseDialogWindow
 {
+    /// <summary>The same question where a won stage can also be told later.</summary>
+    internal const int TEXT_WIN_KEPT = 1290031;
+
     private const int TEXT_RESEND = 100000094;
 
     [Required]
@@ -24,7 +27,8 @@ public class UIWindowDialogCommon : UIBaseDialogWindow
     private Action<DialogButtonClickType>? mCallBack;
 
     /// <summary>Whether the dialog offers to send a failed request again.</summary>
-    public bool IsResendPopup => mDescription?.Text == GameTableManager.GetText(TEXT_RESEND);
+    public bool IsResendPopup => mDescription?.Text is { } text
+        && (text == GameTableManager.GetText(TEXT_RESEND) || text == GameTableManager.GetText(TEXT_WIN_KEPT));
 
     public static UIWindowDialogCommon? Open(
         DialogButtonOptionType buttonOption, [TextId] int description, Action<DialogButtonClickType>? callback = null,

@@ -77,6 +77,7 @@ public sealed class StageEndRequestTests : ServerTest
         server.Answer = (_, _) => FakeServer.Reply(new RSStageEndPacketBody());
 
         UIWindowDialogCommon dialog = Open<UIWindowDialogCommon>()!;
+        Assert.Equal((GameTableManager.GetText(UIWindowDialogCommon.TEXT_WIN_KEPT), true), (dialog.mDescription!.Text, dialog.IsResendPopup));
         dialog.OnConfirmClick();
         app.StepFor(1);
         Assert.Empty(ends);
