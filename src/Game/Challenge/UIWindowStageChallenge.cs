@@ -23,6 +23,9 @@ public sealed class UIWindowStageChallenge : UIClosableWindow
     /// <summary>Says which part of the ranking is shown; the button leads to the other.</summary>
     public Label? mHeadline;
     public Label? mOtherPart;
+
+    /// <summary>Its button. Whoever hasn't climbed yet has no place to go to.</summary>
+    public Node? mSwitch;
     public UIListView mListView = null!;
 
     /// <summary>Says that nobody has climbed yet.</summary>
@@ -59,6 +62,7 @@ public sealed class UIWindowStageChallenge : UIClosableWindow
     {
         int rank = mInfo?.rank ?? 0;
         mRankLabel.SetText(rank > 0 ? UIUtils.GetCountComma(rank) : "-");
+        mSwitch.SetActiveSelf(rank > 0);
         mTrophyLabel.SetText(UIUtils.GetCountComma(mInfo?.trophy ?? 0));
         UIScrollItemChallengeRanking.ShowReward(rank, mRewardIcon, mRewardCountLabel);
         SetScrollList(mine: false);

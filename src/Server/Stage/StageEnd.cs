@@ -65,11 +65,10 @@ internal static class StageEnd
             Raids.NoteFight(call, play.boss, asked.moveCnt, asked.totalDmg);
         }
         else
-        {
             winnings.PayRoad(asked.starScore, asked.leftCnt);
-            if (new RaidBook(call).Summon() is { } boss)
-                (reply.newBossKey, reply.newBossId, reply.newBosslv) = (boss.Id, (short)boss.Kind, (short)boss.Lv);
-        }
+        // Whoever has the whole road behind him meets bosses, too.
+        if (stage is not RaidStageTable && new RaidBook(call).Summon() is { } boss)
+            (reply.newBossKey, reply.newBossId, reply.newBosslv) = (boss.Id, (short)boss.Kind, (short)boss.Lv);
         call.Report(QuestSubType.UseSkill, asked.skillUsedCnt);
         call.Report(QuestSubType.Destroy, asked.blocks, asked.blocksCnt);
         call.Report(QuestSubType.DestroyBomb, asked.bombs, asked.bombsCnt);

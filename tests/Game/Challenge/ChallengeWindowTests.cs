@@ -12,6 +12,7 @@ public sealed class ChallengeWindowTests() : VisitTest(() => Visit.RememberWins(
         UIWindowLobby.mInst!.OnStageEnter();
         UIWindowStageChallenge window = WaitFor<UIWindowStageChallenge>();
         RSChallengeLobbyPacketBody first = window.mInfo!;
+        Assert.Equal((0, false), (first.rank, window.mSwitch!.Active));
 
         window.OnRankingRefrshClick();
         Assert.NotNull(Visit.Open<UIWindowToast>());

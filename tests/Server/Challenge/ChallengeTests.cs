@@ -55,6 +55,22 @@ public class ChallengeTests : TownTest
         Assert.Equal(0, Lobby(fern).finalStep);
     }
 
+    /// <summary>Who has won the whole road plays on here, and his guild wants to have something of it.</summary>
+    [Fact]
+    public void BringsBossesToTheGuild()
+    {
+        const int MOST_PLAYS = 150, A_PLAY = 8 * 3600;
+        Visitor fern = new Visitor(world).SignIn();
+        fern.Ask<PacketBody>("api/department/create", new RQGuildCreatePacketBody { name = "Two", badge = 1 });
+        for (int i = 0; i < MOST_PLAYS && fern.Ask<RSRaidListPacketBody>("api/raid/list").raidbosss.Count == 0; i++)
+        {
+            clock.Pass(A_PLAY);
+            var season = Lobby(fern.SignIn());
+            Play(fern, StageAt(season, season.finalStep));
+        }
+        Assert.NotEmpty(fern.Ask<RSRaidListPacketBody>("api/raid/list").raidbosss);
+    }
+
     private RewardItem[] Play(Visitor visitor, short stage)
     {
         visitor.Ask<PacketBody>("api/stage/start", Start(stage));
