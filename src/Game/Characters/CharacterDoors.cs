@@ -18,7 +18,8 @@ public static class CharacterDoors
             if (InventoryManager.Instance.GetInventoryInfo<Character>(ItemType.Character, index) == null)
                 closeCallback?.Invoke();
             else
-                UIManager.Instance.OpenModalWindow<UIWindowGachaResult>(new UIWindowGachaResultData { mCharacterIdnex = index, mGacha = gacha != 0, mCloseCallback = closeCallback });
+                UIManager.Instance.OpenModalWindow<UIWindowGachaResult>(
+                    new UIWindowGachaResultData { mCharacterIdnex = index, mGacha = gacha != 0, mCloseCallback = closeCallback });
         }
     }
 }

@@ -2,7 +2,7 @@ namespace Game.Events;
 
 /// <summary>A single prize of an event.</summary>
 [Window(30058)]
-public sealed class UIEventRewardPopup : UINoticeWindow
+public sealed class UIEventRewardPopup : UINoticeWindow, IGiftWindow
 {
     private const string RED = "box_title_head_01";
     private const string BLUE = "box_title_head_00";

@@ -127,7 +127,7 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
     {
         while (true)
         {
-            yield return Wait.Until(() => User.IsAtRest && User.IsNewConnectAttend());
+            yield return Wait.Until(() => User.IsNewConnectAttend() && User.IsAtRest);
             User.ShowAttendanceUI();
             yield return Wait.Frame;
         }

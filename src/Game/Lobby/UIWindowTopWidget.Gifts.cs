@@ -15,6 +15,8 @@ public sealed partial class UIWindowTopWidget
     /// <summary>When the last copy lands: until then the bar counts.</summary>
     private double lastLanding;
 
+    private static bool IsGiftShown => UIManager.Instance.GetSeenUI() is IGiftWindow and UIBaseWindow { mIsClose: false };
+
     private void OnGiftsTaken(GiftsTakenData taken)
     {
         foreach (RewardItem gift in taken.Gifts)

@@ -188,6 +188,8 @@ public sealed partial class UIWindowTopWidget : UIBaseWindow, ILobbyControl
         long difference = target - first;
         if (difference != 0 && label.Node.ActiveInTree)
         {
+            if (IsGiftShown)
+                yield return Wait.Until(() => !IsGiftShown);
             if (label != mStar)
                 SoundManager.Instance.PlaySound(label == mDiamond ? GEM_SOUND : COIN_SOUND);
             float whole = Math.Max(GetTextTime(difference), (float)(lastLanding - App.Now(Clock.Ui)));

@@ -191,19 +191,12 @@ public sealed class UIWindowMail : UIClosableWindow
             UIUtils.WebErrPopup(reply.code);
         else if (reply.body is RSMailOpenPacketBody { received: { Length: > 0 } received })
         {
-            UIManager.Instance.OpenModalWindow<UIRewardTallPopUp>(new UIRewardPopUpData { mRewards = AddUp(received), mReciveAllItem = IsAnyLeft });
+            UIManager.Instance.OpenModalWindow<UIRewardTallPopUp>(
+                new UIRewardPopUpData { mRewards = UIUtils.AddUp(received), mReciveAllItem = IsAnyLeft });
             Load(FIRST_PAGE, UIListView.ItemInitType.Reset);
             Array.ForEach(received, LogManager.MailLogSend);
         }
     }
-
-    /// <summary>Of the same thing in several letters or tasks there is one row. A helper is greeted each time.</summary>
-    internal static RewardItem[] AddUp(RewardItem[] received) =>
-    [
-        .. received
-            .GroupBy(item => (item.itemId, item.byMail, UIUtils.GetItemType(item.itemId) == ItemType.Character ? Array.IndexOf(received, item) : -1))
-            .Select(same => same.Last() with { quantity = same.Sum(item => item.quantity) }),
-    ];
 
     private static void Show(RSMailOpenPacketBody opened)
     {

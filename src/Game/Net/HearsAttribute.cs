@@ -1,8 +1,8 @@
 namespace Game.Net;
 
 /// <summary>
-/// Marks a static method that takes its feature's part of a reply about everything: that of the login or of the lobby. The
-/// server's features fill these replies in the same way.
+/// Marks a static method that takes its feature's part of a reply about everything: that of the login, of the lobby, or of the
+/// player's details. The server's features fill these replies in the same way.
 /// </summary>
 public sealed class HearsAttribute : MarkAttribute;
 

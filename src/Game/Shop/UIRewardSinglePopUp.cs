@@ -2,7 +2,7 @@ namespace Game.Shop;
 
 /// <summary>Shows one thing that the player has just received.</summary>
 [Window(30025)]
-public sealed class UIRewardSinglePopUp : UINoticeWindow
+public sealed class UIRewardSinglePopUp : UINoticeWindow, IGiftWindow
 {
     private const int TEXT_BY_LETTER = 1003005;
 
@@ -52,7 +52,7 @@ public sealed class UIRewardSinglePopUp : UINoticeWindow
             mStandardItem ??= UIUtils.CreateItem(mItemParent);
         mStandardItem?.SetItem(item.itemId, isShowShadow: true);
         mDesc.SetText(GameTableManager.GetNullableData<ItemTable>(item.itemId) is { } row
-            ? $"{GameTableManager.GetText(row.name)} x{UIUtils.GetCountComma(item.quantity)}"
+            ? UIUtils.GetQuantityForX(row.name, item.quantity)
             : "");
         mReplaceText?.SetActiveSelf(item.replaced == 1);
     }

@@ -2,7 +2,7 @@ namespace Game.Shop;
 
 /// <summary>Lists several things that the player has just received.</summary>
 [Window(30024)]
-public sealed class UIRewardTallPopUp : UINoticeWindow
+public sealed class UIRewardTallPopUp : UINoticeWindow, IGiftWindow
 {
     private const int CELL_WIDTH = 704;
     private const int CELL_HEIGHT = 166;

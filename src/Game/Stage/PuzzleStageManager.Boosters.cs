@@ -51,7 +51,11 @@ public sealed partial class PuzzleStageManager : ISkillStage
         if (LastStageType != StageModeType.Raid)
             Figures.UseSkill();
         if (SkillManager.GetCharacter() is { } helper && GainEvents.Name(helper.mIndex) is { } name)
-            LogManager.Send("SkillUse", new Dictionary<string, LogData> { ["CharacterID"] = name, ["Level"] = $"{SkillManager.Instance.CurrentCharSkill?.mLevel}" });
+            LogManager.Send("SkillUse", new Dictionary<string, LogData>
+            {
+                ["CharacterID"] = name,
+                ["Level"] = $"{SkillManager.Instance.CurrentCharSkill?.mLevel}",
+            });
     }
 
     /// <summary>Turns a colour block anywhere on the board into one of these.</summary>

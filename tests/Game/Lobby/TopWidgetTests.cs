@@ -58,6 +58,18 @@ public sealed class TopWidgetTests : AppTest
         Assert.DoesNotContain(bar.mGiftPool.Node.Children, copy => copy.Active);
     }
 
+    [Fact]
+    public void WhatAGiftBringsIsCountedAfterTheThanks()
+    {
+        InventoryManager.Instance.SetGoodsQuantity(GoodsType.Gold, 500);
+        UIUtils.ShowRewardPopup([new RewardItem { itemId = (int)GoodsType.Gold, quantity = 500 }]);
+        app.StepFor(2);
+        Assert.Equal("0", bar.mGold.Text);
+        UIManager.Instance.FindUIWindow<UIRewardSinglePopUp>(active: true)!.OnConfirm();
+        app.StepFor(2);
+        Assert.Equal("500", bar.mGold.Text);
+    }
+
     [Theory]
     [InlineData(new[] { 1, 1, 1, 1, 1 }, false, "hearts coins gems stars")]
     [InlineData(new[] { 1, 1, 1, 1, 1 }, true, "hearts coins gems offline")]

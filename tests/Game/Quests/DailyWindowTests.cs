@@ -50,12 +50,14 @@ public sealed class DailyWindowTests : VisitTest
     }
 
     [Fact]
-    public void EqualGiftsOfSeveralTasksAreOneRow()
+    public void EqualGiftsOfSeveralTasksAreOneRowButEachHelperHasHisOwn()
     {
-        const int gems = (int)GoodsType.Diamond, coins = (int)GoodsType.Gold;
-        UIUtils.ShowRewardPopup([Gift(gems, 20), Gift(coins, 300), Gift(gems, 10), Gift(gems, 5, byMail: 1)]);
+        const int gems = (int)GoodsType.Diamond, coins = (int)GoodsType.Gold, helper = 100;
+        UIUtils.ShowRewardPopup(
+            [Gift(gems, 20), Gift(coins, 300), Gift(gems, 10), Gift(gems, 5, byMail: 1), Gift(helper, 1), Gift(helper, 1)]);
         var shown = (UIRewardPopUpData)StageGame.Open<UIRewardTallPopUp>()!.GetInfoData()!;
-        Assert.Equal([(gems, 30, 0), (coins, 300, 0), (gems, 5, 1)], shown.mRewards.Select(row => (row.itemId, row.quantity, (int)row.byMail)));
+        Assert.Equal([(gems, 30, 0), (coins, 300, 0), (gems, 5, 1), (helper, 1, 0), (helper, 1, 0)],
+            shown.mRewards.Select(row => (row.itemId, row.quantity, (int)row.byMail)));
 
         static RewardItem Gift(int item, int count, short byMail = 0) => new() { itemId = item, quantity = count, byMail = byMail };
     }

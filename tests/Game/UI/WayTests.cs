@@ -2,13 +2,14 @@ namespace Game.Tests.UI;
 
 /// <summary>
 /// Goes every way through the windows that a player can go. Tests of one class wait for each other, and these take the most
-/// time by far; so some classes share them.
+/// time by far; so all classes at the end share them, however many there are.
 /// </summary>
-public abstract class WayTests<TShare> where TShare : WayTests<TShare>, IWayShare
+public abstract class WayTests<TShare> where TShare : WayTests<TShare>
 {
-    private const int SHARES = 4;
+    private static readonly Type[] Shares = [.. typeof(TShare).Assembly.GetTypes()
+        .Where(type => type.BaseType is { IsGenericType: true } shared && shared.GetGenericTypeDefinition() == typeof(WayTests<>))];
 
-    public static TheoryData<string> Names => [.. WayAttribute.All().Keys.Where((_, i) => i % SHARES == TShare.Number)];
+    public static TheoryData<string> Names => [.. WayAttribute.All().Keys.Where((_, i) => Shares[i % Shares.Length] == typeof(TShare))];
 
     [Theory]
     [MemberData(nameof(Names))]
@@ -19,12 +20,7 @@ public abstract class WayTests<TShare> where TShare : WayTests<TShare>, IWayShar
     }
 }
 
-public interface IWayShare
-{
-    static abstract int Number { get; }
-}
-
-public sealed class WayTests0 : WayTests<WayTests0>, IWayShare { public static int Number => 0; }
-public sealed class WayTests1 : WayTests<WayTests1>, IWayShare { public static int Number => 1; }
-public sealed class WayTests2 : WayTests<WayTests2>, IWayShare { public static int Number => 2; }
-public sealed class WayTests3 : WayTests<WayTests3>, IWayShare { public static int Number => 3; }
+public sealed class WayTests0 : WayTests<WayTests0>;
+public sealed class WayTests1 : WayTests<WayTests1>;
+public sealed class WayTests2 : WayTests<WayTests2>;
+public sealed class WayTests3 : WayTests<WayTests3>;

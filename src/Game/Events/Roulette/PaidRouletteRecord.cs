@@ -16,8 +16,8 @@ public static class PaidRouletteRecord
 
     extension(UserManager user)
     {
-        public bool ShowPaidRouletteBadge(EventData own) =>
-            GameTableManager.Instance.Rows<EventPaidRouletteTable>().Any(gift => UIEventGift.Waits(own.PaidSpins, gift.requireCount, own.PaidSpinGifts.Contains(gift.requireCount)));
+        public bool ShowPaidRouletteBadge(EventData own) => GameTableManager.Instance.Rows<EventPaidRouletteTable>().Any(gift =>
+            UIEventGift.Waits(own.PaidSpins, gift.requireCount, own.PaidSpinGifts.Contains(gift.requireCount)));
     }
 
     extension(WebManager web)

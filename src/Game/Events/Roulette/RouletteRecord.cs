@@ -36,7 +36,8 @@ public static class RouletteRecord
     extension(UserManager user)
     {
         public bool ShowRouletteBadge(EventData own) => own.SpinsLeft > 0 || user.ShowRouletteChangeHeartBadge(own)
-            || GameTableManager.Instance.Rows<EventRouletteTable>().Any(gift => UIEventGift.Waits(own.Spins, gift.requireCount, own.SpinGifts.Contains(gift.requireCount)));
+            || GameTableManager.Instance.Rows<EventRouletteTable>().Any(gift =>
+                UIEventGift.Waits(own.Spins, gift.requireCount, own.SpinGifts.Contains(gift.requireCount)));
 
         /// <summary>Whether the hearts used bring another spin.</summary>
         public bool ShowRouletteChangeHeartBadge(EventData own) =>
