@@ -60,8 +60,8 @@ public sealed class UIWindowQuest : UIClosableWindow
     {
         if (mTabIndex is not { } tab)
             return;
-        Quest[] done = [.. rows[(int)tab].Concat(tops[(int)tab]).Where(IsForAll).Distinct()];
-        if (!done.Any(quest => UIUtils.IsRecived(quest.GetRewardIndex())))
+        Quest[] done = DoneOf(tab);
+        if (!CanTakeAny(done))
             UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonOne, GameTableManager.GetText(TEXT_NOTHING_TO_GET));
         else
             WebManager.Instance.RequestQuestReward([.. done.Select(quest => quest.mCondition.mIndex)], OnReceived);
@@ -80,8 +80,13 @@ public sealed class UIWindowQuest : UIClosableWindow
 
     public void OnShowAd(Quest quest) => AdManager.Instance.ShowRewardedAd(AdApiType.DAILY_QUEST, () => ReceiveItem(quest));
 
+    private static bool CanTakeAny(Quest[] done) => done.Any(quest => UIUtils.IsRecived(quest.GetRewardIndex()));
+
     private static bool IsForAll(Quest quest) => quest.mCondition is { mIsDone: true, mIsReward: false }
         && quest.GetRewardIndex() != (int)GoodsType.Heart && quest.Table.subType != QuestSubType.Advertisement;
+
+    /// <summary>What can be claimed at once.</summary>
+    private Quest[] DoneOf(QuestType tab) => [.. rows[(int)tab].Concat(tops[(int)tab]).Where(IsForAll).Distinct()];
 
     private void Fill(List<Quest> shown, int index, Node row)
     {
@@ -128,7 +133,7 @@ public sealed class UIWindowQuest : UIClosableWindow
     {
         mTabIndex = tab;
         mListObjects.ShowGroupArrayObject((int)tab);
-        mAllReceiveDisable?.SetActiveSelf(!QuestManager.Instance.IsFindDoneQuest(tab));
+        mAllReceiveDisable?.SetActiveSelf(!CanTakeAny(DoneOf(tab)));
         mTopQuest.ElementAtOrDefault((int)tab)?.SetSortTopInfo(tops[(int)tab], ReceiveItem);
         mLists.ElementAtOrDefault((int)tab)?.SetItemCount(rows[(int)tab].Count, UIListView.ItemInitType.Reset);
     }

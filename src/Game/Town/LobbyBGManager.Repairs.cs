@@ -198,6 +198,8 @@ public sealed partial class LobbyBGManager
         if (GetGameSpecificationType() == GameSpecification_Type.Low)
             mLastShowLobbyFloor = mCurMaxFloorIndex;
         View?.RefreshAll(focusMaxTheme: false, bOtherTheme: true);
+        // Whoever began with this lesson hasn't seen a price yet.
+        View?.ShowBuyObject(isShown: true);
         View?.UpdateCurUI();
     }
 

@@ -95,6 +95,20 @@ public sealed class TourTests : VisitTest
         Assert.Equal(0, Town.mStar);
     }
 
+    /// <summary>The game was closed after the first repair: its lesson hid the price, and it doesn't come again.</summary>
+    [Fact]
+    public void WhoeverRestsBetweenLessonsFindsTheNextPrice()
+    {
+        ObeyUntil(() => PuzzleStageManager.Instance.IsPlayersTurn, "the first move");
+        visit.WinStage();
+        ObeyUntil(() => Tours.IsCompleteStep(FIRST_REPAIR), "the first repair");
+        seen.Clear();
+        ComeBack();
+        ObeyUntil(() => Tours.IsCompleteStep(GARDEN) && visit.Lobby != null, "a new floor");
+        Assert.Equal([FIRST_FLOOR, GARDEN], seen);
+        Assert.True(Game.Town.Tower.UIWindowLobbyBG.mInst!.mBuyObj.Node.Active);
+    }
+
     [Fact]
     public void TheFirstMoveIsShownAndTheRestOfTheBoardWaits()
     {
