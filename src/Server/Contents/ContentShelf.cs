@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Server.Contents;
 
 /// <summary>Packaged content for games that lack it. Only what is listed is handed out, so no path leads anywhere else.</summary>
@@ -9,22 +7,19 @@ internal sealed class ContentShelf(string folder)
 
     /// <summary>Under which part of the address a folder lies.</summary>
     private static readonly (string Path, string Folder)[] Places =
-        [("/aos/", "assetbundles"), ("/video/", CLIPS), ("/films/", Path.Combine("server", "films"))];
-
-    /// <summary>Clips are asked for under the version of their list.</summary>
-    private const string CLIPS = "videoclips";
-    private const string LIST = "version.txt";
+        [("/aos/", "assetbundles"), ("/video/", "videoclips"), ("/films/", Path.Combine("server", "films"))];
 
     /// <summary>Notes of the content build, of no use to a game.</summary>
     private const string STAMP = ".made";
 
     private const string PICTURES = PATH + "/img/";
+    private const string CLIPS = PATH + "/video/";
 
     private readonly Lazy<Dictionary<string, string>> files = new(() => List(folder));
 
     public Reply Fetch(string path)
     {
-        if (files.Value.TryGetValue(path, out string? file))
+        if (files.Value.TryGetValue(WithoutVersion(path), out string? file))
             return new Reply(200, [], file);
         return path.StartsWith(PICTURES) && PackedPictures.Read(folder, path[PICTURES.Length..]) is { } picture
             ? new Reply(200, picture)
@@ -39,16 +34,13 @@ internal sealed class ContentShelf(string folder)
             string from = Path.Combine(folder, place);
             if (!Directory.Exists(from))
                 continue;
-            string below = PATH + path + (place == CLIPS ? VersionOf(Path.Combine(from, LIST)) + "/" : "");
             foreach (string file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(STAMP)))
-                files[below + Path.GetRelativePath(from, file).Replace('\\', '/')] = file;
+                files[PATH + path + Path.GetRelativePath(from, file).Replace('\\', '/')] = file;
         }
         return files;
     }
 
-    private static string? VersionOf(string list)
-    {
-        using JsonDocument clips = JsonDocument.Parse(File.ReadAllBytes(list));
-        return clips.RootElement.GetProperty("mBundleVersion").GetString();
-    }
+    /// <summary>A game asks for clips under the version that it came with, whichever the town has.</summary>
+    private static string WithoutVersion(string path) =>
+        path.StartsWith(CLIPS) && path.IndexOf('/', CLIPS.Length) is > 0 and int end ? CLIPS + path[(end + 1)..] : path;
 }
