@@ -110,7 +110,9 @@ public sealed class Raids
         damage = Math.Min(damage, moves * MOST_HITS * HitOf(call, boss));
         call.Report(QuestSubType.SeasonContribution, (int)Math.Clamp(damage, 0, book.StrengthOf(boss)));
         Settle(call);
-        call.Citizen.Get<Raids>().season = boss.Season;
+        // A fight can outlast its season, whose gift he has by now.
+        if (boss.Season > call.Now)
+            call.Citizen.Get<Raids>().season = boss.Season;
         if (book.IsStanding(boss))
             book.Fight(boss, call.Citizen.Key, damage);
     }

@@ -43,6 +43,23 @@ public class RaidTests : TownTest
         Assert.Empty(clock.Problems);
     }
 
+    [Fact]
+    public void WhoStillFightsWhenTheSeasonEndsGetsItsGiftOnce()
+    {
+        Visitor fern = new Visitor(world).SignIn(), moss = new Visitor(world, "another device").SignIn();
+        long id = fern.Ask<RSGuildCreatePacketBody>("api/department/create", new RQGuildCreatePacketBody { name = "Two", badge = 1 }).departmentId;
+        moss.Ask<PacketBody>("api/department/request", new RQGuildRequestPacketBody { id = id });
+        WaitForBoss(fern);
+        RaidBossData boss = List(fern)[0];
+        Fight(moss.SignIn(), boss, 50);
+        moss.Ask<PacketBody>("api/stage/start", Start(boss));
+        Fight(fern, boss, int.MaxValue);
+
+        clock.Pass(7 * 24 * 3600);
+        End(moss.SignIn(), boss, 50);
+        Assert.Equal(0, moss.Ask<RSRaidListPacketBody>("api/raid/list").lastrank);
+    }
+
     /// <summary>Wins a stage again and again until a boss turns up.</summary>
     private long WaitForBoss(Visitor visitor)
     {
@@ -61,9 +78,11 @@ public class RaidTests : TownTest
     {
         Assert.True(visitor.Ask<RSStageStartPacketBody>("api/stage/start", Start(boss)).bossHp > 0);
         clock.Pass(60);
-        visitor.Ask<PacketBody>("api/stage/end", new RQStageEndPacketBody
-        { stageId = (short)boss.mapid, mode = (short)StageModeType.Raid, result = 1, moveCnt = 20, totalDmg = damage });
+        End(visitor, boss, damage);
     }
+
+    private static void End(Visitor visitor, RaidBossData boss, int damage) => visitor.Ask<PacketBody>("api/stage/end", new RQStageEndPacketBody
+    { stageId = (short)boss.mapid, mode = (short)StageModeType.Raid, result = 1, moveCnt = 20, totalDmg = damage });
 
     private static List<RaidBossData> List(Visitor visitor) => visitor.Ask<RSRaidListPacketBody>("api/raid/list").raidbosss;
 
