@@ -74,6 +74,8 @@ internal sealed class TownServer(ServeOptions options)
         context.Response.StatusCode = reply.Status;
         if (reply.File != null)
         {
+            // Without it a game can't tell how much is still to come.
+            context.Response.ContentLength = new FileInfo(reply.File).Length;
             await context.Response.SendFileAsync(reply.File, context.RequestAborted);
             return;
         }
