@@ -60,7 +60,11 @@ public sealed partial class GuildManager
     public List<RaidBossData> GetRaidList() => mRaidBossList;
     public RaidBossTable? GetRaidSeasonBossData() => mSeasonBossData;
 
-    public void SetRewardedRaidBoss(long bossKey) => mRaidBossList.Find(boss => boss.bossKey == bossKey && IsOwing(boss))?.rewarded = true;
+    public void SetRewardedRaidBoss(long bossKey)
+    {
+        mRaidBossList.Find(boss => boss.bossKey == bossKey && IsOwing(boss))?.rewarded = true;
+        UIEvent.Invoke<EventGuildBadgeRefresh>();
+    }
 
     private void ClearRaid()
     {

@@ -34,7 +34,6 @@ public static class RaidRequests
             {
                 InventoryManager.Instance.Receive(reply.received, source: "Raid");
                 InstallTrackerManager.Instance.SendEvent("team_mission_reward", isSendOnce: false);
-                UIEvent.Invoke<EventGuildBadgeRefresh>();
             }, callback);
     }
 
