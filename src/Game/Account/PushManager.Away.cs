@@ -28,6 +28,8 @@ public sealed partial class PushManager
 
     private void RegisterHeart()
     {
+        // In a stage nobody else counts them.
+        UserManager.Instance.UpdateHeartTime();
         long seconds = UserManager.Instance.GetHeartFullTime();
         if (!IsHeartFull || seconds <= 0)
             return;

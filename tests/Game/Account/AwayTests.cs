@@ -1,3 +1,5 @@
+using Game.Tests.Stage;
+
 namespace Game.Tests.Account;
 
 /// <summary>The game stands open, and the player does something else.</summary>
@@ -7,16 +9,21 @@ public sealed class AwayTests : VisitTest
     private const int SOON = 20;
 
     [Theory]
-    [InlineData(true, true, 1)]
-    [InlineData(true, false, 0)]
-    [InlineData(false, true, 0)]
-    public void FullHeartsAreToldToWhoIsStillAwayAndWantsToKnow(bool isWanted, bool staysAway, int notices)
+    [InlineData(true, true, false, 1)]
+    [InlineData(true, true, true, 1)]
+    [InlineData(true, false, false, 0)]
+    [InlineData(false, true, false, 0)]
+    public void FullHeartsAreToldToWhoIsStillAwayAndWantsToKnow(bool isWanted, bool staysAway, bool isPlaying, int notices)
     {
+        if (isPlaying)
+        {
+            visit.EnterStage();
+            visit.WaitFor(() => StageGame.IsPlaying, "the first stage");
+        }
         PushManager.Instance.IsHeartFull = isWanted;
         ContentsConfiguration rules = GameTableManager.Instance.ContentsConf!;
         InventoryManager.Instance.SetGoodsQuantity(GoodsType.Heart, rules.heartMax - 1);
         UserManager.Instance.SetHeartTime(ServerClock.Seconds - rules.heartRegen + SOON);
-        UserManager.Instance.UpdateHeartTime();
 
         visit.App.IsLeft = true;
         visit.App.StepFor(1);
