@@ -71,7 +71,7 @@ public sealed partial class AssetBundleManager
         }
         BundleCache cache = AddAssetCache(manifest.mBundleVersion, writing: true);
         foreach (BundleHash entry in manifest.mBuildHash)
-            entry.MarkKept(cache.Holds(entry.name, entry.hashCode));
+            entry.MarkKept(cache.Holds(entry));
         return manifest;
     }
 

@@ -35,7 +35,7 @@ public sealed partial class AssetBundleManager
             return null;
         }
         foreach (BundleHash entry in manifest.mBuildHash)
-            entry.MarkKept(new FileInfo(Path.Combine(VideoFolder, entry.name)) is { Exists: true } film && (ulong)film.Length == entry.size);
+            entry.MarkKept(entry.IsWhole(Path.Combine(VideoFolder, entry.name)));
         return manifest;
     }
 

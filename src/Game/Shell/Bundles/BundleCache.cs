@@ -5,6 +5,9 @@ public sealed class BundleCache(string folder)
 {
     public bool Holds(string name, string hash) => File.Exists(PathOf(name, hash));
 
+    /// <summary>Whether all of it is there.</summary>
+    public bool Holds(BundleHash bundle) => bundle.IsWhole(PathOf(bundle.name, bundle.hashCode));
+
     public AssetBundle? Open(string name, string hash) =>
         Holds(name, hash) ? AssetBundle.Open(PathOf(name, hash), name) : null;
 

@@ -24,6 +24,9 @@ public sealed class BundleHash
     /// <summary>A download of it is kept on this machine, or only the server has it.</summary>
     public void MarkKept(bool isKept) => (loaded, cache) = (isKept, isKept ? AssetCacheType.Caching : AssetCacheType.CDN);
 
+    /// <summary>Whether a file that was kept has all its bytes.</summary>
+    public bool IsWhole(string file) => new FileInfo(file) is { Exists: true } kept && (ulong)kept.Length == size;
+
     /// <summary>The hash of a file's bytes.</summary>
     public static string Of(byte[] file) => Convert.ToHexStringLower(MD5.HashData(file));
 }

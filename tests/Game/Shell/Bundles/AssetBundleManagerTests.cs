@@ -133,7 +133,7 @@ public sealed class AssetBundleManagerTests : FolderTest
         Publish("1.0.1", ("tiles", "changed tile"), ("fonts", "packaged font"), ("levels", "new"));
 
         Assert.Equal(["tiles", "levels"], Check());
-        Assert.Equal(20ul, manager.BundleVolume);
+        Assert.Equal((ulong)(server.Files["tiles"].Length + server.Files["levels"].Length), manager.BundleVolume);
         manager.Run(manager.PatchAssetDownloadProcess(_ => Assert.Fail("nothing is missing")));
         app.Step(40);
         Preload();
@@ -144,6 +144,10 @@ public sealed class AssetBundleManagerTests : FolderTest
         Assert.Equal([], Check());
         Preload();
         Assert.Equal("changed tile", manager.DataResourceLoad<string>("tiles/a.txt"));
+
+        string kept = Directory.GetFiles(ResourceUtils.ToCacheAssetsPath("caches/1.0.1/tiles")).Single();
+        File.WriteAllBytes(kept, File.ReadAllBytes(kept)[..^10]);
+        Assert.Equal(["tiles"], Check());
     }
 
     [Fact]
@@ -215,7 +219,7 @@ public sealed class AssetBundleManagerTests : FolderTest
     }
 
     private static string List(string version, IEnumerable<string> names, Func<string, byte[]> read) => new BundleManifest(
-        [.. names.Select(name => new BundleHash { name = name, hashCode = BundleHash.Of(read(name)), size = 10 })])
+        [.. names.Select(name => new BundleHash { name = name, hashCode = BundleHash.Of(read(name)), size = (ulong)read(name).Length })])
     { mBundleVersion = version }.ToJson();
 
     private static BundleHash Built(string name) => new() { name = name, cache = AssetCacheType.Built, loaded = true };
