@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using Game.Core.Paths;
 using Game.Shell.Bundles;
 
@@ -23,12 +24,21 @@ public sealed class ClipFiles(string sources, string output)
         foreach (string file in Sources())
         {
             byte[] film = File.ReadAllBytes(file);
-            entries.Add(new BundleHash { name = Path.GetFileName(file), hashCode = BundleHash.Of(film), version = 1, size = (ulong)film.Length });
+            entries.Add(new BundleHash { name = Path.GetFileName(file), hashCode = BundleHash.Of(film), version = TimeOf(film), size = (ulong)film.Length });
             SafeFile.Write(Path.Combine(to, Path.GetFileName(file)), film);
         }
         foreach (string old in Directory.GetFiles(to, $"*{ENDING}").Where(old => !entries.Exists(entry => entry.name == Path.GetFileName(old))))
             File.Delete(old);
         return entries;
+    }
+
+    /// <summary>When a film was made, in seconds. Games fetch one that is newer than their own.</summary>
+    private static uint TimeOf(ReadOnlySpan<byte> film)
+    {
+        ReadOnlySpan<byte> header = "mvhd"u8;
+        int place = film.IndexOf(header);
+        // Four bytes lie between.
+        return place < 0 ? 0 : BinaryPrimitives.ReadUInt32BigEndian(film[(place + header.Length + 4)..]);
     }
 
     private IEnumerable<string> Sources() =>
