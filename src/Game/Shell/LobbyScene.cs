@@ -96,6 +96,12 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
         if (GameSceneManager.Instance.GetCurScene() is not LobbyScene lobby)
             return;
         LocalModeManager.Instance.SetLocalMode_AfterPatch();
+        if (LocalModeManager.IsLocal)
+        {
+            // The shop gives nothing away without a server.
+            GameTableManager.Instance.SetShopBadgAllCheck();
+            InventoryManager.Instance.BadgeEventSend(show: false);
+        }
         UserManager.Instance.UpdateHeartTime();
         SoundManager.Instance.PlaySound(SoundManager.mLobbyBgm);
         UIManager.Instance.OpenModalWindow<UIWindowLobbyBG>();
