@@ -15,6 +15,7 @@ public sealed class StartScene() : GameScene(GameSceneType.StartScene)
         AuthenticationManager.Instance.Initialize();
         LogManager.SendOnce("A10_AuthMgrInit");
         PushManager.Instance.Load();
+        LogManager.SendOnce("A12_PushMgrInit");
         InstallTrackerManager.Instance.Initialize();
         LogManager.SendOnce("A13_TrackwellInit");
         return base.EnterScene(stageData);
