@@ -22,6 +22,9 @@ internal static class QuestReports
         /// <param name="condition">What it is about, such as a kind of goods.</param>
         public void Report(QuestSubType what, long amount = 1, int condition = 0)
         {
+            // What a game reports may be anything.
+            if (amount <= 0)
+                return;
             Club.Count(call, what, amount);
             EventRules.Tell(call, what, amount, condition);
             call.Report(what, amount, quest => quest.Hears(condition));
@@ -33,6 +36,8 @@ internal static class QuestReports
             for (int i = 0; i < Math.Min(conditions.Length, amounts.Length); i++)
             {
                 int condition = conditions[i];
+                if (amounts[i] <= 0)
+                    continue;
                 EventRules.Tell(call, what, amounts[i], condition);
                 call.Report(what, amounts[i], quest => quest.target == condition);
             }
@@ -40,8 +45,6 @@ internal static class QuestReports
 
         private void Report(QuestSubType what, long amount, Func<QuestTable, bool> concerns)
         {
-            if (amount <= 0)
-                return;
             QuestBook book = QuestBook.Of(call);
             var quests = call.Tables.mAchievements.Values.Concat(call.DailyQuests.Select(id => call.Tables.mMissions[id]));
             foreach (QuestTable quest in quests.Where(quest => quest.subType == what && concerns(quest)))
