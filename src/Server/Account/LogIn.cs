@@ -1,3 +1,4 @@
+using Server.Ads;
 using Server.Player;
 using Server.Requests;
 using Server.Stage;
@@ -40,6 +41,7 @@ internal static class LogIn
         profile.timeGap = TimeZones.GapOf(profile.timeZone, call.Now);
         profile.tutorials = [.. profile.tutorials.Union(asked.tutorials)];
         OfflinePlays.Settle(call, asked.udid, asked.localLogs ?? [], isNewcomer);
+        call.NoteContinues(asked.adContUsed);
 
         string session = Session.Begin(call);
         RSLoginPacketBody reply = Everything<RSLoginPacketBody>.Tell(call);

@@ -37,6 +37,9 @@ internal static class Adverts
             }
         }
 
+        /// <summary>Takes over how many continues were watched today when the town heard only of some.</summary>
+        public void NoteContinues(short watched) => call.AdvertsToday.continues = Math.Max(call.AdvertsToday.continues, watched);
+
         /// <summary>Counts an advert; refuses when there were as many today as there can be.</summary>
         /// <returns>How many there were, with this one.</returns>
         public short UseAdvert(Purpose purpose, int most)

@@ -1,3 +1,4 @@
+using Server.Ads;
 using Server.Challenge;
 using Server.Events;
 using Server.Guilds;
@@ -33,6 +34,7 @@ internal static class StageEnd
         if (!play.Is(asked.stageId, asked.mode) || call.Tables.GetStageTable(play.mode, play.stage) is not { } stage)
             throw new Refusal(ResponseError.STAGE_DONE);
         play.End();
+        call.NoteContinues(asked.adContUsed);
         bool isPossible = stage is not (ChallengeStageTable or RaidStageTable) || IsPossible(call.Now - play.since, asked.moveCnt);
         StageClaims.Limit(asked, stage, call.Now - play.since, play.continues);
         bool isLate = IsLate(call, stage, play.since);
