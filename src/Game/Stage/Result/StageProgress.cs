@@ -30,7 +30,7 @@ internal static class StageProgress
         CountMode(mode, report, grade, isFirst);
     }
 
-    /// <summary>The pass pays more for a stage that took several tries.</summary>
+    /// <summary>The pass pays less for a stage that took several tries.</summary>
     public static void Lose(StageModeType mode, short stage)
     {
         if (User.GetPlayPassStageData(mode, stage) is { } plays)
