@@ -4,5 +4,7 @@ namespace Shared.Rows;
 public struct FilterTable
 {
     public int index;
+
+    /// <summary>It is looked for within words, too. With a blank before or after it, a word has to begin or end there.</summary>
     public string text;
 }
