@@ -31,7 +31,10 @@ public abstract class UITypedLoginWindow : UIBaseWindow
     protected override void OnCreated()
     {
         base.OnCreated();
-        string domain = GameSceneManager.Instance.Configuration?.GetServerInfoDomainType() ?? "";
-        mVersion.SetText(UIUtils.StringFormat(TEXT_VERSION, $"{GameConfiguration.AppVersion} ({domain})"));
+        // What players have is the only version that they know.
+        string domain = GameSceneManager.Instance.Configuration is { DomainType: not DomainType.Production } other
+            ? $" ({other.GetServerInfoDomainType()})"
+            : "";
+        mVersion.SetText(UIUtils.StringFormat(TEXT_VERSION, GameConfiguration.AppVersion + domain));
     }
 }

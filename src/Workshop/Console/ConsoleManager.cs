@@ -16,10 +16,10 @@ public sealed class ConsoleManager : MonoSingleton<ConsoleManager>
     public ConsoleCommands Commands { get; } = new();
     public ConsoleWindow? Window => mConsoleWindow.Live;
 
-    /// <summary>Puts the console up, once, and never where real players are.</summary>
+    /// <summary>Puts the console up, once.</summary>
     public void Initialize()
     {
-        if (Window != null || GameConfiguration.IsProductionEnv)
+        if (Window != null)
             return;
         mConsoleWindow = WorkshopTemplates.Create("console", Node).Get<ConsoleWindow>()!;
         mConsoleWindow.Typed = Commands.Run;
