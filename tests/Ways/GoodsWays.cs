@@ -27,7 +27,17 @@ public static class GoodsWays
             .Press<UIHousePaper>("close")
             .Press<UIWindowShop>("law/japan/commerce")
             .Press<UIHousePaper>("close")
-            .See<UIWindowShop>();
+            .Press<UIWindowShop>("close")
+            .Press<UIWindowLobby>("more")
+            .Press<UIWindowLobby>("sheet/options")
+            .Press<UIOptionPopup>("tabs/support")
+            .Press<UIOptionPopup>("doors/laws/payment")
+            .Press<UIHousePaper>("close")
+            .Press<UIOptionPopup>("doors/laws/commerce")
+            .Press<UIHousePaper>("close")
+            .Press<UIOptionPopup>("doors/laws/paid")
+            .Press<UIHousePaper>("close")
+            .See<UIOptionPopup>();
     }
 
     [Way]

@@ -9,6 +9,7 @@ public sealed class UIHousePaper : UIClosableWindow
     [TextId] public const int RULES = 4800262;
     [TextId] public const int PAYMENT_LAW = 4800263;
     [TextId] public const int COMMERCE_LAW = 4800264;
+    [TextId] public const int PAID_GEMS = 4800265;
 
     public Label? mTitle;
 
