@@ -83,6 +83,20 @@ internal static class Board
         call.Report(QuestSubType.HeartSend);
     }
 
+    /// <summary>
+    /// Hands the player the hearts that came while he was away, as far as there is room. The others wait in their letters,
+    /// where somebody who sits in the lobby without a heart finds them, too.
+    /// </summary>
+    internal static RewardItem[] BringHearts(Call call)
+    {
+        if (new GuildBook(call).FindMember(call.Citizen.Key) is { IsWaiting: 0 } member)
+            LetNeighboursAnswer(call, member.Guild);
+        int heart = (int)GoodsType.Heart;
+        call.CountHearts();
+        long room = call.HasEndlessHearts ? 0 : call.Tables.ContentsConf!.heartMax - call.Belongings.CountOf(heart);
+        return room > 0 && call.OpenLetters(heart, call.NameOf(heart), (int)room) is > 0 and var came ? [call.Give(heart, came)] : [];
+    }
+
     private static T Fill<T>(Call call, long guild, T reply) where T : RSGuildChatAllPacketBody
     {
         LetNeighboursAnswer(call, guild);

@@ -1,4 +1,5 @@
 using Server.Account;
+using Server.Guilds;
 using Server.Player;
 using Server.Requests;
 using Server.Store;
@@ -54,6 +55,7 @@ public sealed class Letters
     internal static void Tell(Call call, RSUserLobbyPacketBody lobby)
     {
         SendDue(call);
+        lobby.heartreceived = Board.BringHearts(call);
         lobby.mailCount = call.CountLetters();
     }
 

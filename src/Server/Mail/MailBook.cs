@@ -28,6 +28,12 @@ internal static class MailBook
 
         public Letter? FindLetter(long id) => call.Read($"{MINE} AND id = @id", new { call.Citizen.Key, call.Now, id }) is [var letter] ? letter : null;
 
+        /// <summary>Opens letters that are all alike.</summary>
+        /// <returns>How many there were.</returns>
+        public int OpenLetters(int item, int title, int most) => call.Town.Execute(
+            $"DELETE FROM mail WHERE id IN (SELECT id {MINE} AND item = @item AND quantity = 1 AND title = @title ORDER BY expire LIMIT @most)",
+            new { call.Citizen.Key, call.Now, item, title, most });
+
         public void RemoveLetter(long id) => call.Town.Execute("DELETE FROM mail WHERE id = @id", new { id });
 
         /// <summary>Sends something by mail that the player is to take himself.</summary>

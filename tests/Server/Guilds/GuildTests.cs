@@ -55,6 +55,16 @@ public class GuildTests : TownTest
         moss.Ask<PacketBody>("api/department/hearthelp", help);
         Assert.Equal(ResponseError.GUILD_HEARTHELP_ERROR, moss.CodeOf("api/department/hearthelp", help));
         Assert.Single(Letters(fern), it => it.itemId == HEART);
+
+        // It comes by itself as soon as there is room for it, and once.
+        Assert.Empty(ReceivedBy(fern));
+        fern.Ask<PacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = GameTables.FIRST_STAGE });
+        Assert.Equal((HEART, 1, 5L), ReceivedBy(fern) is [var heart] ? (heart.itemId, heart.quantity, heart.total) : default);
+        Assert.Empty(ReceivedBy(fern));
+        Assert.DoesNotContain(Letters(fern), it => it.itemId == HEART);
+
+        static RewardItem[] ReceivedBy(Visitor visitor) =>
+            visitor.Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody()).heartreceived;
     }
 
     [Fact]
