@@ -257,6 +257,12 @@ public abstract class BossBlock : LargeBlock, IRaidBoss
         mHpBar.Node.Active = mIsRaidBoss;
         if (!mIsRaidBoss)
             return;
+        // A heart has room for two digits, the bar for the life that all players together take.
+        if (mHpBar.Node.Get<TileTextRenderer>(Search.BelowWithHidden) is { } number && number != ShieldText)
+        {
+            ShieldText?.Node.Active = false;
+            ShieldText = number;
+        }
         mTextBoardSprite = mHpBar.GetMaxSortingOderSpriteRenderer();
         SetSprites();
         SetSorting(GetLayerSortingOrder());
