@@ -179,7 +179,8 @@ public class Label : Widget
     private Vector2 Corner()
     {
         Rect box = Box;
-        Vector2 size = Laid.Size;
+        // Where nothing is written yet, the first line has its place all the same.
+        Vector2 size = LetterCount == 0 ? new Vector2(0, DrawnFontSize * LineSpacing) : Laid.Size;
         float x = Alignment switch
         {
             TextAlign.Left => box.Left,
