@@ -49,7 +49,8 @@ internal sealed class TextLayout
             if (fits && lines.Count > 1)
             {
                 bool keepPhrases = KeepPhrases(width, box);
-                if (box.Align == TextAlign.Center)
+                // While somebody types, words must not jump to the next line and back.
+                if (box.Align == TextAlign.Center || hasTags)
                     Balance(width, keepPhrases);
             }
         }
@@ -159,7 +160,7 @@ internal sealed class TextLayout
         return false;
     }
 
-    /// <summary>No centred line should be a lonely word: takes the narrowest width that needs no more lines.</summary>
+    /// <summary>No line should be a lonely word: takes the narrowest width that needs no more lines.</summary>
     private void Balance(float width, bool keepPhrases)
     {
         int count = lines.Count;

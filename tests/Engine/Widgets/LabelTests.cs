@@ -43,7 +43,7 @@ public sealed class LabelTests : AppTest
     }
 
     [Fact]
-    public void LeavesNoCentredWordAlone()
+    public void LeavesNoWordAlone()
     {
         label.Fit = TextFit.Shrink;
         label.Size = new Vector2(380, 96);
@@ -51,6 +51,10 @@ public sealed class LabelTests : AppTest
         Assert.Equal("one two three|four five", string.Join('|', Lines()));
 
         label.Align = TextAlign.Left;
+        Assert.Equal("one two three|four five", string.Join('|', Lines()));
+
+        // What is being typed stays where it is.
+        label.HasTags = false;
         Assert.Equal("one two three four|five", string.Join('|', Lines()));
     }
 
