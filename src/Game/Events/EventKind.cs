@@ -59,8 +59,13 @@ public abstract class EventKind(LimitedEvent kind, [TextId] int name)
             if (User.IsOpenedEvent(kind.Kind) is not (> 0 and var id))
                 continue;
             kind.ReportEnd(report);
-            if (isWon)
-                kind.ReportWin(report, User.GetEventMasterData(id)!, User.GetEventData(id));
+            if (!isWon)
+                continue;
+            EventData? own = User.GetEventData(id);
+            // Midnight may have passed during the stage.
+            if (own != null)
+                kind.Renew(own);
+            kind.ReportWin(report, User.GetEventMasterData(id)!, own);
         }
     }
 

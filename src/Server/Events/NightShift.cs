@@ -38,9 +38,9 @@ internal sealed class NightShift() : EventRules(LimitedEvent.NIGHTSHIFT)
 
     protected override void StartDay(Call call, EventMasterData plan, EventData own)
     {
-        int[] all = [.. call.Tables.Rows<EventNightShiftQuestTable>().Select(row => row.index)];
-        own.last = all[call.Today % all.Length];
-        own.data[2] = [.. Tasks(call, own).target!.Select(_ => 0L)];
+        EventNightShiftQuestTable tasks = call.Tables.GetNightShiftQuestTable(call.Today);
+        own.last = tasks.index;
+        own.data[2] = [.. tasks.target!.Select(_ => 0L)];
         own.data[3] = [];
     }
 

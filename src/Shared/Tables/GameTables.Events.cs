@@ -57,6 +57,13 @@ public partial class GameTables
     public List<EventWaffleGachaTable> GetWaffleGachaTable() => mWaffleGachaRewardTabls;
     public List<EventNightShiftTable> GetNightShiftTable() => mLightShiftAddRewardTabls;
 
+    /// <summary>The tasks of the night shift on a day, counted from 1970. They take turns.</summary>
+    public EventNightShiftQuestTable GetNightShiftQuestTable(long day)
+    {
+        EventNightShiftQuestTable[] all = [.. Rows<EventNightShiftQuestTable>()];
+        return all[day % all.Length];
+    }
+
     /// <summary>The pieces of a season's picture, by their keys.</summary>
     public Dictionary<int, EventSeasonPieceTable> GetSeasonPieces(int season) =>
         Rows<EventSeasonPieceTable>().Where(row => row.group == season).ToDictionary(row => row.index);

@@ -65,6 +65,17 @@ public sealed class EventModelTests : AppTest
         Assert.Equal([7], user.mArrayEventData[1].GetEventFirstArryValueList(3));
     }
 
+    [Fact]
+    public void AWinAfterMidnightCountsForTheTasksOfTheNewDay()
+    {
+        EventMasterData master = Event("NIGHTSHIFT");
+        user.mArrayEventMasterData = [master];
+        user.SetEventAllData([new EventData { name = master.name, id = master.id, last = 6, data = [[NOW - 1, 0], [], [60, 60, 2], [1002]] }]);
+        RQStageEndPacketBody report = new();
+        EventKind.ReportAll(report, isWon: true);
+        Assert.Equal(GameTableManager.GetNullableData<EventNightShiftQuestTable>(7)?.target, report.nightblocks);
+    }
+
     private static EventMasterData Event(
         string name, short widget = 1, long begin = 1, long end = long.MaxValue, DayOfWeekType onDay = DayOfWeekType.None) => new()
         {
