@@ -115,6 +115,7 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
         while (true)
         {
             yield return Wait.Seconds(NEWS_TIME, Clock.Wall);
+            WebManager.Instance.RenewEvents();
             InventoryManager.Instance.CheckInvenBadge();
             AllBadgeCheck();
             mLeftWidgetDataInfo.LookForNews();

@@ -33,13 +33,18 @@ internal static class Calendar
     }
 
     [Tells]
-    public static void Tell(Call call, RSUserLobbyPacketBody lobby)
-    {
-        // The game never adds a record of its own, so there is one from the first day on.
-        var events = call.Events.Select(plan => (plan, own: EventRules.Find(call, plan))).Where(it => !Run.IsClosed(it.own)).ToArray();
-        lobby.eventMasters = [.. events.Select(it => it.plan)];
-        lobby.events = [.. events.Select(it => it.own)];
-    }
+    public static void Tell(Call call, RSUserLobbyPacketBody lobby) =>
+        (lobby.eventMasters, lobby.events) = (ListPlans(call).events, [.. List(call).events]);
+
+    [Operation("api/event/master/all")]
+    public static RSEventMasterAllPacketBody ListPlans(Call call) => new() { events = [.. Open(call).Select(it => it.Plan)] };
+
+    [Operation("api/event/all")]
+    public static RSEventAllPacketBody List(Call call) => new() { events = [.. Open(call).Select(it => it.Own)] };
+
+    /// <summary>Those that the player is invited to. The game never adds a record of its own, so there is one from the first day on.</summary>
+    private static IEnumerable<(EventMasterData Plan, EventData Own)> Open(Call call) =>
+        call.Events.Select(plan => (plan, EventRules.Find(call, plan))).Where(it => !Run.IsClosed(it.Item2));
 
     public static IEnumerable<EventMasterData> Running(IEnumerable<EventPlan> plans, long now, IEnumerable<LimitedEvent> known)
     {

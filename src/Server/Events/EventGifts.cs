@@ -17,12 +17,6 @@ internal static class EventGifts
         },
     };
 
-    [Operation("api/event/all")]
-    public static RSEventAllPacketBody List(Call call) => new() { events = [.. call.Events.Select(plan => EventRules.Find(call, plan))] };
-
-    [Operation("api/event/master/all")]
-    public static RSEventMasterAllPacketBody ListPlans(Call call) => new() { events = [.. call.Events] };
-
     [Operation("api/banner/all")]
     public static RSEventBannerAllPacketBody ListBanners(Call call)
     {

@@ -54,6 +54,16 @@ public sealed class MidnightTests : VisitTest
         Assert.False(wheel.Node.Active);
     }
 
+    [Fact]
+    public void TheNewDaysEventIsThere()
+    {
+        visit.WaitFor(() => User.IsAtRest, "the end of the greeting");
+        Assert.Equal(0, User.IsOpenedEvent(LimitedEvent.BOMB));
+        Pass(TimeSpan.SecondsPerDay);
+        visit.App.StepFor(3);
+        Assert.NotEqual(0, User.IsOpenedEvent(LimitedEvent.BOMB));
+    }
+
     /// <summary>Time goes by in the town and on the player's computer.</summary>
     private void Pass(long seconds)
     {
