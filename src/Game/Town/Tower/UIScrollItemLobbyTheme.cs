@@ -43,6 +43,7 @@ public sealed class UIScrollItemLobbyTheme : Component
     public int mStep { get; private set; }
 
     public IReadOnlyList<UILobbyBGPerson> People => people;
+    public IEnumerable<Node> ErrandSigns => people.Select(person => person.mWow).Prepend(mBtnSubMission);
     public bool IsSelected => mParent.CurFloorIDX == mIdx;
     public bool IsCleared => mStep >= LobbyBGManager.Instance.mMaxStep;
 

@@ -21,7 +21,7 @@ public sealed class UIWindowLobbyUIOff : UIBaseWindow
         hidden.AddRange(UIRootDontDestory.GetOrCreate().Node.GetAll<ILobbyControl>()
             .OfType<UIBaseWindow>().Select(window => window.mPanel).OfType<Panel>());
         if (UIWindowLobbyBG.mInst is { } town)
-            hidden.Add(town.mSigns);
+            hidden.AddRange(town.Signs);
         Change(Node, at => Fade(1 - at), mFadeTime).Ended(() => mObjShow.Active = true);
     }
 
