@@ -176,6 +176,8 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
     {
         base.OnHidden();
         EndPurchase();
+        // It would begin again with the next showing.
+        mFeast.Active = false;
     }
 
     protected override void OnDestroyed()
