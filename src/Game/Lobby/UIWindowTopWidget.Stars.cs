@@ -10,8 +10,9 @@ public sealed partial class UIWindowTopWidget
 
     public ObjectPool mStarPool = null!;
 
-    /// <summary>Where they start.</summary>
+    /// <summary>Where they start, and what sparkles there with each.</summary>
     public Node mStarSprite = null!;
+    public Node mStarStartEff = null!;
 
     /// <summary>Lets the price of a repair fly there. False when none can: then the town goes on by itself.</summary>
     public bool DirectStarMove(int floor, int step)
@@ -38,6 +39,8 @@ public sealed partial class UIWindowTopWidget
             arrived?.Invoke();
             return;
         }
+        mStarStartEff.Active = false;
+        mStarStartEff.Active = true;
         flight.StartDirect(mStarSprite.WorldPosition, goal, () =>
         {
             App.Post(() => mStarPool.ReturnObject(star));

@@ -109,6 +109,12 @@ public sealed partial class UIWindowTopWidget : UIBaseWindow, ILobbyControl
         Run(ShowTime());
     }
 
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        mStarStartEff.Active = false;
+    }
+
     private IEnumerator<Wait> ShowTime()
     {
         while (true)
