@@ -26,6 +26,9 @@ public sealed partial class LobbyBGManager
     /// <summary>Furniture that the player owns and that stands nowhere; 0 for none.</summary>
     public int UnusedTheme => mListSelectableFloor.Find(row => !IsUsingTheme(row.index)).index;
 
+    /// <summary>The event in which floors are furnished anew for less, while it runs.</summary>
+    public static EventMasterData? ChangeSale => UserManager.Instance.GetEventMasterData(UserManager.Instance.IsOpenedEvent(LimitedEvent.CHANGESALE));
+
     /// <summary>The page of furniture that the player looked at last.</summary>
     public UIWindowMapTheme.TAB mThemeTab { get; set; }
 

@@ -25,10 +25,8 @@ public sealed class UIThememBuyPopup : UIClosableWindow
 
     private static LobbyBGManager Town => LobbyBGManager.Instance;
 
-    /// <summary>What is paid in coins now: while the sale is on, floors are furnished anew for less.</summary>
-    private int CoinsNow => mInfo is { mType: ThemePopupType.CHANGE } && UserManager.Instance.IsOpenedEvent(LimitedEvent.CHANGESALE) > 0
-        ? UserManager.Instance.GetEventMasterData(LimitedEvent.CHANGESALE)!.param2
-        : mInfo!.mGoldPrice;
+    /// <summary>What is paid in coins now.</summary>
+    private int CoinsNow => mInfo is { mType: ThemePopupType.CHANGE } && LobbyBGManager.ChangeSale is { } sale ? sale.param2 : mInfo!.mGoldPrice;
 
     public override void SetInfo(IUIInfoData? data)
     {

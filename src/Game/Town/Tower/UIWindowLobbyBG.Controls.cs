@@ -18,6 +18,10 @@ public sealed partial class UIWindowLobbyBG
     public Node mBtnFloorReward = null!;
     public Node mBtnChangeTheme = null!;
 
+    /// <summary>The price of other furniture, and the lower one of a sale.</summary>
+    public Label mObjChangeTheme = null!;
+    public Label mObjChangeThemeFree = null!;
+
     /// <summary>On weak machines, where the tower can't be thrown.</summary>
     public Node mBtnUpMoveFloor = null!;
     public Node mBtnDownMoveFloor = null!;
@@ -48,6 +52,7 @@ public sealed partial class UIWindowLobbyBG
             mBtnFloorReward.Active = hasGift;
             // Everybody needs the bakery.
             mBtnChangeTheme.Active = !hasGift && CurFloorIDX > 0 && Town.IsWhole(CurFloorIDX);
+            ShowChangeCost();
             bool isWeak = mDragScrollViewCustom.IsUnableToMoveVertically;
             mBtnUpMoveFloor.Active = isWeak && Town.mUpFloorIDX != CurFloorIDX;
             mBtnDownMoveFloor.Active = isWeak && Town.mDownFloorIDX != CurFloorIDX;
@@ -178,6 +183,15 @@ public sealed partial class UIWindowLobbyBG
             });
         UpdateCurUI();
     });
+
+    private void ShowChangeCost()
+    {
+        EventMasterData? sale = LobbyBGManager.ChangeSale;
+        mObjChangeTheme.Text = UIUtils.GetCountComma(GameTableManager.Instance.ContentsConf?.themeChangeCost ?? 0);
+        mObjChangeThemeFree.Text = UIUtils.GetCountComma(sale?.param2 ?? 0);
+        mObjChangeTheme.Node.Active = sale == null;
+        mObjChangeThemeFree.Node.Active = sale != null;
+    }
 
     private void UpdateErrandSigns()
     {
