@@ -27,6 +27,7 @@ internal sealed class Bingo() : QuestEvent(LimitedEvent.BINGO)
     {
         int card = (int)((call.Today - call.DayOf(plan.begin)) % Math.Max(1, call.Tables.mMaxBingoDay)) + 1;
         own.data = [[card], [.. (call.Tables.GetBingoQuestTable(card) ?? []).Select(_ => 0L)], [], []];
+        base.StartDay(call, plan, own);
     }
 
     protected override IReadOnlyList<QuestBaseTable> Quests(Call call, EventData own) =>

@@ -1,3 +1,4 @@
+using Server.Quests;
 using Server.Requests;
 
 namespace Server.Events;
@@ -11,6 +12,17 @@ internal abstract class QuestEvent(LimitedEvent kind) : EventRules(kind)
     protected abstract IReadOnlyList<QuestBaseTable> Quests(Call call, EventData own);
 
     protected virtual void End(Call call, EventData own, QuestBaseTable quest) { }
+
+    /// <summary>What the player can't do any more counts as done.</summary>
+    protected override void StartDay(Call call, EventMasterData plan, EventData own)
+    {
+        IReadOnlyList<QuestBaseTable> quests = Quests(call, own);
+        for (int i = 0; i < quests.Count; i++)
+        {
+            if (!call.CanDo(quests[i]))
+                Add(call, own, quests[i], i, quests[i].require);
+        }
+    }
 
     protected override void Hear(Call call, EventData own, QuestSubType what, long amount, int condition)
     {

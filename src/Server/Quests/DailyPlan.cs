@@ -1,4 +1,6 @@
 using Server.Contents;
+using Server.Player;
+using Server.Requests;
 
 namespace Server.Quests;
 
@@ -12,4 +14,12 @@ public sealed class DailyPlan : IWorldRow
 
     /// <summary>What that day asks for.</summary>
     [RefersTo<QuestTable>] public int[]? quests;
+
+    /// <summary>What a player is given today. Others take the place of quests that he can't do any more.</summary>
+    internal static int[] Deal(Call call)
+    {
+        int weekday = (int)DateTime.UnixEpoch.AddDays(call.Today).DayOfWeek;
+        int[] planned = call.Tables.Own<DailyPlan>().FirstOrDefault(it => it.weekday == weekday)?.quests ?? [];
+        return [.. planned.Union(call.Tables.mMissions.Keys).Where(id => call.CanDo(call.Tables.mMissions[id])).Take(planned.Length)];
+    }
 }

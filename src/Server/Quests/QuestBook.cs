@@ -12,6 +12,9 @@ public sealed class QuestBook
     public Progress daily = new();
     public long day;
 
+    /// <summary>Those that he was given today.</summary>
+    public int[] today = [];
+
     /// <summary>Counts above 0, and the quests whose reward was taken.</summary>
     public sealed class Progress
     {
@@ -23,10 +26,9 @@ public sealed class QuestBook
     {
         QuestBook book = call.Citizen.Get<QuestBook>();
         if (book.day != call.Today)
-        {
-            book.day = call.Today;
-            book.daily = new Progress();
-        }
+            (book.day, book.daily, book.today) = (call.Today, new Progress(), []);
+        if (book.today.Length == 0)
+            book.today = DailyPlan.Deal(call);
         return book;
     }
 

@@ -1,6 +1,7 @@
 using Server.Events;
-using Server.Player;
 using Server.Requests;
+using Server.Shop;
+using Server.Stage;
 
 namespace Server.Quests;
 
@@ -10,14 +11,15 @@ internal static class QuestReports
     extension(Call call)
     {
         /// <summary>Today's quests.</summary>
-        public IEnumerable<int> DailyQuests
+        public IEnumerable<int> DailyQuests => QuestBook.Of(call).today.Where(call.Tables.mMissions.ContainsKey);
+
+        /// <summary>Whether the player could do a quest that begins now. Stars and levels come to an end.</summary>
+        public bool CanDo(QuestBaseTable quest) => quest.subType switch
         {
-            get
-            {
-                int weekday = (int)DateTime.UnixEpoch.AddDays(call.Today).DayOfWeek;
-                return call.Tables.Own<DailyPlan>().FirstOrDefault(it => it.weekday == weekday)?.quests ?? [];
-            }
-        }
+            QuestSubType.GetStar => call.Citizen.Get<Road>().CountUnfinished(call.Tables) >= quest.require,
+            QuestSubType.UseGacha => Draws.AreOpen(call),
+            _ => true,
+        };
 
         /// <param name="condition">What it is about, such as a kind of goods.</param>
         public void Report(QuestSubType what, long amount = 1, int condition = 0)

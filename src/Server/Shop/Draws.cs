@@ -52,10 +52,18 @@ public sealed class Draws
     [Tells]
     internal static void Tell(Call call, RSLoginPacketBody login) => login.freeGacha = call.Citizen.Get<Draws>().nextFree;
 
+    /// <summary>Whether somebody can still come without gems. When all have their highest level, nobody does.</summary>
+    internal static bool AreOpen(Call call) => HasAnybody(call, Lots(call, FOR_GOLD));
+
+    private static List<GachaTable> Lots(Call call, int group) =>
+        call.Tables.GetCharacterGachaGroup(group, call.Now, call.FindEvent(LimitedEvent.PROBUP)) ?? [];
+
+    private static bool HasAnybody(Call call, List<GachaTable> lots) => lots.Exists(lot => call.CanGrow(lot.itemId));
+
     private static RewardItem Draw(Call call, int group)
     {
-        List<GachaTable> lots = call.Tables.GetCharacterGachaGroup(group, call.Now, call.FindEvent(LimitedEvent.PROBUP)) ?? [];
-        if (!lots.Exists(lot => call.CanGrow(lot.itemId)))
+        List<GachaTable> lots = Lots(call, group);
+        if (!HasAnybody(call, lots))
             throw new Refusal(ResponseError.ALL_CHARACTER_MAX_LEVEL);
         GachaTable drawn = lots[call.Dice.Pick([.. lots.Select(lot => lot.probability)])];
         call.Report(QuestSubType.UseGacha);

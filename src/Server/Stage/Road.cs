@@ -6,6 +6,8 @@ namespace Server.Stage;
 [Section("road")]
 public sealed class Road
 {
+    private const short ALL_STARS = 3;
+
     /// <summary>Stars by stage. The main road and the hard one share them.</summary>
     public Dictionary<short, short> grades = [];
 
@@ -14,6 +16,10 @@ public sealed class Road
     public short defeatStage;
 
     public short GradeOf(short stage) => grades.GetValueOrDefault(stage);
+
+    /// <summary>How many stages still have a new star to win, on one road or the other.</summary>
+    public int CountUnfinished(GameTables tables) =>
+        tables.GetNormalMaxStage() - Citizen.NO_STAGE - grades.Values.Count(grade => grade == ALL_STARS);
 
     public void NoteResult(short stage, bool isWon)
     {

@@ -37,6 +37,23 @@ public class QuestTests : TownTest
         Assert.Equal(ResponseError.ALREADY_RECEIVED_MISSION_REWARD, fern.CodeOf("api/quest/reward", new RQBQuestRewardPacketBody { quests = [1002] }));
     }
 
+    /// <summary>Thursdays ask for new stars in two stages.</summary>
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(1, false)]
+    public void NobodyIsAskedForMoreStarsThanThereAre(int stagesLeft, bool isAsked)
+    {
+        const int WIN_NEW_STARS = 1026;
+        StageLocalData[] wins = [.. Enumerable.Range(STAGE, Tables.GetNormalMaxStage() - STAGE + 1 - stagesLeft).Select(stage => new StageLocalData
+        {
+            type = StageLocalData.END, stageId = (short)stage, endData = new StageEndData { result = 1, starScore = 999_999 },
+        })];
+        Visitor fern = new Visitor(world).SignIn(wins);
+        clock.Pass(24 * 3600);
+        int[] today = fern.SignIn().Known.questDailyMasters[0];
+        Assert.Equal((8, isAsked), (today.Distinct().Count(), today.Contains(WIN_NEW_STARS)));
+    }
+
     private static QuestData[] All(Visitor visitor) => visitor.Ask<RSQuestListAllPacketBody>("api/quest/all").quests;
 
     /// <summary>The first quest for once that counts everything of a kind.</summary>
