@@ -35,13 +35,6 @@ public static class EventRequests
         public void RequestEventMasterAll(Action<RSCallBackData>? callback) => web.Send<RSEventMasterAllPacketBody>(
             "api/event/master/all", new PacketBody(), reply => UserManager.Instance.mArrayEventMasterData = reply.events, callback);
 
-        /// <summary>Fetches both when a new day has begun.</summary>
-        public void RenewEvents()
-        {
-            if (WebManager.IsOnlineMode && RunningEvents.Instance.SeesNewDay())
-                web.RequestEventMasterAll(_ => web.RequestEventAll(_ => QuestManager.Instance.CreateEventQuestRefrsh()));
-        }
-
         /// <summary>Fetches what hangs on the notice board.</summary>
         public void RequestEventBannerAll(Action<RSCallBackData>? responseCallback) => web.Send<RSEventBannerAllPacketBody>(
             "api/banner/all", new PacketBody(), reply => UserManager.Instance.mArrayBannerData = reply.banners, responseCallback);

@@ -115,12 +115,24 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
         while (true)
         {
             yield return Wait.Seconds(NEWS_TIME, Clock.Wall);
-            WebManager.Instance.RenewEvents();
+            LookForNewDay();
             InventoryManager.Instance.CheckInvenBadge();
             AllBadgeCheck();
             mLeftWidgetDataInfo.LookForNews();
             mRightWidgetDataInfo.LookForNews();
         }
+    }
+
+    /// <summary>With a day begin events, and maybe the month's pass and the season's challenge.</summary>
+    private void LookForNewDay()
+    {
+        if (!User.IsAtRest || !WebManager.IsOnlineMode || !RunningEvents.Instance.SeesNewDay())
+            return;
+        WebManager.Instance.RequestUserLobby(_ =>
+        {
+            QuestManager.Instance.CreateEventQuestRefrsh();
+            LobbyStageModeSetting();
+        });
     }
 
     /// <summary>Whoever is here at midnight is given the new day's gift with the next pass that he opens.</summary>

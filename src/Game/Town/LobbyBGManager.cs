@@ -85,7 +85,10 @@ public sealed partial class LobbyBGManager : Singleton<LobbyBGManager>, IPlayerS
         if (mRSFloorAll is not { } town)
             return;
         bool isNews = ownStep != town.step || !ownFloors.SequenceEqual(town.floors.Take(MaxFloor));
+        int open = mCurFloorIDX;
         SetFloors(town.floors, town.step, town.themes, town.rewards, town.fRewards);
+        if (!isNews)
+            SetCurFloorIDX(open);
         // The errands may have come before the floors of those who ask for them.
         SetSubMissionToday();
         // Whoever signs in again in the middle of the lobby may have built elsewhere.

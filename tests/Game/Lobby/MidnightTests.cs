@@ -55,13 +55,17 @@ public sealed class MidnightTests : VisitTest
     }
 
     [Fact]
-    public void TheNewDaysEventIsThere()
+    public void TheNewDaysEventIsThereAndTheNewMonthsPassIsEmpty()
     {
         visit.WaitFor(() => User.IsAtRest, "the end of the greeting");
+        User.SetPlayPassInfo([1], [], 30, 30, [], []);
+        LobbyBGManager.Instance.SetCurFloorIDX(0);
         Assert.Equal(0, User.IsOpenedEvent(LimitedEvent.BOMB));
         Pass(TimeSpan.SecondsPerDay);
         visit.App.StepFor(3);
         Assert.NotEqual(0, User.IsOpenedEvent(LimitedEvent.BOMB));
+        Assert.Equal(0, User.GetPlayPassTotalMedalCount());
+        Assert.Equal(0, LobbyBGManager.Instance.mCurFloorIDX);
     }
 
     /// <summary>Time goes by in the town and on the player's computer.</summary>
