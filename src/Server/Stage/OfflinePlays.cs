@@ -56,7 +56,7 @@ public sealed class OfflinePlays
                 if (!isFirst || !play.Is(record.stageId, record.mode))
                 {
                     call.SpendHeart();
-                    play.Begin(record.stageId, stage.Mode, call.Now);
+                    play.Begin(record.stageId, stage.Mode, call.Now, call.HasEndlessHearts);
                 }
             }
             else if (record.endData is { } end)

@@ -15,19 +15,23 @@ public sealed class OpenPlay
     public long boss;
     public long since;
 
+    /// <summary>Hearts were endless when it began, so it has none to give back.</summary>
+    public bool isFree;
+
     // What was paid for on the way.
     public short continues;
     public short skillCharges;
 
     public bool Is(short id, short kind) => stage != 0 && stage == id && (short)mode == kind;
 
-    public void Begin(short id, StageModeType kind, long now, int forErrand = 0, long forBoss = 0)
+    public void Begin(short id, StageModeType kind, long now, bool isForFree, int forErrand = 0, long forBoss = 0)
     {
         stage = id;
         mode = kind;
         errand = forErrand;
         boss = forBoss;
         since = now;
+        isFree = isForFree;
         continues = 0;
         skillCharges = 0;
     }

@@ -45,7 +45,7 @@ internal static class StageStart
                 call.AdvertsToday.boosters++;
             if (asked.adScoreOn > 0)
                 call.AdvertsToday.scores++;
-            call.Citizen.Get<OpenPlay>().Begin(asked.stageId, stage.Mode, call.Now, asked.subMissionId, boss?.Id ?? 0);
+            call.Citizen.Get<OpenPlay>().Begin(asked.stageId, stage.Mode, call.Now, call.HasEndlessHearts, asked.subMissionId, boss?.Id ?? 0);
         }
         return new RSStageStartPacketBody
         {

@@ -80,7 +80,8 @@ internal sealed class Winnings(Call call, StageTableBase stage)
     {
         if (!IsFirst)
             return;
-        Add((int)GoodsType.Heart, stage.heart);
+        if (!call.Citizen.Get<OpenPlay>().isFree)
+            Add((int)GoodsType.Heart, stage.heart);
         if (stage.rewardId > 0)
             Add(stage.rewardId, stage.rewardCnt);
     }

@@ -24,6 +24,17 @@ public class FirstStageTests : TownTest
         Assert.Empty(clock.Problems);
     }
 
+    [Fact]
+    public void GivesNoHeartBackWhileTheyAreEndless()
+    {
+        const int HALF_AN_HOUR = 923004;
+        Visitor fern = new Visitor(world).SignIn();
+        fern.Ask<RSShopBuyPacketBody>("api/shop/buy", new RQBShopBuyPacketBody { productId = HALF_AN_HOUR });
+        fern.Ask<RSStageStartPacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = STAGE });
+        fern.Ask<RSStageEndPacketBody>("api/stage/end", new RQStageEndPacketBody { stageId = STAGE, result = 1 });
+        Assert.Equal(5, CountOf(fern, (int)GoodsType.Heart));
+    }
+
     [Theory]
     [InlineData(190, 190)]
     [InlineData(210, 100)]
