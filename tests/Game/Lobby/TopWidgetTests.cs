@@ -25,6 +25,17 @@ public sealed class TopWidgetTests : AppTest
         Assert.Equal("5,000", bar.mGold.Text);
     }
 
+    [Theory]
+    [InlineData(5, false)]
+    [InlineData(4, true)]
+    public void AFreeHeartHasItsRedDotOnlyWhereOneIsMissing(int hearts, bool isShown)
+    {
+        InventoryManager.Instance.SetGoodsQuantity(GoodsType.Heart, hearts);
+        UIEvent.ShopFreeHeartBadge = true;
+        app.StepFor(1.1f);
+        Assert.Equal(isShown, bar.mHeartBadge!.Active);
+    }
+
     [Fact]
     public void StarsLeaveOneByOneAndTheRepairHearsOfTheLast()
     {

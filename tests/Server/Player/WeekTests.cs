@@ -80,9 +80,8 @@ public class WeekTests : TownTest
         Pass(TimeSpan.FromHours(hours));
         Pass(TimeSpan.FromDays(3));
 
-        Assert.Equal(1, Attend().body!.isNew);
+        Assert.Equal((1, 5), (Attend().body!.isNew, fern.Known.heart));
         PlayAndClaim();
-        Assert.True(fern.SignIn().Known.heart >= 5);
     }
 
     /// <summary>He comes back after a while.</summary>

@@ -21,7 +21,7 @@ public class QuestTests : TownTest
         fern.Ask<PacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = STAGE });
         fern.Ask<PacketBody>("api/stage/end", new RQStageEndPacketBody { stageId = STAGE, blocks = [0, 1001], blocksCnt = [50, 20], result = 1 });
         Assert.Equal(50, Quest(fern, QuestSubType.Destroy).cnt);
-        Assert.Equal(5, Assert.Single(fern.Ask<RSQuestRewardPacketBody>("api/quest/reward", claim).received).itemId);
+        Assert.Equal(10, Assert.Single(fern.Ask<RSQuestRewardPacketBody>("api/quest/reward", claim).received).itemId);
         Assert.Equal(ResponseError.ALREADY_RECEIVED_MISSION_REWARD, fern.CodeOf("api/quest/reward", claim));
 
         clock.Pass(20 * 3600);
