@@ -121,6 +121,8 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_SetWindowMinimumSize(window, WindowPlace.LEAST_WIDTH, WindowPlace.LEAST_HEIGHT);
         if (place.IsKnown)
             SDL_SetWindowPosition(window, place.X, place.Y);
+        if (place.Maximized)
+            SDL_MaximizeWindow(window);
         return new GameWindow(app, window, renderer) { FullScreen = place.FullScreen };
     }
 
@@ -171,7 +173,9 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Brings the window to the front, also when it was minimised.</summary>
     public void Raise()
     {
-        SDL_RestoreWindow(window);
+        // Others would shrink.
+        if (IsMinimized)
+            SDL_RestoreWindow(window);
         SDL_RaiseWindow(window);
     }
 
@@ -237,17 +241,17 @@ public sealed unsafe class GameWindow : IDisposable
     private void RememberPlace()
     {
         placeChanged = null;
-        SDL_WindowFlags flags = SDL_GetWindowFlags(window);
-        if ((flags & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED)) != 0)
+        if (IsMinimized)
             return;
-        WindowPlace before = WindowPlace.Choose(0, 0, app.Preferences.Text(PLACE_KEY));
-        WindowPlace place = before with { FullScreen = FullScreen, IsKnown = true };
+        WindowPlace place = WindowPlace.Choose(0, 0, app.Preferences.Text(PLACE_KEY)) with { FullScreen = FullScreen, IsKnown = true };
         if (!FullScreen)
+            place = place with { Maximized = SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) };
+        if (!FullScreen && !place.Maximized)
         {
             int x, y, width, height;
             SDL_GetWindowPosition(window, &x, &y);
             SDL_GetWindowSize(window, &width, &height);
-            place = new WindowPlace(x, y, width, height, false, true);
+            place = place with { X = x, Y = y, Width = width, Height = height };
         }
         app.Preferences.Set(PLACE_KEY, place.ToString());
     }
@@ -261,6 +265,7 @@ public sealed unsafe class GameWindow : IDisposable
         return SDL_GetDisplayUsableBounds(display, &free) ? place.Within(free.x, free.y, free.w, free.h) : place;
     }
 
+    private bool IsMinimized => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
     private bool IsInBackground => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) == 0;
 
     private void Draw()
