@@ -85,10 +85,19 @@ public sealed class Errands
         [
             .. tower.floors.Take(tower.CountWhole(call.Repairs))
                 .SelectMany(theme => call.Tables.FindNullableData<FloorTable>(theme)?.npcList ?? []).Distinct()
-                .Select(person => call.Tables.Rows<SubMissionTable>().Where(row => row.provider == person).ToArray())
+                .Select(person => KnownOf(call, person))
                 .Where(errands => errands.Length > 0),
         ];
         int count = Math.Min(people.Length, call.Tables.ContentsConf!.subMissionRegen);
         return plans[planned] = [.. Enumerable.Range(turn, count).Select(i => people[i % people.Length]).Select(errands => errands[turn % errands.Length].index)];
+    }
+
+    /// <summary>What somebody asks for on boards that the player has won; to begin with, the first thing.</summary>
+    private static SubMissionTable[] KnownOf(Call call, int person)
+    {
+        SubMissionTable[] all = [.. call.Tables.Rows<SubMissionTable>().Where(row => row.provider == person)];
+        SubMissionTable[] known =
+            [.. all.Where(row => call.Tables.GetStageTable(StageModeType.Mission, row.stageId)?.stage <= call.Citizen.FinalStage)];
+        return known.Length > 0 ? known : [.. all.Take(1)];
     }
 }

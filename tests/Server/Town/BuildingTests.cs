@@ -69,6 +69,14 @@ public class BuildingTests : TownTest
         Assert.Equal(ResponseError.MISSION_TIME_OVER, fern.CodeOf("api/stage/start", Start(row)));
     }
 
+    /// <summary>Each player has his own turn, so several would come to all that people ask for.</summary>
+    [Fact]
+    public void NobodyAsksANewPlayerForWhatComesLater()
+    {
+        for (int i = 0; i < 8; i++)
+            Assert.Equal([101, 601], new Visitor(world).SignIn().Known.fsmToday.Select(errand => errand.missionId).Order());
+    }
+
     private static long Run(Visitor visitor, SubMissionTable errand, int score)
     {
         visitor.Ask<PacketBody>("api/stage/start", Start(errand));
