@@ -50,6 +50,12 @@ public sealed class UIAdLoadingPopup : UIBaseWindow
     public override bool OnKeyEscapeExcute() => true;
     public override bool IsKeyEscapeExcute() => true;
 
+    public override bool OnKeyConfirmExcute()
+    {
+        OnClose();
+        return true;
+    }
+
     protected override void OnFrame()
     {
         if (mIsClose || mCloseTime == 0)

@@ -71,6 +71,13 @@ public sealed partial class UIWindowMapDeco : UIClosableWindow
         opening?.Dispose();
     }
 
+    public override bool OnKeyConfirmExcute()
+    {
+        if (mObjScreenUseAbleBtn.Active)
+            OnClickActionBtn();
+        return true;
+    }
+
     public override bool IsKeyEscapeExcute() => true;
 
     protected override void OnShown()
