@@ -101,7 +101,7 @@ public sealed class Raids
     }
 
     /// <summary>Counts what a fight took from its boss, who may have fallen or gone in the meantime.</summary>
-    internal static void NoteFight(Call call, long id, short moves, int damage)
+    internal static void NoteFight(Call call, long id, int moves, int damage)
     {
         RaidBook book = new(call);
         call.Report(QuestSubType.CoopMissionPlay);

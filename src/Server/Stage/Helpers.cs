@@ -40,6 +40,7 @@ internal static class Helpers
     public static RSSkillItemUsePacketBody UseHammer(Call call)
     {
         call.Take((int)GoodsType.ItemToyHammer, 1);
+        call.Citizen.Get<OpenPlay>().hammers++;
         call.Report(QuestSubType.ItemUsed);
         return new RSSkillItemUsePacketBody { quantity = (int)call.Belongings.CountOf((int)GoodsType.ItemToyHammer) };
     }

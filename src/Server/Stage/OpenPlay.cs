@@ -21,6 +21,10 @@ public sealed class OpenPlay
     // What was paid for on the way.
     public short continues;
     public short skillCharges;
+    public short hammers;
+
+    /// <summary>What can hit without a move.</summary>
+    public int Helps => skillCharges + hammers;
 
     public bool Is(short id, short kind) => stage != 0 && stage == id && (short)mode == kind;
 
@@ -34,6 +38,7 @@ public sealed class OpenPlay
         isFree = isForFree;
         continues = 0;
         skillCharges = 0;
+        hammers = 0;
     }
 
     public void End() => stage = 0;

@@ -35,7 +35,7 @@ internal static class StageEnd
             throw new Refusal(ResponseError.STAGE_DONE);
         play.End();
         call.NoteContinues(asked.adContUsed);
-        bool isPossible = stage is not (ChallengeStageTable or RaidStageTable) || IsPossible(call.Now - play.since, asked.moveCnt);
+        bool isPossible = stage is not (ChallengeStageTable or RaidStageTable) || IsPossible(call.Now - play.since, asked.moveCnt + play.Helps);
         StageClaims.Limit(asked, stage, call.Now - play.since, play.continues);
         bool isLate = IsLate(call, stage, play.since);
         if (!isLate && stage is ChallengeStageTable && !ChallengeBook.IsNext(call, asked.stageId))
@@ -64,7 +64,7 @@ internal static class StageEnd
         else if (stage is RaidStageTable)
         {
             winnings.PayElsewhere(asked.starScore, asked.leftCnt, isFirst: false, recorded: 0, gifts: null, counts: null);
-            Raids.NoteFight(call, play.boss, asked.moveCnt, asked.totalDmg);
+            Raids.NoteFight(call, play.boss, asked.moveCnt + play.Helps, asked.totalDmg);
         }
         else
             winnings.PayRoad(asked.starScore, asked.leftCnt);
@@ -117,8 +117,8 @@ internal static class StageEnd
         _ => false,
     };
 
-    /// <summary>Where others are beaten, nobody is believed to win at once, without a move, or with ten a second.</summary>
-    private static bool IsPossible(long seconds, short moves) => seconds >= SHORTEST_PLAY && moves > 0 && moves <= seconds * 10;
+    /// <summary>Where others are beaten, nobody is believed to win at once, without a move or a help, or with ten a second.</summary>
+    private static bool IsPossible(long seconds, int moves) => seconds >= SHORTEST_PLAY && moves > 0 && moves <= seconds * 10;
 
     public static void PayErrand(Call call, Winnings winnings, int errand, int score, short movesLeft)
     {

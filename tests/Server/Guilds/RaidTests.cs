@@ -22,7 +22,8 @@ public class RaidTests : TownTest
         Fight(moss, boss, 50);
         Assert.Equal(hearts, CountOf(moss, (int)GoodsType.Heart));
         Assert.Equal(3021, (int)fern.CodeOf("api/raid/reward", new RQRaidRewardPacketBody { bossKey = key }));
-        Fight(fern, boss, int.MaxValue);
+        // Whoever fills his helper's skill needs no move.
+        Fight(fern, boss, int.MaxValue, moves: 0);
         Assert.Equal((0L, (short)1), (List(fern)[0].remainHp, List(fern)[0].result));
         Assert.Equal(3021, (int)moss.CodeOf("api/stage/start", Start(boss)));
 
@@ -74,15 +75,17 @@ public class RaidTests : TownTest
         throw new InvalidOperationException("No boss turned up.");
     }
 
-    private void Fight(Visitor visitor, RaidBossData boss, int damage)
+    private void Fight(Visitor visitor, RaidBossData boss, int damage, short moves = 20)
     {
         Assert.True(visitor.Ask<RSStageStartPacketBody>("api/stage/start", Start(boss)).bossHp > 0);
+        if (moves == 0)
+            visitor.Ask<PacketBody>("api/stage/skill/charge", new RQStageSkillChargePacketBody { mode = (short)StageModeType.Raid });
         clock.Pass(60);
-        End(visitor, boss, damage);
+        End(visitor, boss, damage, moves);
     }
 
-    private static void End(Visitor visitor, RaidBossData boss, int damage) => visitor.Ask<PacketBody>("api/stage/end", new RQStageEndPacketBody
-    { stageId = (short)boss.mapid, mode = (short)StageModeType.Raid, result = 1, moveCnt = 20, totalDmg = damage });
+    private static void End(Visitor visitor, RaidBossData boss, int damage, short moves = 20) => visitor.Ask<PacketBody>("api/stage/end", new RQStageEndPacketBody
+    { stageId = (short)boss.mapid, mode = (short)StageModeType.Raid, result = 1, moveCnt = moves, totalDmg = damage });
 
     private static List<RaidBossData> List(Visitor visitor) => visitor.Ask<RSRaidListPacketBody>("api/raid/list").raidbosss;
 
