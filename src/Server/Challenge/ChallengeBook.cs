@@ -62,14 +62,14 @@ public sealed class ChallengeBook
         Ranking ranking = new(call, now);
         return new RSChallengeLobbyPacketBody
         {
-            challengeIdx = now.Index, finalStep = own.steps, trophy = Ranking.TrophiesFor(own.steps), rank = ranking.Rank,
+            challengeIdx = now.Index, finalStep = own.steps, trophy = Ranking.TrophiesFor(own.steps), rank = ranking.RankOf(call.Citizen.Key),
             lastScore = own.lastScore, lastRank = own.TellRank(), season = own.season, top100 = ranking.Top,
         };
     }
 
     [Operation("api/challenge/myrank")]
     internal static RSChallengeMyRankPacketBody TellRank(Call call, PacketBody _) =>
-        new() { myRank = new Ranking(call, Season.At(call, call.Now)).AroundMe };
+        new() { myRank = new Ranking(call, Season.At(call, call.Now)).Around(call.Citizen.Key) };
 
     [Tells]
     internal static void Tell(Call call, RSUserLobbyPacketBody lobby)
@@ -89,7 +89,7 @@ public sealed class ChallengeBook
 
     private void Reward(Call call)
     {
-        lastRank = new Ranking(call, Season.At(call, season - 1)).Rank;
+        lastRank = new Ranking(call, Season.At(call, season - 1)).RankOf(call.Citizen.Key);
         lastScore = Ranking.TrophiesFor(steps);
         if (call.Tables.FindRankingReward(lastRank) is { } reward)
             call.Mail(reward.rewardId, reward.rewardCount, DAYS_TO_TAKE);

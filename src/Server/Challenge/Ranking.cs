@@ -6,7 +6,7 @@ using Server.Store;
 namespace Server.Challenge;
 
 /// <summary>Who has won most steps of a season, neighbours among them. Of two with as many, the quicker one leads.</summary>
-internal sealed class Ranking
+internal sealed class Ranking(Call call, Season season)
 {
     private const int SHOWN = 100;
 
@@ -15,55 +15,55 @@ internal sealed class Ranking
     private const int AROUND = 5;
     private const double BEND = 6;
 
-    private readonly Call call;
-    private readonly Place[] places;
-    private readonly int mine;
+    private readonly Place[] neighbours = [.. FindNeighbours(call, season)];
 
-    public Ranking(Call call, Season season)
-    {
-        this.call = call;
-        var players = call.Town.Query<Place>(
-            "SELECT player, steps, time FROM score WHERE season = @End ORDER BY steps DESC, time LIMIT @SHOWN", new { season.End, SHOWN });
-        places = [.. players.Concat(Neighbours(season)).OrderByDescending(it => it.Steps).ThenBy(it => it.Time)];
-        mine = RankOf(call.Citizen.Key) - 1;
-    }
-
-    /// <summary>From 1; 0 for somebody who hasn't won anything.</summary>
-    public int Rank => mine >= 0 ? mine + 1 : CountAhead();
-
-    /// <summary>From 1; 0 for somebody who isn't among the first.</summary>
-    public int RankOf(long player) => Array.FindIndex(places, it => it.Player == player) + 1;
-
-    public List<RankData> Top => Describe(0);
-
-    public List<RankData> AroundMe => mine < 0 ? [] : Describe(Math.Max(0, mine - AROUND), 2 * AROUND + 1);
+    public List<RankData> Top => Describe(Sort(FindPlayers(0, SHOWN)).Take(SHOWN), first: 1);
 
     public static int TrophiesFor(int steps) => steps * TROPHIES;
 
-    private List<RankData> Describe(int from, int count = SHOWN)
+    /// <summary>From 1; 0 for somebody who hasn't won anything.</summary>
+    public int RankOf(long player) => Find(player) is { } place ? CountPlayersAhead(place) + neighbours.Count(place.IsBehind) + 1 : 0;
+
+    /// <summary>Those next to a player, and he himself.</summary>
+    public List<RankData> Around(long player)
+    {
+        if (Find(player) is not { } place)
+            return [];
+        Place[] near = [.. Sort(FindPlayers(Math.Max(0, CountPlayersAhead(place) - AROUND), 2 * AROUND + 1))];
+        int own = Array.IndexOf(near, place), from = Math.Max(0, own - AROUND);
+        return Describe(near.Skip(from).Take(2 * AROUND + 1), RankOf(player) - own + from);
+    }
+
+    private List<RankData> Describe(IEnumerable<Place> places, int first)
     {
         FriendBook book = new(call);
         return
         [
-            .. places.Skip(from).Take(count).Select((place, i) => (i, place.Steps, Who: book.Introduce(place.Player)))
+            .. places.Select((place, i) => (i, place.Steps, Who: book.Introduce(place.Player)))
                 .Where(it => it.Who != null).Select(it => new RankData
                 {
-                    rank = from + it.i + 1, trophy = TrophiesFor((int)it.Steps), avatar = it.Who!.avatar, name = it.Who.name,
+                    rank = first + it.i, trophy = TrophiesFor((int)it.Steps), avatar = it.Who!.avatar, name = it.Who.name,
                 }),
         ];
     }
 
-    // Who isn't among the first still has a place.
-    private int CountAhead() => call.Town.QueryFirst<long?>(
-        """
-        SELECT (SELECT COUNT(*) FROM score other WHERE other.season = me.season AND (other.steps, -other.time) > (me.steps, -me.time))
-        FROM score me WHERE me.player = @Key AND me.season = @End
-        """, new { call.Citizen.Key, End = call.Citizen.Get<ChallengeBook>().season }) is { } ahead
-            ? (int)ahead + 1 + call.Tables.Own<Neighbour>().Count
-            : 0;
+    private IEnumerable<Place> Sort(IEnumerable<Place> players) =>
+        players.Concat(neighbours).OrderByDescending(it => it.Steps).ThenBy(it => it.Time);
+
+    private Place? Find(long player) => Array.Find(neighbours, it => it.Player == player) ?? call.Town.QueryFirst<Place>(
+        "SELECT player, steps, time FROM score WHERE season = @End AND player = @player", new { season.End, player });
+
+    // A town may have thousands of players: only those are read who are shown.
+    private IEnumerable<Place> FindPlayers(int from, int count) => call.Town.Query<Place>(
+        "SELECT player, steps, time FROM score WHERE season = @End ORDER BY steps DESC, time, player LIMIT @count OFFSET @from",
+        new { season.End, count, from });
+
+    private int CountPlayersAhead(Place place) => (int)call.Town.QueryFirst<long>(
+        "SELECT COUNT(*) FROM score WHERE season = @End AND (steps, -time, -player) > (@Steps, -@Time, -@Player)",
+        new { season.End, place.Steps, place.Time, place.Player });
 
     /// <summary>They win their steps over the week, each as many as he is good for.</summary>
-    private IEnumerable<Place> Neighbours(Season season)
+    private static IEnumerable<Place> FindNeighbours(Call call, Season season)
     {
         int most = call.Tables.ContentsConf!.maxChallengeStep;
         foreach (Neighbour neighbour in call.Tables.Own<Neighbour>())
@@ -74,5 +74,8 @@ internal sealed class Ranking
         }
     }
 
-    private sealed record Place(long Player, long Steps, long Time);
+    private sealed record Place(long Player, long Steps, long Time)
+    {
+        public bool IsBehind(Place other) => other.Steps > Steps || (other.Steps == Steps && other.Time < Time);
+    }
 }

@@ -55,6 +55,20 @@ public class ChallengeTests : TownTest
         Assert.Equal(0, Lobby(fern).finalStep);
     }
 
+    [Fact]
+    public void WhoIsFarBehindIsToldWhoIsNextToHim()
+    {
+        const int PLAYERS = 102;
+        Visitor last = new(world);
+        for (int i = 0; i < PLAYERS; i++)
+        {
+            last = new Visitor(world, $"device {i}").SignIn();
+            Play(last, StageAt(Lobby(last), 0));
+        }
+        var near = last.Ask<RSChallengeMyRankPacketBody>("api/challenge/myrank").myRank;
+        Assert.Equal(Enumerable.Range(Lobby(last).rank - 5, 6), near.Select(it => it.rank));
+    }
+
     /// <summary>Who has won the whole road plays on here, and his guild wants to have something of it.</summary>
     [Fact]
     public void BringsBossesToTheGuild()
