@@ -12,6 +12,9 @@ public sealed class UISkillChargePopup : UIClosableWindow
     public Table? mPerchageTable;
     public Sprite? mPerchaseType;
     public Label? mPerchase;
+
+    /// <summary>In place of the price, during an event.</summary>
+    public Node? mFree;
     public Node? mSkillGroup;
     public Label? mLevel;
     public Node? mLevelMax;
@@ -123,6 +126,8 @@ public sealed class UISkillChargePopup : UIClosableWindow
 
     private void ShowPrice()
     {
+        mFree.SetActiveSelf(IsSale);
+        mPerchageTable?.Node.Active = !IsSale;
         (int item, int count) = mUseTicket ? (TICKET, 1) : Price ?? default;
         mPerchaseType.SetSprite(GameTableManager.GetNullableData<ItemTable>(item)?.icon ?? "");
         mPerchase.SetText(count == 0 ? "" : $"{count}");
