@@ -207,4 +207,17 @@ public class StagePlayTests
         game.App.Step(100);
         Assert.True(StageGame.IsPlaying, game.Describe());
     }
+
+    [Fact]
+    public void WhoeverRunsOutOfMovesReadsWhatAllBoardsStillWant()
+    {
+        const short THREE_BOARDS = 10060;
+        using StageGame game = new(seed: 7, THREE_BOARDS);
+        game.WaitFor(() => StageGame.IsPlaying, "play begins");
+        StageGame.Stage.SetLimit(1);
+        game.PlayUntil(() => StageGame.HasEnded, "the moves are used up");
+        Assert.Equal(
+            StageGame.Stage.CurrentScroller!.GetPhaseTotalGoalList().Count,
+            StageGame.Open<UIMissionContinuePopup>()!.mNear.Count(goal => goal.Node.Active));
+    }
 }

@@ -37,6 +37,9 @@ public sealed class UIGoalElement : Component, IGoalElement
     public bool IsCompleted { get; private set; }
     public Goal? CurrentGoal { get; private set; }
 
+    /// <summary>How many more are wanted; of what spreads, how many there are.</summary>
+    public int Missing => isReached ? 0 : collectAmount - currentAmount;
+
     /// <summary>Shows these goals in a table, in place of what it showed before.</summary>
     public static void FillTable(Table? table, List<CollectBlockGoal> goals, string template)
     {

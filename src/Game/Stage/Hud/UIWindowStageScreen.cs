@@ -45,6 +45,10 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     /// <summary>The screen that exists; it comes and goes with the stage scene.</summary>
     public static UIWindowStageScreen? Instance => App.Current.Service<Open>().Screen.Live;
 
+    /// <summary>What this board and those to come still want.</summary>
+    public IEnumerable<UIWindowStageReady.GoalCondition> Missing => Goals.Where(goal => goal.Missing > 0)
+        .Select(goal => new UIWindowStageReady.GoalCondition(goal.image!.Image, goal.Missing));
+
     public static void HelperShow(bool isShow) => Instance?.mStageHelper?.HelperInfoGroupShow(isShow);
     public static void SkillShow(bool isShow) => Instance?.mStageHelper?.SkillInfoGroupShow(isShow);
     public static void SkillItemShow(bool isShow) => Instance?.mStageHelper?.SkillItemInfoGroupShow(isShow);

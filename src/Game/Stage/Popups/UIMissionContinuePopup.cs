@@ -164,17 +164,7 @@ public sealed partial class UIMissionContinuePopup : UIBasePopup
 
     private void ShowMissing()
     {
-        GameState score = Stage.CurrentScore;
-        UIWindowStageReady.GoalCondition[] missing = [..
-            from goal in Stage.CurrentPhaseBoard?.CurrentLevel.goals.OfType<CollectBlockGoal>() ?? []
-            where !goal.IsComplete(score)
-            let block = GameTableManager.Instance.GetBlockData(goal.collect)
-            where block != null
-            select new UIWindowStageReady.GoalCondition(
-                Path.GetFileNameWithoutExtension(block.Value.icon),
-                Math.Max(0, goal.amount - score.GetCollectBlockAmount(goal.collect, goal.isBase))),
-            .. Stage.GetScoreGoals().Where(goal => !goal.IsComplete(score))
-                .Select(goal => new UIWindowStageReady.GoalCondition(StageBlocks.SCORE_PICTURE, goal.score - score.score))];
+        UIWindowStageReady.GoalCondition[] missing = [.. UIWindowStageScreen.Instance?.Missing ?? []];
         foreach ((UIStageGoal[] places, Table? table) in ((UIStageGoal[], Table?)[])[(mMissing, mMissingTable), (mNear, mNearTable)])
         {
             UIStageGoal.Show(places, missing);
