@@ -6,7 +6,7 @@ namespace Game.Stage.Ready;
 /// <summary>What lies on the boards of a stage and what they ask for, as far as a player wants to know it beforehand.</summary>
 public sealed class StageBlocks
 {
-    public const string SCORE_PICTURE = "icon_trophy";
+    private const string SCORE_PICTURE = "icon_trophy";
     private const string NOTHING_TO_SEE = "empty";
 
     /// <summary>Every kind of piece on the boards.</summary>
@@ -56,7 +56,7 @@ public sealed class StageBlocks
     private void Add(Level level)
     {
         foreach (CollectBlockGoal goal in level.goals.OfType<CollectBlockGoal>())
-            Goals[goal.collect] = Goals.GetValueOrDefault(goal.collect) + goal.amount;
+            Goals[goal.collect] = Goals.GetValueOrDefault(goal.collect) + (goal is DestroyAllProliferationGoal ? 0 : goal.amount);
         Score = Math.Max(Score, level.goals.OfType<ReachScoreGoal>().Select(goal => goal.score).DefaultIfEmpty().Max());
         foreach (BlockColor color in level.availableColors)
         {
