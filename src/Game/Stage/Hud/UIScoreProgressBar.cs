@@ -13,6 +13,9 @@ public sealed class UIScoreProgressBar : Component
     [Required]
     public Label? mScoreLabel;
 
+    /// <summary>Lies below the sign that the bar hangs from.</summary>
+    public Node? mTrough;
+
     /// <summary>One part of the bar for each star.</summary>
     public Slider[] mProgressBars = [];
 
@@ -34,6 +37,7 @@ public sealed class UIScoreProgressBar : Component
     public void InitScoreProgressBar(StageTableBase stage)
     {
         Node.Active = stage.Mode != StageModeType.Raid;
+        mTrough.SetActiveSelf(Node.Active);
         counting?.Stop();
         mScoreStep = new ScoreSteps(PuzzleStageManager.Instance.GetStarScore() ?? []);
         bool hasOwn = stage.Mode == StageModeType.Challenge && mChallengeImages.Length > 0;
