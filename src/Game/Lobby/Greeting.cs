@@ -67,7 +67,6 @@ internal sealed class Greeting : Singleton<Greeting>, IPlayerService
             return null;
         RewardItem returnGift = new() { itemId = ReturnGift.Item, quantity = ReturnGift.Quantity };
         UIBaseWindow? gift = ShowReward(returnGift, TEXT_GIFT, GameTableManager.GetText(TEXT_BY_LETTER));
-        User.AddMailTotalCount();
         ReturnGift = default;
         return gift;
     }
