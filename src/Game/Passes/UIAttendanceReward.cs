@@ -13,6 +13,9 @@ public sealed class UIAttendanceReward : Component
     /// <summary>The stamp of a gift that was received, and how it comes down.</summary>
     public Node? mCheckObj;
     public Motion? mCheck;
+
+    /// <summary>The ink that flies as it lands.</summary>
+    public Node? mCheckEff;
     public Node? mParentTr;
 
     private UIStandardItem? mStandardItem;
@@ -33,7 +36,8 @@ public sealed class UIAttendanceReward : Component
     /// <param name="isCheckDirect">The stamp comes down now, and the gift is shown after it.</param>
     public void SetCheck(bool isCheck, bool isCheckDirect)
     {
-        mCheckObj?.SetActiveSelf(isCheck);
+        mCheckObj.SetActiveSelf(isCheck);
+        mCheckEff.SetActiveSelf(isCheckDirect);
         if (!isCheck || mCheck == null)
             return;
         if (!isCheckDirect)
