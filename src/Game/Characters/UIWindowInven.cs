@@ -20,6 +20,7 @@ public sealed partial class UIWindowInven : UIBaseWindow
     public Node mSortArrow = null!;
     public Label mSortLabel = null!;
     public UIInvenSorting mSortingObject = null!;
+    public UIRatioScreenStretch mScreenStretch = null!;
 
     private readonly List<CharacterUI> mCharacterInven = [];
     private readonly List<PiecesUI> mPiecesInven = [];
@@ -111,9 +112,19 @@ public sealed partial class UIWindowInven : UIBaseWindow
     {
         base.OnCreated();
         foreach (UIListView list in mInvenListArray)
-        {
             list.OnUpdateItem = OnScrollUpdateItem;
+        Own(App.Screen.Resized.Add(ScrollResize), forLife: true);
+        ScrollResize();
+    }
+
+    private void ScrollResize()
+    {
+        mScreenStretch.PlayStrech();
+        foreach (UIListView list in mInvenListArray)
+        {
+            int count = list.GetItemCount;
             list.Init(CELL_WIDTH, CELL_HEIGHT);
+            list.SetItemCount(count);
         }
     }
 

@@ -52,7 +52,7 @@ public class UIListView : Component
     private ListGrid grid;
     private Vector2 cellSize;
     private Vector2 home;
-    private bool hasHome;
+    private bool isHeard;
     private int mGetItemCount;
 
     /// <summary>Fills a row with what belongs to an index.</summary>
@@ -99,10 +99,11 @@ public class UIListView : Component
         if (mScrollView.Live is not { Panel: not null } view || mItem.Live is not { } template)
             return;
         template.Active = false;
-        if (!hasHome)
+        // It may have been moved since, and be scrolled.
+        home = view.Node.Position + view.Panel.ClipOffset;
+        if (!isHeard)
         {
-            home = view.Node.Position;
-            hasHome = true;
+            isHeard = true;
             Own(view.Moved.Add(OnMove), forLife: true);
             Own(view.Stopped.Add(() => OnStopMoving?.Invoke()), forLife: true);
             if (mScrollbar != null)

@@ -20,6 +20,9 @@ public sealed class UIRatioScreenStretch : Component
     public Node[] mAnchorLeft = [];
     public Node[] mAnchorRight = [];
 
+    /// <summary>For a window whose frame is as wide everywhere.</summary>
+    public bool mKeepsWidth;
+
     private readonly Dictionary<Component, Vector2> sizes = [];
     private readonly Dictionary<Node, Vector2> places = [];
 
@@ -29,7 +32,7 @@ public sealed class UIRatioScreenStretch : Component
     {
         Record();
         mStrectchValue = UIUtils.GetScreenSizeStretchValue();
-        float x = mStrectchValue.X, y = mStrectchValue.Y;
+        float x = mKeepsWidth ? 0 : mStrectchValue.X, y = mStrectchValue.Y;
         foreach (Panel panel in mStrechScroll)
             Stretch(panel, new Vector2(2 * x, 2 * y), 0);
         foreach (Panel panel in mStrechScrollHalfBottom)
