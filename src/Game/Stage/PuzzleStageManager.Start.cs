@@ -25,6 +25,9 @@ public sealed partial class PuzzleStageManager
             Refuse($"has no level in the row {stage.stage} of the map table");
             return;
         }
+        // A raid's boss falls only once, so he isn't met on a second board.
+        if (stage is RaidStageTable)
+            map.mapId = [map.mapId[0]];
         LogManager.SendOnce("A712_stageMap");
         if (UIWindowStageScreen.Instance is not { } screen)
         {
