@@ -8,6 +8,8 @@ internal readonly record struct WindowPlace(int X, int Y, int Width, int Height)
     public const int LEAST_WIDTH = 270;
     public const int LEAST_HEIGHT = 480;
     private const int TITLE_BAR = 40;
+    private const int WIDE_WIDTH = 1440;
+    private const int WIDE_HEIGHT = 900;
 
     /// <summary>How much of the display's height the very first window takes.</summary>
     private const float FIRST_SHARE = 0.85f;
@@ -34,13 +36,15 @@ internal readonly record struct WindowPlace(int X, int Y, int Width, int Height)
         return new WindowPlace(0, 0, 540, 960);
     }
 
-    /// <summary>Moves and shrinks it into a display, with room left for the window's own title bar. A new one goes to the middle.</summary>
+    /// <summary>Moves and shrinks it into a display, with room left for the window's own title bar. A new one goes to the middle
+    /// and is wide where the display is: pieces are half as large again there.</summary>
     public WindowPlace Within(int x, int y, int width, int height)
     {
+        WindowPlace wanted = IsKnown || width < height ? this : this with { Width = WIDE_WIDTH, Height = WIDE_HEIGHT };
         int most = height - TITLE_BAR;
-        float largest = IsKnown ? 1 : height * FIRST_SHARE / Height;
-        float scale = Math.Min(largest, Math.Min((float)width / Width, (float)most / Height));
-        WindowPlace fitted = this with { Width = (int)(Width * scale), Height = (int)(Height * scale) };
+        float largest = IsKnown ? 1 : height * FIRST_SHARE / wanted.Height;
+        float scale = Math.Min(largest, Math.Min((float)width / wanted.Width, (float)most / wanted.Height));
+        WindowPlace fitted = wanted with { Width = (int)(wanted.Width * scale), Height = (int)(wanted.Height * scale) };
         int left = IsKnown ? X : x + (width - fitted.Width) / 2;
         int top = IsKnown ? Y : y + (height - fitted.Height) / 2;
         return fitted with
