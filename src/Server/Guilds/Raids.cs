@@ -101,20 +101,23 @@ public sealed class Raids
     }
 
     /// <summary>Counts what a fight took from its boss, who may have fallen or gone in the meantime.</summary>
-    internal static void NoteFight(Call call, long id, int moves, int damage)
+    /// <returns>Whether he still stands.</returns>
+    internal static bool NoteFight(Call call, long id, int moves, int damage)
     {
         RaidBook book = new(call);
         call.Report(QuestSubType.CoopMissionPlay);
         if (book.Find(id) is not { } boss)
-            return;
+            return false;
         damage = Math.Min(damage, moves * MOST_HITS * HitOf(call, boss));
         call.Report(QuestSubType.SeasonContribution, (int)Math.Clamp(damage, 0, book.StrengthOf(boss)));
         Settle(call);
         // A fight can outlast its season, whose gift he has by now.
         if (boss.Season > call.Now)
             call.Citizen.Get<Raids>().season = boss.Season;
-        if (book.IsStanding(boss))
-            book.Fight(boss, call.Citizen.Key, damage);
+        if (!book.IsStanding(boss))
+            return false;
+        book.Fight(boss, call.Citizen.Key, damage);
+        return damage < book.Left(boss);
     }
 
     /// <summary>Sends the gift for a season that is over.</summary>

@@ -63,8 +63,10 @@ internal static class StageEnd
             PayErrand(call, winnings, play.errand, asked.starScore, asked.leftCnt);
         else if (stage is RaidStageTable)
         {
-            winnings.PayElsewhere(asked.starScore, asked.leftCnt, isFirst: false, recorded: 0, gifts: null, counts: null);
-            Raids.NoteFight(call, play.boss, asked.moveCnt + play.Helps, asked.totalDmg);
+            bool isStanding = Raids.NoteFight(call, play.boss, asked.moveCnt + play.Helps, asked.totalDmg);
+            // Whoever gives up with moves left isn't paid for them.
+            if (!isStanding || asked.leftCnt <= 0)
+                winnings.PayElsewhere(asked.starScore, asked.leftCnt, isFirst: false, recorded: 0, gifts: null, counts: null);
         }
         else
             winnings.PayRoad(asked.starScore, asked.leftCnt);

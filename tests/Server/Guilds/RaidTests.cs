@@ -19,11 +19,13 @@ public class RaidTests : TownTest
         Visitor moss = new Visitor(world, "another device").SignIn();
         moss.Ask<PacketBody>("api/department/request", new RQGuildRequestPacketBody { id = id });
         long hearts = CountOf(moss, (int)GoodsType.Heart);
-        Fight(moss, boss, 50);
+        Assert.NotEmpty(Fight(moss, boss, 40).received);
+        // Giving up pays nothing, but what was taken counts.
+        Assert.Empty(Fight(moss, boss, 10, movesLeft: 20).received);
         Assert.Equal(hearts, CountOf(moss, (int)GoodsType.Heart));
         Assert.Equal(3021, (int)fern.CodeOf("api/raid/reward", new RQRaidRewardPacketBody { bossKey = key }));
         // Whoever fills his helper's skill needs no move.
-        Fight(fern, boss, int.MaxValue, moves: 0);
+        Assert.NotEmpty(Fight(fern, boss, int.MaxValue, moves: 0, movesLeft: 5).received);
         Assert.Equal((0L, (short)1), (List(fern)[0].remainHp, List(fern)[0].result));
         Assert.Equal(3021, (int)moss.CodeOf("api/stage/start", Start(boss)));
 
@@ -75,17 +77,20 @@ public class RaidTests : TownTest
         throw new InvalidOperationException("No boss turned up.");
     }
 
-    private void Fight(Visitor visitor, RaidBossData boss, int damage, short moves = 20)
+    private RSStageEndPacketBody Fight(Visitor visitor, RaidBossData boss, int damage, short moves = 20, short movesLeft = 0)
     {
         Assert.True(visitor.Ask<RSStageStartPacketBody>("api/stage/start", Start(boss)).bossHp > 0);
         if (moves == 0)
             visitor.Ask<PacketBody>("api/stage/skill/charge", new RQStageSkillChargePacketBody { mode = (short)StageModeType.Raid });
         clock.Pass(60);
-        End(visitor, boss, damage, moves);
+        return End(visitor, boss, damage, moves, movesLeft);
     }
 
-    private static void End(Visitor visitor, RaidBossData boss, int damage, short moves = 20) => visitor.Ask<PacketBody>("api/stage/end", new RQStageEndPacketBody
-    { stageId = (short)boss.mapid, mode = (short)StageModeType.Raid, result = 1, moveCnt = moves, totalDmg = damage });
+    private static RSStageEndPacketBody End(Visitor visitor, RaidBossData boss, int damage, short moves = 20, short movesLeft = 0) =>
+        visitor.Ask<RSStageEndPacketBody>("api/stage/end", new RQStageEndPacketBody
+        {
+            stageId = (short)boss.mapid, mode = (short)StageModeType.Raid, result = 1, moveCnt = moves, leftCnt = movesLeft, totalDmg = damage,
+        });
 
     private static List<RaidBossData> List(Visitor visitor) => visitor.Ask<RSRaidListPacketBody>("api/raid/list").raidbosss;
 
