@@ -18,25 +18,24 @@ internal sealed class RaidRanking
     private readonly Place[] players;
     private readonly Place[] guilds;
 
+    /// <summary>Guilds that haven't been disbanded since.</summary>
+    private readonly HashSet<long> standing;
+
     public RaidRanking(Call call, long moment)
     {
         this.call = call;
         (long begin, long end) = RaidBook.Season(moment);
-        var fighters = call.Town.Query<Place>(
-            "SELECT player AS who, hit.damage AS point FROM hit JOIN boss ON id = boss WHERE season = @end", new { end });
-        players =
+        standing = [.. call.Town.Query<long>("SELECT id FROM guild")];
+        // Whatever a player takes counts for the guild that met the boss, even if he leaves it. Neighbours count where they are.
+        var fights = call.Town.Query<Fight>("SELECT player, guild, hit.damage FROM hit JOIN boss ON id = boss WHERE season = @end", new { end });
+        var homes = call.Town.Query<Place>("SELECT player, guild FROM member WHERE NOT isWaiting").ToDictionary(it => it.Who, it => it.Point);
+        Fight[] all =
         [
-            .. fighters.Where(it => !Neighbour.Is(it.Who)).GroupBy(it => it.Who, it => it.Point).Select(it => new Place(it.Key, it.Sum()))
-                .Concat(call.Tables.Own<Neighbour>().Select(it => new Place(it.Key, PointsOf(it, call.Now, begin, end))))
-                .Where(it => it.Point > 0).OrderByDescending(it => it.Point).ThenBy(it => it.Who),
+            .. fights.Where(it => !Neighbour.Is(it.Player)),
+            .. call.Tables.Own<Neighbour>().Select(it => new Fight(it.Key, homes.GetValueOrDefault(it.Key), PointsOf(it, call.Now, begin, end))),
         ];
-        var membership = call.Town.Query<Place>("SELECT player AS who, guild AS point FROM member WHERE NOT isWaiting")
-            .ToDictionary(it => it.Who, it => it.Point);
-        guilds =
-        [
-            .. players.Where(it => membership.ContainsKey(it.Who)).GroupBy(it => membership[it.Who], it => it.Point)
-                .Select(it => new Place(it.Key, it.Sum())).OrderByDescending(it => it.Point).ThenBy(it => it.Who),
-        ];
+        players = Order(all.GroupBy(it => it.Player, it => it.Damage));
+        guilds = Order(all.Where(it => it.Guild > 0).GroupBy(it => it.Guild, it => it.Damage));
     }
 
     /// <summary>What somebody has taken from bosses since the town was founded, and this week's part of it.</summary>
@@ -55,13 +54,14 @@ internal sealed class RaidRanking
         return (all, thisWeek);
     }
 
-    /// <summary>From 1; 0 for a guild that took nothing.</summary>
-    public int RankOf(long guild) => Array.FindIndex(guilds, it => it.Who == guild) + 1;
+    /// <summary>From 1; 0 for a guild that took nothing. One that was disbanded has a place, but holds none.</summary>
+    public int RankOf(long guild) =>
+        Array.FindIndex(guilds, it => it.Who == guild) is >= 0 and var ahead ? guilds.Take(ahead).Count(it => standing.Contains(it.Who)) + 1 : 0;
 
     public RSRaidRankListPacketBody Tell(long guild)
     {
         FriendBook people = new(call);
-        Place[] best = [.. guilds.Take(SHOWN)];
+        Place[] best = [.. guilds.Where(it => standing.Contains(it.Who)).Take(SHOWN)];
         var known = new GuildBook(call).FindAll(best.Select(it => it.Who)).ToDictionary(it => it.Id);
         int mine = Array.FindIndex(players, it => it.Who == call.Citizen.Key);
         return new RSRaidRankListPacketBody
@@ -74,6 +74,9 @@ internal sealed class RaidRanking
             usertop100 = [.. players.Take(SHOWN).Select((place, i) => Describe(people, place, i + 1)).OfType<UserRankData>()],
         };
     }
+
+    private static Place[] Order(IEnumerable<IGrouping<long, long>> damage) =>
+        [.. damage.Select(it => new Place(it.Key, it.Sum())).Where(it => it.Point > 0).OrderByDescending(it => it.Point).ThenBy(it => it.Who)];
 
     private static int PointsOf(Neighbour neighbour, long now, long begin, long end) => neighbour.DoneBy(now, begin, end, MOST, BEND);
 
@@ -94,6 +97,8 @@ internal sealed class RaidRanking
         : call.Citizens.Find(who)?.Get<Papers>().country.ToUpperInvariant() ?? "";
 
     private sealed record Place(long Who, long Point);
+
+    private sealed record Fight(long Player, long Guild, long Damage);
 
     private sealed record Points(long All, long ThisWeek);
 }

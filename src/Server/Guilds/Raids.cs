@@ -28,6 +28,9 @@ public sealed class Raids
     /// <summary>When the season ends in which he fought last; 0 when that is settled.</summary>
     public long season;
 
+    /// <summary>For which guild that was.</summary>
+    public long guild;
+
     [Operation("api/raid/list")]
     internal static RSRaidListPacketBody List(Call call)
     {
@@ -113,7 +116,10 @@ public sealed class Raids
         Settle(call);
         // A fight can outlast its season, whose gift he has by now.
         if (boss.Season > call.Now)
-            call.Citizen.Get<Raids>().season = boss.Season;
+        {
+            Raids own = call.Citizen.Get<Raids>();
+            (own.season, own.guild) = (boss.Season, boss.Guild);
+        }
         if (!book.IsStanding(boss))
             return false;
         book.Fight(boss, call.Citizen.Key, damage);
@@ -127,7 +133,7 @@ public sealed class Raids
         Raids own = call.Citizen.Get<Raids>();
         if (own.season == 0 || own.season > call.Now)
             return 0;
-        int rank = new RaidRanking(call, own.season - 1).RankOf(new GuildBook(call).FindMember(call.Citizen.Key)?.Guild ?? 0);
+        int rank = new RaidRanking(call, own.season - 1).RankOf(own.guild);
         own.season = 0;
         if (rank > 0 && call.Tables.FindNullableData<RaidRankingRewardTable>(Math.Min(rank, LAST_REWARDED)) is { } row)
             call.Mail(row.rewardId, row.rewardCount, DAYS_TO_TAKE);

@@ -41,8 +41,13 @@ public class RaidTests : TownTest
         Assert.Contains(ranks.usertop100, it => it.country == "KR");
 
         clock.Pass(7 * 24 * 3600);
-        Assert.InRange(fern.SignIn().Ask<RSRaidListPacketBody>("api/raid/list").lastrank, 1, 33);
+        int place = fern.SignIn().Ask<RSRaidListPacketBody>("api/raid/list").lastrank;
+        Assert.InRange(place, 1, 33);
         Assert.Equal(0, fern.Ask<RSRaidListPacketBody>("api/raid/list").lastrank);
+        // It is the place of the guild for which somebody fought, wherever he is by now.
+        moss.SignIn().Ask<PacketBody>("api/department/withdraw");
+        moss.Ask<PacketBody>("api/department/create", new RQGuildCreatePacketBody { name = "One", badge = 1 });
+        Assert.Equal(place, moss.Ask<RSRaidListPacketBody>("api/raid/list").lastrank);
         Assert.Empty(clock.Problems);
     }
 
