@@ -3,6 +3,8 @@ namespace Game.Guilds;
 /// <summary>What the server is asked about guilds. Those that change a guild concern the player's own.</summary>
 public static class GuildRequests
 {
+    private const int TEXT_SENT_AWAY = 1021120;
+
     private static GuildManager Guilds => GuildManager.Instance;
 
     extension(WebManager web)
@@ -25,17 +27,15 @@ public static class GuildRequests
             if (reply is { success: true, body: RSGuildGetInfoPacketBody { departmentData: { } guild } info })
             {
                 // Whoever was sent away meanwhile isn't told so before he asks.
-                if (Array.Exists(info.members, member => member.userKey == UserManager.Instance.GetUserKey()))
+                if (!Array.Exists(info.members, member => member.userKey == UserManager.Instance.GetUserKey()))
                 {
-                    Guilds.SetMyGuildData(guild, GuildManager.GuildJoinState.JOINED);
-                    Guilds.SetMyGuildMemberDatas(info.members);
-                    // Now the list tells who waits.
-                    Guilds.mIsJoinWait = false;
+                    web.LookForAnother(callback);
+                    return;
                 }
-                else
-                {
-                    Guilds.ClearMyGuildData();
-                }
+                Guilds.SetMyGuildData(guild, GuildManager.GuildJoinState.JOINED);
+                Guilds.SetMyGuildMemberDatas(info.members);
+                // Now the list tells who waits.
+                Guilds.mIsJoinWait = false;
                 UIEvent.Invoke<EventGuildRefresh>();
             }
             callback?.Invoke(reply);
@@ -139,12 +139,12 @@ public static class GuildRequests
 
         /// <summary>Reads the guild's board.</summary>
         public void RequestGuildChatAll(long id, Action<RSCallBackData>? callback) => web.Send<RSGuildChatAllPacketBody>(
-            "api/department/boardall", new RQGuildChatAllPacketBody { id = id }, SetBoard, callback);
+            "api/department/boardall", new RQGuildChatAllPacketBody { id = id }, SetBoard, ExplainingToMember(callback));
 
         /// <summary>Writes on it.</summary>
         /// <param name="type">A <see cref="GuildManager.GuildChatType"/>.</param>
         public void RequestGuildChatSend(long id, string msg, short type, Action<RSCallBackData>? callback) => web.Send<RSGuildChatSendPacketBody>(
-            "api/department/boardsend", new RQGuildChatSendPacketBody { id = id, msg = msg, type = type }, SetBoard, Explaining(callback));
+            "api/department/boardsend", new RQGuildChatSendPacketBody { id = id, msg = msg, type = type }, SetBoard, ExplainingToMember(callback));
 
         /// <summary>Gives a heart to a member who asked for it.</summary>
         /// <param name="time">When he did.</param>
@@ -154,7 +154,7 @@ public static class GuildRequests
             {
                 Guilds.ChangeGuildChatHeartHelp(userKey, time);
                 QuestManager.Instance.UpdateQuest(QuestSubType.HeartSend, 1, 0);
-            }, Explaining(callback));
+            }, ExplainingToMember(callback));
 
         /// <summary>Learns how it went with a guild that the player wanted to join.</summary>
         private void RequestGuildInfo(long guildId) => web.RequestGuildGetInfo(guildId, reply =>
@@ -172,6 +172,18 @@ public static class GuildRequests
             Guilds.SetMyGuildMemberDatas(info.members);
             UIEvent.Invoke<EventGuildRefresh>();
         });
+
+        /// <summary>Forgets the guild that has sent the player away, and fetches those that he could join.</summary>
+        private void LookForAnother(Action<RSCallBackData>? callback)
+        {
+            Guilds.ClearMyGuildData();
+            web.RequestGuildRecommend(reply =>
+            {
+                Guilds.ShuffleRecommendGuildData();
+                UIEvent.Invoke<EventGuildRefresh>();
+                callback?.Invoke(reply);
+            });
+        }
     }
 
     private static void OnFounded(RQGuildCreatePacketBody asked, RSGuildCreatePacketBody reply)
@@ -221,6 +233,19 @@ public static class GuildRequests
     {
         if (reply is { success: false, code: not RSCallBackData.NO_REPLY })
             UIUtils.WebErrPopup(reply.code);
+        callback?.Invoke(reply);
+    };
+
+    /// <summary>Does so with somebody who believes that he is in a guild. If it has sent him away meanwhile, he learns it here.</summary>
+    private static Action<RSCallBackData> ExplainingToMember(Action<RSCallBackData>? callback) => reply =>
+    {
+        if (reply.code != (int)ResponseError.NOT_EXIST_GUILD)
+        {
+            Explaining(callback)(reply);
+            return;
+        }
+        UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonOne, TEXT_SENT_AWAY);
+        WebManager.Instance.LookForAnother(callback: null);
         callback?.Invoke(reply);
     };
 

@@ -118,12 +118,20 @@ public sealed class UIGuildChatPopup : UIClosableWindow
         foreach (UIScrollItemGuildChat line in mMyLines.Concat(mUserLines))
             line.Node.Active = false;
         Own(UIEvent.AddEvent<EventGuildChatRefresh>(_ => Refresh()), forLife: true);
+        Own(UIEvent.AddEvent<EventGuildRefresh>(_ => CloseForStrangers()), forLife: true);
     }
 
     protected override void OnShown()
     {
         base.OnShown();
         Run(CountDown());
+    }
+
+    /// <summary>Nobody reads on in a guild that has sent him away.</summary>
+    private void CloseForStrangers()
+    {
+        if (Node.ActiveInTree && !Guilds.IsGuildJoined())
+            Close();
     }
 
     private void SendChatMsg(GuildManager.GuildChatType type, string msg) =>

@@ -59,6 +59,23 @@ public sealed class SharedGuildTests : IDisposable
             OpenMail(walk);
             return Letters;
         }), letter => letter.itemId == (int)GoodsType.Heart);
+
+        // Whoever is sent away hears of it when he next says something, and sees where else he could go.
+        long member = moss.Do(walk =>
+        {
+            walk.Press<UIWindowMail>("frame/close")
+                .Press<UIWindowLobby>("guild")
+                .Press<UIWindowGuild>("tabs/mine")
+                .Press<UIWindowGuild>("chat")
+                .See<UIGuildChatPopup>();
+            return UserManager.Instance.GetUserKey();
+        });
+        fern.Do(_ => WebManager.Instance.RequestGuildFired(GuildManager.Instance.MyGuildID, [member], callback: null));
+        moss.Do(walk => walk
+            .TypeAndEnter<UIGuildChatPopup>("say", HELLO)
+            .Press<UIWindowDialogCommon>("confirm")
+            .Press<UIWindowGuild>("rows/guild/button")
+            .See<UIGuildInfoPopup>());
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
