@@ -12,8 +12,7 @@ internal static class Leaving
     [Operation("api/user/withdraw")]
     public static void Withdraw(Call call)
     {
-        if (new GuildBook(call).IsLeader(call.Citizen.Key))
-            throw new Refusal(ResponseError.GUILDLEADER_WITHDRAW);
+        Membership.Leave(call);
         call.Citizen.Get<Papers>().withdrawn = call.Now;
         SignOut(call);
     }

@@ -8,7 +8,8 @@ namespace Server.Friends;
 public sealed class Neighbour : IWorldRow
 {
     /// <summary>Players' keys never get there.</summary>
-    private const long FIRST_KEY = 1_000_000_000;
+    internal const long FIRST_KEY = 1_000_000_000;
+
     private const long DAY = 24 * 60 * 60;
 
     /// <summary>Stages that earn the stars for a floor.</summary>

@@ -8,15 +8,20 @@ namespace Server.Guilds;
 internal sealed class GuildBook
 {
     private const string FIELDS = "id, name, badge, leader, memo, notice, joinLv, joinType, language";
-    private const string STANDING = "(SELECT COUNT(*) FROM member WHERE guild = id AND NOT isWaiting) AS members";
 
     private readonly Call call;
     private readonly FriendBook people;
+
+    /// <summary>How many are in a guild.</summary>
+    private readonly string standing;
 
     public GuildBook(Call call)
     {
         this.call = call;
         people = new FriendBook(call);
+        // A town can be opened without the neighbours who joined guilds there before.
+        string seen = call.Options.HasTownsfolk ? "" : $"AND player < {Neighbour.FIRST_KEY}";
+        standing = $"(SELECT COUNT(*) FROM member WHERE guild = id AND NOT isWaiting {seen}) AS members";
         if (!call.Town.QueryFirst<bool>("SELECT EXISTS (SELECT 1 FROM guild)"))
             LetNeighboursFound();
     }
@@ -26,13 +31,13 @@ internal sealed class GuildBook
 
     public sealed record Member(long Player, long Guild, long IsWaiting, long Point, long Time);
 
-    public Guild? Find(long id) => call.Town.QueryFirst<Guild>($"SELECT {FIELDS}, {STANDING} FROM guild WHERE id = @id", new { id });
+    public Guild? Find(long id) => call.Town.QueryFirst<Guild>($"SELECT {FIELDS}, {standing} FROM guild WHERE id = @id", new { id });
 
     public IReadOnlyList<Guild> FindAll(IEnumerable<long> ids) => call.Town.Query<Guild>(
-        $"SELECT {FIELDS}, {STANDING} FROM guild WHERE id IN (SELECT value FROM json_each(@ids))", new { ids = $"[{string.Join(',', ids)}]" });
+        $"SELECT {FIELDS}, {standing} FROM guild WHERE id IN (SELECT value FROM json_each(@ids))", new { ids = $"[{string.Join(',', ids)}]" });
 
     public Guild? FindByName(string name) =>
-        call.Town.QueryFirst<Guild>($"SELECT {FIELDS}, {STANDING} FROM guild WHERE folded = @folded", new { folded = Citizens.Fold(name) });
+        call.Town.QueryFirst<Guild>($"SELECT {FIELDS}, {standing} FROM guild WHERE folded = @folded", new { folded = Citizens.Fold(name) });
 
     /// <summary>Those with room, the liveliest first. Neighbours may have left the town, and their guilds stand empty.</summary>
     public IEnumerable<Guild> FindWithRoom(int most, int count)
@@ -45,8 +50,6 @@ internal sealed class GuildBook
         var known = FindAll(ids).ToDictionary(it => it.Id);
         return ids.Select(id => known[id]).Where(guild => people.Introduce(guild.Leader) != null);
     }
-
-    public bool IsLeader(long player) => call.Town.QueryFirst<bool>("SELECT EXISTS (SELECT 1 FROM guild WHERE leader = @player)", new { player });
 
     public Member? FindMember(long player) => call.Town.QueryFirst<Member>(
         "SELECT player, guild, isWaiting, point, time FROM member WHERE player = @player", new { player });

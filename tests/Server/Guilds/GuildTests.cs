@@ -100,6 +100,9 @@ public class GuildTests : TownTest
 
         moss.Ask<PacketBody>("api/department/request", new RQGuildRequestPacketBody { id = id });
         Assert.Equal(ResponseError.GUILDLEADER_WITHDRAW, fern.CodeOf("api/department/defuse", new RQGuildDefusePacketBody { id = id }));
+        // Whoever deletes his account holds nobody there.
+        moss.Ask<PacketBody>("api/user/withdraw");
+        fern.Ask<PacketBody>("api/department/defuse", new RQGuildDefusePacketBody { id = id });
     }
 
     [Fact]
