@@ -10,5 +10,4 @@ if (ServeOptions.TryRead(args) is not { } options)
     Console.Error.WriteLine($"What is possible:\n  ./serve {ServeOptions.HELP}");
     return 2;
 }
-await new TownServer(options).Run();
-return 0;
+return await new TownServer(options).Run() ? 0 : 1;

@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using Microsoft.AspNetCore.Http.Extensions;
 using Microsoft.AspNetCore.HttpOverrides;
 using Server;
@@ -11,14 +12,18 @@ internal sealed class TownServer(ServeOptions options)
     private const long LONGEST = 8 * 1024 * 1024;
     private const int MOST_CONNECTIONS = 2000;
 
-    public async Task Run()
+    /// <returns>False when it couldn't begin. Whoever started it has read why.</returns>
+    public async Task<bool> Run()
     {
         using World world = new(new WorldOptions
         {
             Content = options.Content, File = options.Town, SellsForMoney = false, HasTownsfolk = options.HasTownsfolk, Log = Console.WriteLine,
         });
+        if (!await world.Opened)
+            return false;
         WebApplicationBuilder builder = WebApplication.CreateSlimBuilder();
-        builder.Logging.SetMinimumLevel(LogLevel.Warning);
+        // A start that fails is told below, without a stack trace.
+        builder.Logging.SetMinimumLevel(LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
         builder.WebHost.ConfigureKestrel(server =>
         {
             server.ListenAnyIP(options.Port);
@@ -30,10 +35,20 @@ internal sealed class TownServer(ServeOptions options)
         // Games are told to go on asking where they came from, and a proxy on this machine may have spoken https with them.
         app.UseForwardedHeaders(new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.XForwardedProto });
         app.Run(context => Answer(world, context));
-        await app.StartAsync();
+        try
+        {
+            await app.StartAsync();
+        }
+        catch (Exception error) when (error is IOException or SocketException)
+        {
+            string why = error is IOException ? "is taken, perhaps by another ./serve" : "isn't open to you; those from 1024 on are";
+            Console.Error.WriteLine($"Port {options.Port} {why}.");
+            return false;
+        }
         int port = new Uri(app.Urls.First()).Port;
         Console.WriteLine($"The town is open. On each machine: ./play --server http://{Environment.MachineName.ToLowerInvariant()}:{port}");
         await app.WaitForShutdownAsync();
+        return true;
     }
 
     private static async Task Answer(World world, HttpContext context)

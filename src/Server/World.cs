@@ -30,6 +30,9 @@ public sealed class World : IDisposable
 
     public TimeProvider Time { get; }
 
+    /// <summary>Whether there is a town. If not, the log tells why, and each request tries again.</summary>
+    public Task<bool> Opened => desk.Opened;
+
     /// <param name="address">As the caller wrote it: he is told to go on asking there.</param>
     /// <param name="body">Null when something is only to be fetched.</param>
     /// <returns>Fails when no answer may be given, since nobody knows whether it would hold.</returns>

@@ -33,6 +33,7 @@ internal sealed class Desk : IDisposable
 
     /// <summary>Two long logins at a time: unpacked, each can take seventy times its length.</summary>
     private readonly SemaphoreSlim roomForLong = new(2);
+    private readonly TaskCompletionSource<bool> opened = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private readonly WorldOptions options;
     private readonly Thread thread;
 
@@ -47,6 +48,9 @@ internal sealed class Desk : IDisposable
         thread = new Thread(Work) { IsBackground = true, Name = "world" };
         thread.Start();
     }
+
+    /// <summary>Whether all was there at the start.</summary>
+    public Task<bool> Opened => opened.Task;
 
     public async Task<Reply> Answer(string path, byte[] bytes)
     {
@@ -99,7 +103,9 @@ internal sealed class Desk : IDisposable
 
     private void Work()
     {
-        if (TryOpen() == null && waiting.Count == 0)
+        bool isOpen = TryOpen() == null;
+        opened.SetResult(isOpen);
+        if (isOpen && waiting.Count == 0)
             Rehearse();
         List<Request> batch = new(MOST_AT_ONCE);
         foreach (Request first in waiting.GetConsumingEnumerable())
