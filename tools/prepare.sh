@@ -59,7 +59,7 @@ build_now() {
     fi
     # dpkg and dotnet are slow to ask, and what they found stays true until something else changes.
     if command -v dpkg-query >/dev/null; then
-        install_packages fonts-quicksand fonts-nanum fonts-noto-cjk || say "Without these fonts some letters will be missing."
+        install_packages fonts-quicksand fonts-nanum fonts-noto-cjk fonts-symbola || say "Without these fonts some letters will be missing."
         install_packages libegl1 libgl1 libgl1-mesa-dri || say "Without these packages the game is drawn slowly."
         install_packages tzdata || say "Without this package days turn at the wrong hour."
         install_packages libvlc5 vlc-plugin-base || say "Without these packages films can't be shown."

@@ -20,6 +20,9 @@ public sealed class Fonts : IDisposable
     private static readonly FontFile Japanese = new("NotoSansCJK-Bold.ttc") { Index = 0 };
     private static readonly FontFile Simplified = Japanese with { Index = 2 };
     private static readonly FontFile Traditional = Japanese with { Index = 3 };
+
+    /// <summary>Little pictures among words, in the colour of the words.</summary>
+    private static readonly FontFile Emoji = new("Symbola_hint.ttf");
     private static readonly FontFile LastResort = new("DejaVuSans.ttf");
 
     private readonly Assets assets = App.Current.Assets;
@@ -75,7 +78,7 @@ public sealed class Fonts : IDisposable
         string name = $"{main.Name} {language}";
         if (fonts.TryGetValue(name, out Font? font))
             return font;
-        FontFile[] chain = [.. new[] { main, Latin, Korean, Han(), LastResort }.Distinct()];
+        FontFile[] chain = [.. new[] { main, Latin, Korean, Han(), Emoji, LastResort }.Distinct()];
         return fonts[name] = new Font(main.Name, [.. chain.Select(file => (Func<FontFace?>)(() => Face(file)))]);
     }
 
