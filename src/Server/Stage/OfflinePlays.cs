@@ -7,7 +7,8 @@ using Server.Store;
 namespace Server.Stage;
 
 /// <summary>
-/// What was played without the town, in the order in which it happened. Nobody is refused his due for want of a heart.
+/// What was played without the town, in the order in which it happened. Stages and stars always count. Coins are paid for as
+/// many plays as there can have been.
 /// </summary>
 [Section("offline")]
 public sealed class OfflinePlays
@@ -22,6 +23,9 @@ public sealed class OfflinePlays
     /// new ones behind them, and others may have signed in meanwhile.
     /// </summary>
     public List<Told> told = [];
+
+    /// <summary>When any machine last brought some.</summary>
+    public long heard;
 
     public sealed class Told
     {
@@ -41,6 +45,11 @@ public sealed class OfflinePlays
         long now = call.Now;
         // No earlier than the last request: the day's counts would else begin anew.
         call.Now = Math.Min(call.Citizen.Visit, now);
+        long away = Math.Max(0, now - Math.Max(call.Citizen.Visit, offline.heard));
+        // Nobody knows how long a newcomer has played.
+        long plays = isNewcomer ? records.Length : away / StageEnd.SHORTEST_PLAY;
+        // Hearts grow here as they did there, unless that clock went wrong.
+        long hearts = away / call.Tables.ContentsConf!.heartRegen;
         bool isFirst = true;
         foreach (StageLocalData record in records)
         {
@@ -55,14 +64,22 @@ public sealed class OfflinePlays
                 // When only the reply to a start was lost, the stage is already open and paid for.
                 if (!isFirst || !play.Is(record.stageId, record.mode))
                 {
+                    // After a crash the same play goes on.
+                    bool isPaid = play.Is(record.stageId, record.mode) && !play.isUnpaid;
+                    call.CountHearts();
+                    isPaid |= call.HasEndlessHearts || call.Belongings.CountOf((int)GoodsType.Heart) > 0 || hearts-- > 0;
                     call.SpendHeart();
                     play.Begin(record.stageId, stage.Mode, call.Now, call.HasEndlessHearts);
+                    play.isUnpaid = !isPaid;
                 }
             }
             else if (record.endData is { } end)
             {
                 if (play.Is(record.stageId, record.mode))
+                {
+                    play.isUnpaid |= plays-- <= 0;
                     Pay(call, stage, end);
+                }
                 else if (isNewcomer && end.result == WON && stage is NormalStageTable or HardStageTable)
                     Remember(call, stage, end);
             }
@@ -70,7 +87,10 @@ public sealed class OfflinePlays
         }
         offline.told.RemoveAll(it => it.machine == machine);
         if (counted.Count > 0)
+        {
             offline.told.Add(new Told { machine = machine, prints = counted });
+            offline.heard = now;
+        }
         if (offline.told.Count > MOST_MACHINES)
             offline.told.RemoveAt(0);
         call.Now = now;

@@ -11,6 +11,9 @@ public sealed class OpenPlay
     public StageModeType mode;
     public int errand;
 
+    /// <summary>There can't have been a heart or the time for it, so it earns no coins.</summary>
+    public bool isUnpaid;
+
     /// <summary>The guild's boss that is fought; 0 without one.</summary>
     public long boss;
     public long since;
@@ -33,6 +36,7 @@ public sealed class OpenPlay
         stage = id;
         mode = kind;
         errand = forErrand;
+        isUnpaid = false;
         boss = forBoss;
         since = now;
         isFree = isForFree;

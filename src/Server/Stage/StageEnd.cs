@@ -25,7 +25,7 @@ internal static class StageEnd
     private const int MANY_DEFEATS = 3;
 
     /// <summary>Seconds before which the first move can't have done anything.</summary>
-    private const int SHORTEST_PLAY = 3;
+    public const int SHORTEST_PLAY = 3;
 
     [Operation("api/stage/end", IsUnique = true)]
     public static RSStageEndPacketBody End(Call call, RQStageEndPacketBody asked)

@@ -40,6 +40,8 @@ internal sealed class Winnings(Call call, StageTableBase stage)
             call.Report(QuestSubType.StageClear, condition: Id - Citizen.NO_STAGE);
         PayFirst();
         Add((int)GoodsType.Star, stars);
+        if (call.Citizen.Get<OpenPlay>().isUnpaid)
+            return;
         PayMoves(movesLeft);
         Add((int)GoodsType.Gold, StagePay.Gold(stage, recorded, stars));
     }

@@ -82,6 +82,21 @@ public class OfflinePlayTests : TownTest
     }
 
     [Fact]
+    public void NobodyIsPaidForMoreThanHeCanHavePlayed()
+    {
+        Visitor fern = new Visitor(world).SignIn(), moss = new Visitor(world, "another device").SignIn();
+        clock.Pass(3600);
+        // The hearts that he had, and those of an hour.
+        Assert.Equal(Replay(fern, 15), Replay(moss, 400));
+        Assert.Equal(moss.Known.gold, Replay(moss, 500));
+        moss.SignIn(Start(FIRST, 600));
+        Assert.Empty(moss.Ask<RSStageEndPacketBody>("api/stage/end", new RQStageEndPacketBody { stageId = (short)FIRST, result = 1 }).received);
+        Assert.Equal((FIRST, 3), (moss.Known.finalStage, (int)moss.Known.star));
+
+        long Replay(Visitor player, int times) => player.SignIn([.. Enumerable.Range(0, times).SelectMany(i => new[] { Start(FIRST, i), End(FIRST, i) })]).Known.gold;
+    }
+
+    [Fact]
     public void HeartsGoOnAfterTheClockWasSetBack()
     {
         Visitor fern = new Visitor(world).SignIn();
