@@ -117,7 +117,7 @@ public sealed class OfflinePlays
             StageEnd.PayErrand(call, winnings, play.errand, end.starScore, end.leftCnt);
         else
             winnings.PayRoad(end.starScore, end.leftCnt);
-        call.Report(QuestSubType.UseSkill, end.skillUsedCnt);
+        call.Report(QuestSubType.UseSkill, StageClaims.LimitSkills(end.skillUsedCnt, stage));
     }
 
     private static void Remember(Call call, StageTableBase stage, StageEndData end)

@@ -27,6 +27,7 @@ internal static class StageClaims
         played.waffleCnt = Bound(played.waffleCnt, most);
         played.crashBlockCnt = Bound(played.crashBlockCnt, most);
         played.userBombCnt = Math.Clamp(played.userBombCnt, 0, most);
+        played.skillUsedCnt = LimitSkills(played.skillUsedCnt, stage);
         Bound(played.treasureCnt, most);
         (int[]? Kinds, int[]? Counts)[] lists =
         [
@@ -39,6 +40,9 @@ internal static class StageClaims
         Bound(played.bingoCnt, most);
         Bound(played.seasonCnt, most);
     }
+
+    /// <summary>A helper is ready again after some moves, so he never helps more often than there are any.</summary>
+    public static short LimitSkills(short used, StageTableBase stage) => Bound(used, stage.limitValue * STRETCH);
 
     private static short Bound(short count, int most) => (short)Math.Clamp((int)count, 0, most);
 
