@@ -39,7 +39,7 @@ internal static class LogIn
         Profile profile = call.Citizen.Get<Profile>();
         // Zones change their clocks in summer.
         profile.timeGap = TimeZones.GapOf(profile.timeZone, call.Now);
-        profile.tutorials = [.. profile.tutorials.Union(asked.tutorials)];
+        profile.NoteLessons(asked.tutorials);
         OfflinePlays.Settle(call, asked.udid, asked.localLogs ?? [], isNewcomer);
         call.NoteContinues(asked.adContUsed);
 

@@ -9,6 +9,9 @@ public sealed class Profile
     /// <summary>The helper whom everybody begins with.</summary>
     public const short FIRST_HELPER = 100;
 
+    /// <summary>Far more than there are. Whoever meets a player reads all that is known of him.</summary>
+    private const int MOST_LESSONS = 1000;
+
     public short buddy = FIRST_HELPER;
     public short avatar = FIRST_HELPER;
     public int nameChanges;
@@ -22,4 +25,6 @@ public sealed class Profile
 
     /// <summary>Seconds from the server's time to the player's.</summary>
     public long timeGap;
+
+    internal void NoteLessons(int[] taken) => tutorials = [.. tutorials.Union(taken).Take(MOST_LESSONS)];
 }

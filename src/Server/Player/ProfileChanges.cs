@@ -47,18 +47,14 @@ internal static class ProfileChanges
         long wait = call.Tables.ContentsConf!.timezoneChange * DAY;
         if (profile.timeZoneChanged > 0 && call.Now < call.Sane(profile.timeZoneChanged, wait) + wait)
             throw new Refusal(ResponseError.NOT_ALLOWED_ACCESS);
-        profile.timeZone = asked.timeZone;
+        profile.timeZone = asked.timeZone.Shorten();
         profile.timeGap = TimeZones.GapOf(profile.timeZone, call.Now);
         profile.timeZoneChanged = call.Now;
         return new RSUserTimeZonePacketBody { timeGap = profile.timeGap, tzTime = profile.timeZoneChanged };
     }
 
     [Operation("api/user/tutorial")]
-    public static void NoteLessons(Call call, RQUserTutorialSavePacketBody asked)
-    {
-        Profile profile = call.Citizen.Get<Profile>();
-        profile.tutorials = [.. profile.tutorials.Union(asked.tutorials)];
-    }
+    public static void NoteLessons(Call call, RQUserTutorialSavePacketBody asked) => call.Citizen.Get<Profile>().NoteLessons(asked.tutorials);
 
     private static short Owned(Call call, short helper) => call.Belongings.helpers.ContainsKey(helper)
         ? helper
