@@ -65,6 +65,7 @@ internal static class Leadership
     {
         (_, GuildBook.Guild guild) = Check(call);
         Membership.CheckLooks(call, asked.badge, asked.language);
+        Membership.CheckDoor(call, asked.joinType, asked.joinLv);
         call.Town.Execute(
             "UPDATE guild SET joinType = @joinType, joinLv = @joinLv, memo = @memo, badge = @badge, language = @language WHERE id = @Id",
             new { asked.joinType, asked.joinLv, memo = asked.memo.Clean(), asked.badge, asked.language, guild.Id });

@@ -38,6 +38,7 @@ internal static class Membership
             throw new Refusal(ResponseError.NOT_ALLOWED_ACCESS);
         string name = CheckName(call, book, asked.name);
         CheckLooks(call, asked.badge, asked.language);
+        CheckDoor(call, asked.joinType, asked.joinLv);
         call.Pay(call.Tables.ContentsConf!.teamMakeCost);
         long id = book.Found(name, asked.badge, call.Citizen.Key, asked.memo.Clean(), asked.joinLv, asked.joinType, asked.language);
         Joined.Count(call, id);
@@ -185,6 +186,13 @@ internal static class Membership
     public static void CheckLooks(Call call, int badge, short language)
     {
         if (call.Tables.FindNullableData<GuildBadgeTable>(badge) == null || language < 0 || language >= call.Tables.Rows<GuildLanguageTable>().Count())
+            throw new Refusal(ResponseError.NOT_ALLOWED_ACCESS);
+    }
+
+    /// <summary>A guild is open or wants to be asked, and no stage that it wants is further than the last.</summary>
+    public static void CheckDoor(Call call, short joinType, int joinLv)
+    {
+        if (joinType is not (0 or 1) || joinLv < 0 || joinLv > call.Tables.GetNormalMaxStage() - Citizen.NO_STAGE)
             throw new Refusal(ResponseError.NOT_ALLOWED_ACCESS);
     }
 
