@@ -193,9 +193,10 @@ public sealed class UIWindowMail : UIClosableWindow
         {
             UIManager.Instance.OpenModalWindow<UIRewardTallPopUp>(
                 new UIRewardPopUpData { mRewards = UIUtils.AddUp(received), mReciveAllItem = IsAnyLeft });
-            Load(FIRST_PAGE, UIListView.ItemInitType.Reset);
             Array.ForEach(received, LogManager.MailLogSend);
         }
+        // If an answer was lost, letters may be open that still lie here.
+        Load(FIRST_PAGE, UIListView.ItemInitType.Reset);
     }
 
     private static void Show(RSMailOpenPacketBody opened)
