@@ -167,7 +167,6 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
             return;
         foreach (Panel panel in mChildPanel.Append(mPanel!))
             panel.Alpha = story.mValue ? 1 : 0;
-        UIWindowLobbyBG.mInst?.mSigns.Alpha = story.mValue ? 1 : 0;
     }
 
     private void LobbyStageModeSetting()

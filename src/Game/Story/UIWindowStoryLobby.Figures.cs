@@ -19,7 +19,7 @@ public sealed partial class UIWindowStoryLobby
         for (int side = 0; side < mStoryCharacter.Length; side++)
             mStoryCharacter[side]?.SetFocus(side == (int)mCurrentStory.direction);
         if (mCharParent.IsInOfRange((int)mCurrentStory.direction))
-            mCharParent[(int)mCurrentStory.direction].Index = mCharParent.Length;
+            mCharParent[(int)mCurrentStory.direction].Parent!.Index = mCharParent.Length;
     }
 
     private void CreateCharacter(Direction dir, int charIndex, Emotion emotion)

@@ -61,7 +61,7 @@ public sealed class UIScrollItemLobbyTheme : Component
     {
         bool isOpen = IsSelected;
         ShowRoom();
-        mPeople?.Active = isOpen && !(LobbyBGManager.Instance.mIsPreviewingTheme && mIdx == LobbyBGManager.Instance.mCurMaxFloorIndex);
+        mPeople?.Active = isOpen && !mParent.IsTalk && !(LobbyBGManager.Instance.mIsPreviewingTheme && mIdx == LobbyBGManager.Instance.mCurMaxFloorIndex);
         mLife?.Active = isOpen && IsCleared;
         fade?.Kill();
         float alpha = isOpen ? 0 : 1;

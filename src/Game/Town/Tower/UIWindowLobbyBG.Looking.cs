@@ -14,7 +14,17 @@ public sealed partial class UIWindowLobbyBG
     private const float SWIPE = 40;
     private const float NEAR = 5;
 
+    /// <summary>How much higher the counter is behind which people talk than what the lobby has at its lower edge.</summary>
+    private const float COUNTER_HEIGHT = 388;
+    private const float RISE_TIME = 0.25f;
+
+    /// <summary>People talk in front of the town. They can't be at home, too.</summary>
+    public bool IsTalk { get; private set; }
+
     public bool IsScaleLow => mDragScrollViewCustom.IsScaleLow;
+
+    /// <summary>In a wide window the town shows between those who talk, so it stands above their counter.</summary>
+    private Vector2 PlaceOfTown => new(0, IsTalk && WideStage.Fits(App.Screen) ? COUNTER_HEIGHT : 0);
 
     /// <summary>Brings a floor into view, as near as the player is. The callback comes in any case, once.</summary>
     public void ScrollToTarget(int f, bool isImmediately = false, Action? onFinished = null)
@@ -108,6 +118,15 @@ public sealed partial class UIWindowLobbyBG
             case EditKey.Nearer: mDragScrollViewCustom.Turn(1); break;
             case EditKey.Farther: mDragScrollViewCustom.Turn(-1); break;
         }
+    }
+
+    private void OnTalk(IEvent? data)
+    {
+        IsTalk = data is BoolEventData { mValue: false };
+        foreach (Widget sign in Signs)
+            sign.Alpha = IsTalk ? 0 : 1;
+        UpdateLayers(isFading: false);
+        Move(mDragScrollViewCustom.Node, PlaceOfTown, RISE_TIME, Space.Local).Ease(Ease.OutSine);
     }
 
     /// <summary>Somebody looks out of the roof who isn't on the open floor.</summary>

@@ -163,6 +163,8 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
         Own(App.Screen.Resized.Add(FitTower), forLife: true);
         Own(App.Input.Steered.Add(OnSteered), forLife: true);
         Own(UIEvent.AddEvent<EventGoodsChange>(_ => UpdateBuyButton()), forLife: true);
+        Own(UIEvent.AddEvent<EventStoryShow>(OnTalk), forLife: true);
+        Own(App.Screen.Resized.Add(() => mDragScrollViewCustom.Node.Position = PlaceOfTown), forLife: true);
     }
 
     protected override void OnShown()
