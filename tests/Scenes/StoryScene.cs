@@ -2,10 +2,11 @@ using Game.Tools;
 
 namespace Scenes;
 
-/// <summary>People who talk: at home, in a storm and at night.</summary>
+/// <summary>People who talk: at home, in the street, in a storm and at night.</summary>
 public sealed class StoryScene : VisualScene
 {
     private const int AWNING = 90110;
+    private const int FIRST_FROG = 10003;
     private const int LONELY_RAIN = 10044;
     private const int LOST_VOTE = 10101;
 
@@ -16,6 +17,7 @@ public sealed class StoryScene : VisualScene
         LoadedGame.Prepare(App.Fonts.Language);
         Parts.Ground(root, "#7cc4e8");
         Parts.Button(root, "green", "At home", 0, 600, 500, 150).Clicked.Add(() => Play(AWNING));
+        Parts.Button(root, "honey", "In the street", 0, 0, 500, 150).Clicked.Add(() => Play(FIRST_FROG));
         Parts.Button(root, "blue", "In a storm", 0, 400, 500, 150).Clicked.Add(() => Play(LONELY_RAIN));
         Parts.Button(root, "plum", "At night", 0, 200, 500, 150).Clicked.Add(() => Play(LOST_VOTE));
     }
