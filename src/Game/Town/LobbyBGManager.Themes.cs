@@ -29,6 +29,9 @@ public sealed partial class LobbyBGManager
     /// <summary>The event in which floors are furnished anew for less, while it runs.</summary>
     public static EventMasterData? ChangeSale => UserManager.Instance.GetEventMasterData(UserManager.Instance.IsOpenedEvent(LimitedEvent.CHANGESALE));
 
+    /// <summary>What it costs now to furnish a floor anew.</summary>
+    public static int ChangeCostNow => ChangeSale?.param2 ?? GameTableManager.Instance.ContentsConf?.themeChangeCost ?? 0;
+
     /// <summary>The page of furniture that the player looked at last.</summary>
     public UIWindowMapTheme.TAB mThemeTab { get; set; }
 

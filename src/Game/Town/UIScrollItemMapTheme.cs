@@ -92,7 +92,7 @@ public sealed class UIScrollItemMapTheme : Component
         mObjPreview.Active = mState != State.Using;
         mLabelUsingFloorNum.Text = UIUtils.StringFormat(TEXT_IN_USE, Town.mListThemeId.IndexOf(mThemeID) + 1);
         mLabelLock.Text = UIUtils.StringFormat(TEXT_FROM_STAGE, furniture.stageLimit);
-        mLabelChange.Text = PriceOf(ChangeCost);
+        mLabelChange.Text = PriceOf(LobbyBGManager.ChangeCostNow);
         mLabelGold.Text = PriceOf(furniture.goldPrice);
         mLabelDia.Text = furniture.goldPrice == 0 ? PriceOf(0) : UIUtils.GetCountComma(furniture.diaPrice);
         mObjNew.Active = IsSpecialOffer;

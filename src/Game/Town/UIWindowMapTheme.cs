@@ -57,8 +57,7 @@ public sealed class UIWindowMapTheme : UIClosableWindow
         if (data is not UIBoolInfoData { mboolVal: true })
             mListView.SetItemCount(mListView.GetItemCount, UIListView.ItemInitType.Reset);
         mToggleCostAscendingOrder.Show(Town.IsCostAscendingOrder);
-        if (GameTableManager.Instance.ContentsConf is { } conf)
-            mLabelChangeCost.Text = UIUtils.StringFormat(TEXT_CHANGE_COST, UIUtils.GetCountComma(conf.themeChangeCost));
+        mLabelChangeCost.Text = UIUtils.StringFormat(TEXT_CHANGE_COST, UIUtils.GetCountComma(LobbyBGManager.ChangeCostNow));
         UpdateArrow();
         ExplainOwn();
     }

@@ -99,6 +99,18 @@ public sealed class FurnitureWindowTests : TownWindowTest
         Assert.Equal(price == "500" ? "-50%" : popup.mLabelDiscount.Text, popup.mLabelDiscount.Text);
     }
 
+    /// <summary>The list, too, tells what a swap costs now.</summary>
+    [Fact]
+    public void DuringASaleTheListIsCheaperToo()
+    {
+        UserManager.Instance.SetServerTime(NOW);
+        UserManager.Instance.mArrayEventMasterData = [new EventMasterData { id = 7, name = "CHANGESALE", param2 = 500, begin = NOW - 100, end = NOW + 100 }];
+        Furnish([LIBRARY]);
+        Town.SelectedFloorIDX_ToChange = 1;
+        UIWindowMapTheme.Open(isReopen: false, UIWindowMapTheme.TAB.MyTheme);
+        Assert.Equal(("Swapping a floor: 500", "500"), (WaitFor<UIWindowMapTheme>().mLabelChangeCost.Text, Row(LIBRARY).mLabelChange.Text));
+    }
+
     /// <summary>With furniture that comes by letter stands who moves in later. In the bakery that is nobody.</summary>
     [Theory]
     [InlineData(HARBOUR, "Harbour Café", "box_slot_frame_blue")]
