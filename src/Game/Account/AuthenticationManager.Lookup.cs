@@ -12,6 +12,9 @@ public sealed partial class AuthenticationManager
     /// <summary>The server doesn't know this device: who taps Play wants to begin.</summary>
     private bool isNewcomer;
 
+    /// <summary>What goes on as soon as there is an answer, or none.</summary>
+    private Action? whenFound;
+
     /// <summary>The start waits for the server to say whose device this is.</summary>
     public bool IsWaitingAccountFind { get; private set; }
 
@@ -24,8 +27,9 @@ public sealed partial class AuthenticationManager
         LogManager.SendOnce("A15_AccountFind1");
     }
 
-    public void RequestFindPrevLogin()
+    public void RequestFindPrevLogin(Action? whenFound = null)
     {
+        this.whenFound = whenFound;
         IsWaitingAccountFind = true;
         WhenServerIsKnown(isKnown =>
         {
@@ -84,5 +88,6 @@ public sealed partial class AuthenticationManager
         (RSFindLogin, CodeFindLogin, IsWaitingAccountFind) = (found, code, false);
         if (GameSceneManager.Instance.GetCurScene() is StartScene start)
             start.CheckChangeScene();
+        whenFound?.Invoke();
     }
 }

@@ -45,9 +45,9 @@ public sealed class UITimeZonePopup : UIBaseWindow
         }
         WebManager.Instance.RequestUserTimeZone(mChangeTimeZone, reply =>
         {
-            // Everything that begins with the day has to be asked for anew.
+            // Everything that begins with the day has to be asked for anew, but not who plays.
             if (reply.success)
-                UIOptionPopup.ChangeLoginScene(IsSelfLogout: false);
+                AuthenticationManager.Instance.RequestFindPrevLogin(() => UIOptionPopup.ChangeLoginScene(IsSelfLogout: false));
             else
                 UIWindowToast.Open(GameTableManager.GetText(TEXT_REFUSED), 1);
         });
