@@ -10,10 +10,23 @@ public sealed class Citizen
     /// <summary>The stage before the first one: none is won.</summary>
     public const short NO_STAGE = GameTables.FIRST_STAGE - 1;
 
-    private readonly JsonElement stored;
+    /// <summary>The texts of his sections. Few of them are ever read of somebody who is only named in a list.</summary>
+    private readonly List<(string Name, ReadOnlyMemory<byte> Text)> stored = [];
     private readonly Dictionary<string, object> sections = [];
 
-    internal Citizen(ReadOnlyMemory<byte> state) => stored = JsonElement.Parse(state.Span);
+    internal Citizen(ReadOnlyMemory<byte> state)
+    {
+        Utf8JsonReader reader = new(state.Span);
+        reader.Read();
+        while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
+        {
+            string name = reader.GetString()!;
+            reader.Read();
+            int start = (int)reader.TokenStartIndex;
+            reader.Skip();
+            stored.Add((name, state[start..(int)reader.BytesConsumed]));
+        }
+    }
 
     public required long Key { get; init; }
 
@@ -35,11 +48,9 @@ public sealed class Citizen
     /// <summary>A section to read and to change. What is changed in it is stored with the request.</summary>
     public T Get<T>() where T : class, new()
     {
-        if (sections.TryGetValue(NameOf<T>.Value, out object? read))
-            return (T)read;
-        T section = stored.TryGetProperty(NameOf<T>.Value, out JsonElement known) ? (T)SectionText.Read(known, typeof(T))! : new T();
-        sections[NameOf<T>.Value] = section;
-        return section;
+        if (!sections.TryGetValue(NameOf<T>.Value, out object? section))
+            sections[NameOf<T>.Value] = section = Read<T>();
+        return (T)section;
     }
 
     internal byte[] Write()
@@ -47,16 +58,11 @@ public sealed class Citizen
         ArrayBufferWriter<byte> state = new();
         using Utf8JsonWriter writer = new(state);
         writer.WriteStartObject();
-        foreach (JsonProperty known in stored.EnumerateObject())
-        {
-            if (sections.TryGetValue(known.Name, out object? section))
-                Write(writer, known.Name, SectionText.Write(section));
-            else
-                known.WriteTo(writer);
-        }
+        foreach (var (name, text) in stored)
+            Write(writer, name, sections.TryGetValue(name, out object? section) ? SectionText.Write(section) : text.Span);
         foreach (var (name, section) in sections)
         {
-            if (stored.TryGetProperty(name, out _))
+            if (stored.Exists(it => it.Name == name))
                 continue;
             byte[] text = SectionText.Write(section);
             // Who only looks at a section that was never used leaves no trace.
@@ -68,7 +74,16 @@ public sealed class Citizen
         return state.WrittenSpan.ToArray();
     }
 
-    private static void Write(Utf8JsonWriter writer, string name, byte[] section)
+    private T Read<T>() where T : new()
+    {
+        int place = stored.FindIndex(it => it.Name == NameOf<T>.Value);
+        if (place < 0)
+            return new T();
+        using var text = JsonDocument.Parse(stored[place].Text);
+        return (T)SectionText.Read(text.RootElement, typeof(T))!;
+    }
+
+    private static void Write(Utf8JsonWriter writer, string name, ReadOnlySpan<byte> section)
     {
         writer.WritePropertyName(name);
         writer.WriteRawValue(section, skipInputValidation: true);
