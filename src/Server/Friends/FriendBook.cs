@@ -38,6 +38,12 @@ internal sealed class FriendBook(Call call)
     /// <summary>Who asked him.</summary>
     public Bond[] Asking() => Read("other = @Me AND NOT isFriend AND time > @since");
 
+    /// <summary>All whom he asked or who are his friends.</summary>
+    public HashSet<long> Chosen() => [.. call.Town.Query<long>("SELECT other FROM friend WHERE player = @Me AND time > 0", new { Me })];
+
+    /// <summary>All who asked him or are his friends.</summary>
+    public HashSet<long> Choosing() => [.. call.Town.Query<long>("SELECT player FROM friend WHERE other = @Me AND time > 0", new { Me })];
+
     public int CountFriends(long player) => call.Town.QueryFirst<int>(
         "SELECT COUNT(*) FROM friend WHERE player = @player AND isFriend", new { player });
 
@@ -69,8 +75,7 @@ internal sealed class FriendBook(Call call)
         return sent > bond.Taken && sent >= bond.Time ? sent : 0;
     }
 
-    public Neighbour? FindNeighbour(long key) =>
-        Neighbour.Is(key) ? call.Tables.Own<Neighbour>().FirstOrDefault(it => it.Key == key) : null;
+    public Neighbour? FindNeighbour(long key) => Neighbour.Is(key) ? Neighbour.Find(call.Tables.Own<Neighbour>(), key) : null;
 
     /// <summary>Neighbours take a while to answer who asked them, and ask somebody new now and then.</summary>
     public void LetNeighboursAct()

@@ -40,6 +40,7 @@ public sealed class Friendship
     internal static RSFriendRecommendPacketBody Recommend(Call call)
     {
         FriendBook book = new(call);
+        HashSet<long> known = [.. book.Chosen(), .. book.Choosing()];
         // Those who are about as far as the player come first.
         var keys = call.Tables.Own<Neighbour>().OrderBy(it => it.language == call.Language ? 0 : 1)
             .ThenBy(it => Math.Abs(it.StageAt(call) - call.Citizen.FinalStage)).Select(it => it.Key);
@@ -48,7 +49,7 @@ public sealed class Friendship
             friends =
             [
                 .. call.Citizens.FindRecent(call.Citizen.Key, RECOMMENDED / 2).Concat(keys)
-                    .Where(key => book.Find(call.Citizen.Key, key) == null && book.Find(key, call.Citizen.Key) == null)
+                    .Where(key => !known.Contains(key))
                     .Take(RECOMMENDED).Select(key => book.Describe(key)).OfType<FriendData>(),
             ],
         };
@@ -184,7 +185,8 @@ public sealed class Friendship
             || book.CountFriends(call.Citizen.Key) + book.Asking().Length >= POPULAR)
             return;
         own.askedOn = call.Today;
-        if (call.Tables.Own<Neighbour>().Where(it => book.Find(call.Citizen.Key, it.Key) == null)
+        HashSet<long> chosen = book.Chosen();
+        if (call.Tables.Own<Neighbour>().Where(it => !chosen.Contains(it.Key))
             .MinBy(it => (it.language == call.Language ? 0 : 1, Math.Abs(it.StageAt(call) - call.Citizen.FinalStage))) is { } neighbour)
             book.Ask(neighbour.Key, call.Citizen.Key);
     }

@@ -46,6 +46,12 @@ public sealed class Neighbour : IWorldRow
 
     public static bool Is(long key) => key >= FIRST_KEY;
 
+    /// <summary>Lists name hundreds of them, and nearly always each stands where his number says.</summary>
+    public static Neighbour? Find(IReadOnlyList<Neighbour> all, long key) =>
+        key - FIRST_KEY - 1 is var place && place >= 0 && place < all.Count && all[(int)place] is var neighbour && neighbour.Key == key
+            ? neighbour
+            : all.FirstOrDefault(it => it.Key == key);
+
     internal short StageAt(Call call) =>
         (short)Math.Min(call.Tables.GetNormalMaxStage(), Citizen.NO_STAGE + stage + Math.Max(0, call.Now - call.Founded) / DAY / days);
 
