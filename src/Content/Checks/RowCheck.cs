@@ -46,6 +46,7 @@ internal static class RowCheck
         OvaTable film => FilmFault(film),
         GoodsShowWidgetTable bar => BarFault(bar.prefabName),
         EventPlan { name: nameof(LimitedEvent.GOLDENPIGGY) } piggy => PiggyFault(piggy),
+        HardStageTable hard => HardFault(hard),
         QuestBaseTable { target: not 0 } quest => quest.targetType switch
         {
             1 => Missing<CharacterTable>("target", quest.target),
@@ -96,6 +97,11 @@ internal static class RowCheck
         long paid = (piggy.rewardItem ?? []).Sum(item => Tables.FindNullableData<PackageTable>(item)?.count?.Sum() ?? 0);
         return shown == paid ? null : $"param1 and param2 make {shown}, but the shop gives {paid}";
     }
+
+    /// <summary>Whoever redraws a stage and gives it fewer moves thinks of the main road first.</summary>
+    private static string? HardFault(HardStageTable hard) =>
+        Tables.FindData<NormalStageTable>(hard.index, out NormalStageTable? normal) && normal.limitValue <= hard.limitValue
+            ? $"limitValue: {hard.limitValue} isn't fewer than the {normal.limitValue} of the normal stage" : null;
 
     private static int Count(object row, string field) => (row.GetType().GetField(field)!.GetValue(row) as Array)?.Length ?? 0;
 }
