@@ -12,6 +12,8 @@ public sealed class LobbySignTests() : VisitTest(() => Visit.RememberWins(19))
     {
         // Friday, when the week's sale has just opened and the offer still runs.
         ComeBackAfter(TimeSpan.FromHours(47));
+        GameTableManager.Instance.ContentsConf!.eventStart = GameTables.FIRST_STAGE + 19;
+        UIEvent.Invoke<EventBadgeRefresh>();
         UIWindowLobby lobby = UIWindowLobby.mInst!;
         Assert.True(lobby.mRightWidgetDataInfo.mSpecialOfferWidget.Node.ActiveInTree);
         Assert.True(lobby.mLeftWidgetDataInfo.mLimitWidget.Node.ActiveInTree);

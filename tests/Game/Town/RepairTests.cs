@@ -7,7 +7,7 @@ namespace Game.Tests.Town;
 /// <summary>A repair is paid once and shown once, whatever is lost between the game and the town's books.</summary>
 public sealed class RepairTests : IDisposable
 {
-    private const int STARS = 45;
+    private const int STARS = 33;
 
     private readonly World world = new(new TownClock().Town);
     private readonly string folder = Directory.CreateTempSubdirectory("repair-").FullName;

@@ -131,8 +131,8 @@ public class EventTests : TownTest
     }
 
     [Theory]
-    [InlineData(20, 0)]
-    [InlineData(21, 1)]
+    [InlineData(12, 0)]
+    [InlineData(13, 1)]
     public void WinsInARowCountAfterTheFirstStages(int wins, int step)
     {
         Visitor fern = WaitFor(LimitedEvent.BOOSTER);

@@ -5,12 +5,12 @@ namespace Tests.Server.Passes;
 public class PlayPassTests : TownTest
 {
     /// <summary>The first stage that brings medals.</summary>
-    private const short STAGE = 10020;
+    private const short STAGE = 10012;
 
     [Fact]
     public void NewStagesBringMedalsAndDefeatsCostThem()
     {
-        Visitor fern = new Visitor(world).SignIn([.. Enumerable.Range(GameTables.FIRST_STAGE, 19).Select(stage => new StageLocalData
+        Visitor fern = new Visitor(world).SignIn([.. Enumerable.Range(GameTables.FIRST_STAGE, STAGE - GameTables.FIRST_STAGE).Select(stage => new StageLocalData
         {
             type = StageLocalData.END, stageId = (short)stage, endData = new StageEndData { result = 1 },
         })]);
