@@ -1,3 +1,4 @@
+using Server.Mail;
 using Server.Requests;
 
 namespace Server.Lobby;
@@ -6,7 +7,13 @@ namespace Server.Lobby;
 internal static class LobbyState
 {
     [Operation("api/user/lobby")]
-    public static RSUserLobbyPacketBody Tell(Call call) => Everything<RSUserLobbyPacketBody>.Tell(call);
+    public static RSUserLobbyPacketBody Tell(Call call)
+    {
+        RSUserLobbyPacketBody lobby = Everything<RSUserLobbyPacketBody>.Tell(call);
+        // Any feature may just have sent some.
+        lobby.mailCount = call.CountLetters();
+        return lobby;
+    }
 
     [Operation("api/user/detail")]
     public static RSUserDetailPacketBody TellDetails(Call call) => Everything<RSUserDetailPacketBody>.Tell(call);

@@ -56,7 +56,6 @@ public sealed class Letters
     {
         SendDue(call);
         lobby.heartreceived = Board.BringHearts(call);
-        lobby.mailCount = call.CountLetters();
     }
 
     private static void SendDue(Call call)

@@ -1,3 +1,4 @@
+using Server.Mail;
 using Server.Player;
 using Server.Requests;
 using Server.Store;
@@ -9,6 +10,8 @@ namespace Server.Passes;
 public sealed class PlayPass
 {
     public const short MOST_MEDALS = 3;
+
+    private const int DAYS_TO_TAKE = 30;
 
     /// <summary>When its month ends. Another month begins anew.</summary>
     public long end;
@@ -23,6 +26,7 @@ public sealed class PlayPass
         PlayPass pass = call.Citizen.Get<PlayPass>();
         if (pass.end == GameTables.EndOfMonth(call.Now))
             return pass;
+        pass.SendRest(call);
         pass.end = GameTables.EndOfMonth(call.Now);
         pass.medals = 0;
         pass.book = new PassBook();
@@ -76,6 +80,27 @@ public sealed class PlayPass
         lobby.paidPlayPass = [.. pass.book.paid];
         lobby.medalPlayPass = lobby.totalPlayPass = pass.medals;
         lobby.normalPlayPass = [.. pass.Next(call, StageModeType.Normal, call.Citizen.FinalStage), .. pass.Next(call, StageModeType.Hard, call.Citizen.HardStage)];
+    }
+
+    /// <summary>What the player reached in the month that is over and didn't take comes by mail, a letter for each kind.</summary>
+    private void SendRest(Call call)
+    {
+        int own = call.Tables.ContentsConf!.playpassId;
+        bool wasBought = call.Belongings.items.TryGetValue(own, out Holding? bought) && (bought.expire == 0 || bought.expire == end);
+        List<(int Item, long Count)> rest = [];
+        int needed = 0;
+        foreach (PlayPassTable step in call.Tables.GetPlayPassTable(DateTimeOffset.FromUnixTimeSeconds(end - 1).Month) ?? [])
+        {
+            needed += step.medal;
+            if (needed > medals)
+                break;
+            if (!book.free.Contains(step.index))
+                rest.Add((step.rewardId, step.rewardCount));
+            if (wasBought && !book.paid.Contains(step.index))
+                rest.Add((step.rewardId2, step.rewardCount2));
+        }
+        foreach (var gifts in rest.GroupBy(gift => gift.Item, gift => gift.Count))
+            call.Mail(gifts.Key, (int)gifts.Sum(), call.NameOf(own), DAYS_TO_TAKE);
     }
 
     private IEnumerable<PlayPassStageData> Next(Call call, StageModeType mode, short lastWon)
