@@ -16,7 +16,8 @@ public sealed class UIWindowBattlePass : UIPassWindow
 
     public override void SetInfo(IUIInfoData? data)
     {
-        Open(User.GetTotalAttend() - DAYS_BEFORE);
+        // Older gifts that wait would be out of sight.
+        Open(Math.Min(Days.TakeWhile(IsTaken).Count(), User.GetTotalAttend() - DAYS_BEFORE));
         base.SetInfo(data);
     }
 
@@ -28,6 +29,9 @@ public sealed class UIWindowBattlePass : UIPassWindow
         UIEvent.Invoke<EventAttendBadge>();
         base.OnClose();
     }
+
+    private bool IsTaken(AttendancePresentTable day) =>
+        User.IsAttendReceive(day.index, isFree: true) && (!IsOwned || User.IsAttendReceive(day.index, isFree: false));
 
     private void OnReciveItem(short day, bool isFree) => WebManager.Instance.RequestUserBattlePassReward(day, isFree, OnBattlePassReward);
 
