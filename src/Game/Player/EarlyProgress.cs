@@ -8,8 +8,6 @@ internal static class EarlyProgress
     /// <summary>The stage's index follows it in the stored key.</summary>
     private const string STAGE_GRADE = "STAGE_GRADE_";
 
-    private const short WON = 1;
-
     /// <summary>0 for none.</summary>
     public static short LastStage => Stored(LAST_STAGE_WON);
 
@@ -42,7 +40,7 @@ internal static class EarlyProgress
             type = StageLocalData.END,
             mode = (short)StageModeType.Normal,
             stageId = stage.mIndex,
-            endData = new StageEndData { result = WON, isFirstClear = true, starScore = ScoreOf(stage) },
+            endData = new StageEndData { result = StageEndData.WON, isFirstClear = true, starScore = ScoreOf(stage) },
         });
     }
 

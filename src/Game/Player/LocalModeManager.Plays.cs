@@ -3,8 +3,6 @@ namespace Game.Player;
 // Stages that were played without the server. The next login tells it of them, in their order.
 public sealed partial class LocalModeManager
 {
-    private const short WON = 1;
-
     /// <summary>With those that were won before there were accounts.</summary>
     public List<StageLocalData> ListLocal => [.. EarlyProgress.Plays(), .. Save.mListLocal];
 
@@ -26,7 +24,7 @@ public sealed partial class LocalModeManager
     /// <param name="newHeart">Hearts that the win brings.</param>
     public void AddStageEndData(StageModeType mode, short stageId, StageEndData end, short newHeart)
     {
-        if (end.result == WON)
+        if (end.result == StageEndData.WON)
         {
             UserManager.Instance.SetBestStageIndex(mode, stageId);
             UserManager.Instance.AddHearts(newHeart);
@@ -58,7 +56,7 @@ public sealed partial class LocalModeManager
         Save.unanswered = null;
         AddPlay(play);
         StageModeType mode = (StageModeType)play.mode;
-        if (end.result == WON && play.stageId > BestStage(mode))
+        if (end.result == StageEndData.WON && play.stageId > BestStage(mode))
             UpdateBestStage(mode, play.stageId);
     }
 

@@ -3,8 +3,6 @@ namespace Game.Player;
 // How well the stages were played.
 public sealed partial class UserManager
 {
-    private const short WON = 1;
-
     /// <summary>Stages lost in a row, all of them the same one.</summary>
     public int ConsDefeats { get; private set; }
     public int ConsDefeatStage { get; private set; }
@@ -30,7 +28,7 @@ public sealed partial class UserManager
     /// <summary>Counts defeats on one stage. After some of them its board gets kinder.</summary>
     public void SetConsDefeat(short result, short stage)
     {
-        if (result == WON || stage != ConsDefeatStage)
+        if (result == StageEndData.WON || stage != ConsDefeatStage)
             ConsDefeatFromServerSync(stage, count: 0);
         else
             ConsDefeats++;
@@ -46,7 +44,7 @@ public sealed partial class UserManager
         {
             if (stageList[i].endData is not { } end)
                 continue;
-            if (end.result == WON)
+            if (end.result == StageEndData.WON)
                 return;
             ConsDefeatFromServerSync(stageList[i].stageId, (short)(ConsDefeats + 1));
         }

@@ -3,8 +3,6 @@ namespace Game.Quests;
 // What a stage brings the tasks.
 public sealed partial class QuestManager
 {
-    private const int LOST = 1;
-    private const int WON = 2;
     private const short ALL_STARS = 3;
 
     private static readonly Dictionary<BlockType, QuestSubType> DestroySubTypes = new()
@@ -16,7 +14,7 @@ public sealed partial class QuestManager
 
     private static Dictionary<int, DestoryCount> Nothing => [];
 
-    public void UpdateStageEnd(bool success) => UpdateQuest(QuestSubType.StageResult, 1, success ? WON : LOST);
+    public void UpdateStageEnd(bool success) => UpdateQuest(QuestSubType.StageResult, 1, success ? QuestBaseTable.STAGE_WON : QuestBaseTable.STAGE_LOST);
 
     public void UpdatClearStarQuest(int star, int newStar)
     {

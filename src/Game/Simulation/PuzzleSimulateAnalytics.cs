@@ -5,8 +5,6 @@ namespace Game.Simulation;
 /// <summary>What came out of the plays of one stage.</summary>
 public sealed class PuzzleSimulateAnalytics
 {
-    private const int WON = 1;
-
     public int mTotalPerformMove;
     public int mTotalPerformBomb;
     public ulong mTotalSuccUsedTurns;
@@ -35,7 +33,7 @@ public sealed class PuzzleSimulateAnalytics
     public int mMaxSuccTotalScore;
     public int mMinSuccTotalScore;
 
-    /// <summary>Of the last play: 1 won, 0 lost.</summary>
+    /// <summary>Of the last play, as <see cref="StageEndData.result"/>.</summary>
     public int mCurrentStageResult;
 
     /// <summary>Reshuffles in a row, when the last play was lost by them.</summary>
@@ -108,7 +106,7 @@ public sealed class PuzzleSimulateAnalytics
         mTotalSuccBaseScore += CurrentSuccBaseScore;
     }
 
-    /// <summary>A play is over: 1 won, anything else lost.</summary>
+    /// <summary>A play is over. What isn't won is lost.</summary>
     public void OnGameResult(short result)
     {
         if (mSimulateTask is not { } task)
@@ -116,7 +114,7 @@ public sealed class PuzzleSimulateAnalytics
         mCurrentStageLimitedRegen = 0;
         mCurrentStageResult = result;
         mTotalStageLoopCount++;
-        if (result == WON)
+        if (result == StageEndData.WON)
             CountWon(task);
         else
             CountLost(task);

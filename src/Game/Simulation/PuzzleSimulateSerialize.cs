@@ -29,7 +29,7 @@ public sealed class PuzzleSimulateSerialize
             allocationTurns = (ushort)task.CurrentProperty.GetStageLimitTurnCount(task.Config),
             usedTurns = (ushort)(counted.CurrentPerformMove + counted.CurrentPerformBomb),
             usedSkills = (ushort)counted.CurrentUsedSkillCount,
-            baseScore = result == 1 ? counted.CurrentSuccBaseScore : counted.CurrentFailedBaseScore,
+            baseScore = result == StageEndData.WON ? counted.CurrentSuccBaseScore : counted.CurrentFailedBaseScore,
             bonusScore = counted.CurrentSuccBonusScore,
             threeMatched = Matches(counted, Plain),
             squareMatched = Matches(counted, Squares),

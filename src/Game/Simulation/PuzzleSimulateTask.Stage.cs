@@ -29,7 +29,7 @@ public sealed partial class PuzzleSimulateTask : IPuzzleStage, IStagePlayer, ISk
             return;
         Referee.Lose();
         EndGame(isEndStage: true);
-        OnGameResult(LOST);
+        OnGameResult(StageEndData.LOST);
     }
 
     public void CheckEndGame()
@@ -126,11 +126,11 @@ public sealed partial class PuzzleSimulateTask : IPuzzleStage, IStagePlayer, ISk
                 if (Referee.EndsInAward)
                     OnStageAwarding();
                 else
-                    OnGameResult(WON);
+                    OnGameResult(StageEndData.WON);
                 break;
             case Ruling.LimitOut:
                 EndGame(isEndStage: false);
-                OnGameResult(LOST);
+                OnGameResult(StageEndData.LOST);
                 break;
             case Ruling.NextBoard:
                 NextPhase();

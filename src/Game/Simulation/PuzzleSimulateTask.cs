@@ -11,9 +11,6 @@ namespace Game.Simulation;
 /// </summary>
 public sealed partial class PuzzleSimulateTask
 {
-    private const short WON = 1;
-    private const short LOST = 0;
-
     /// <summary>Seconds of game time without a move after which a play is given up.</summary>
     private const float STUCK_SECONDS = 120;
     private const string STUCK_WATCH = "stuck";
@@ -351,6 +348,6 @@ public sealed partial class PuzzleSimulateTask
             + $"in state {CurrentStageState}: {CurrentPhaseBoard?.DescribeConditions()}");
         StuckCount++;
         EndGame(isEndStage: true);
-        OnGameResult(LOST);
+        OnGameResult(StageEndData.LOST);
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class PuzzleSimulator : MonoSingleton<PuzzleSimulator>
     public Signal<PuzzleSimulateTask> TaskRunnigListener { get; } = new();
     public Signal TaskTerminatedListener { get; } = new();
 
-    /// <summary>A play has been counted; the second value is 1 when it was won.</summary>
+    /// <summary>A play has been counted; the second value is its <see cref="StageEndData.result"/>.</summary>
     public Signal<(PuzzleSimulateTask Task, short Result)> Played { get; } = new();
 
     protected override bool Idle => GetRunningTask() is not { IsReady: true };

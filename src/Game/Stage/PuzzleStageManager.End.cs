@@ -10,8 +10,6 @@ public sealed partial class PuzzleStageManager
     private const float BEFORE_RESULT = 0.5f;
     private const float BEFORE_NEXT_PHASE = 1.5f;
     [SoundId] private const int MORE_MOVES_SOUND = 802;
-    private const short RESULT_LOST = 0;
-    private const short RESULT_WON = 1;
 
     private Routine? mCheckGameRoutine;
 
@@ -103,7 +101,7 @@ public sealed partial class PuzzleStageManager
                 EndGame(isEndStage: true);
                 StartEnd(Referee.EndsInAward
                     ? AwardRoutine()
-                    : ResultRoutine(BEFORE_RESULT, () => OpenResultPopup(isHome: false, RESULT_WON, null)));
+                    : ResultRoutine(BEFORE_RESULT, () => OpenResultPopup(isHome: false, StageEndData.WON, null)));
                 break;
             case Ruling.LimitOut:
                 EndGame(isEndStage: false);

@@ -102,14 +102,14 @@ public sealed partial class PuzzleStageManager
     private RQStageEndPacketBody ReportOfWin()
     {
         int score = Referee.FinalScore;
-        return StageReport.OfEnd(LastStageType, LastSelectedStage, RESULT_WON, score, EventScoreOf(score), RaidBossKey);
+        return StageReport.OfEnd(LastStageType, LastSelectedStage, StageEndData.WON, score, EventScoreOf(score), RaidBossKey);
     }
 
     /// <summary>Out of moves or time. The fight against a boss is over then; any other stage may go on for a price.</summary>
     private void OpenNoMovesOrTimePopup()
     {
         if (LastStageType == StageModeType.Raid || !UIMissionContinuePopup.Open(ContinueCount))
-            OpenResultPopup(isHome: false, RESULT_LOST, null);
+            OpenResultPopup(isHome: false, StageEndData.LOST, null);
     }
 
     private void OnStageEndReply(RSCallBackData reply, bool isHome, Action? callback)
@@ -128,7 +128,7 @@ public sealed partial class PuzzleStageManager
 
     private static void CallBackStageEnd(bool isHome, UIGameReultData record, Action? callback)
     {
-        if (record.mResult == RESULT_WON)
+        if (record.mResult == StageEndData.WON)
             UIManager.Instance.OpenModalWindow<UIWindowGameResult>(record);
         else if (isHome || record.mMode == (int)StageModeType.Special)
             GameSceneManager.Instance.GamePlayEnd();

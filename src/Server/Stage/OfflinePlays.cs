@@ -13,8 +13,6 @@ namespace Server.Stage;
 [Section("offline")]
 public sealed class OfflinePlays
 {
-    private const short WON = 1;
-
     /// <summary>Machines that a player signs in with by turns. Of more, those are forgotten that have been away longest.</summary>
     private const int MOST_MACHINES = 8;
 
@@ -80,7 +78,7 @@ public sealed class OfflinePlays
                     play.isUnpaid |= plays-- <= 0;
                     Pay(call, stage, end);
                 }
-                else if (isNewcomer && end.result == WON && stage is NormalStageTable or HardStageTable)
+                else if (isNewcomer && end.result == StageEndData.WON && stage is NormalStageTable or HardStageTable)
                     Remember(call, stage, end);
             }
             isFirst = false;
@@ -105,8 +103,8 @@ public sealed class OfflinePlays
         OpenPlay play = call.Citizen.Get<OpenPlay>();
         play.End();
         bool isLate = StageEnd.IsLate(call, stage, play.since);
-        StageEnd.NoteResult(call, stage, end.result == WON);
-        if (end.result != WON)
+        StageEnd.NoteResult(call, stage, end.result == StageEndData.WON);
+        if (end.result != StageEndData.WON)
             return;
         Winnings winnings = new(call, stage);
         if (isLate)

@@ -15,12 +15,6 @@ namespace Server.Stage;
 /// <summary>Pays for a stage that was won.</summary>
 internal static class StageEnd
 {
-    private const short WON = 1;
-
-    // As quests call them.
-    private const int LOST_RESULT = 1;
-    private const int WON_RESULT = 2;
-
     /// <summary>Defeats in a row that call for an offer.</summary>
     private const int MANY_DEFEATS = 3;
 
@@ -40,7 +34,7 @@ internal static class StageEnd
         bool isLate = IsLate(call, stage, play.since);
         if (!isLate && stage is ChallengeStageTable && !ChallengeBook.IsNext(call, asked.stageId))
             throw new Refusal(ChallengeBook.NOT_NOW);
-        bool isWon = asked.result == WON && isPossible;
+        bool isWon = asked.result == StageEndData.WON && isPossible;
         RSStageEndPacketBody reply = new() { goldRate = 1, rewardMedal = NoteResult(call, stage, isWon) };
         EventRules.TellStage(call, asked, isWon);
         reply.boosterEvent = Boosters.StepOf(call);
@@ -91,7 +85,7 @@ internal static class StageEnd
         short id = (short)stage.index;
         Road road = call.Citizen.Get<Road>();
         road.NoteResult(id, isWon);
-        call.Report(QuestSubType.StageResult, condition: isWon ? WON_RESULT : LOST_RESULT);
+        call.Report(QuestSubType.StageResult, condition: isWon ? QuestBaseTable.STAGE_WON : QuestBaseTable.STAGE_LOST);
         if (isWon)
             SpecialOffers.Make(call, OfferReason.StageClear);
         else

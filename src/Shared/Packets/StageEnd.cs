@@ -3,7 +3,7 @@ namespace Shared.Packets;
 /// <summary>A stage is over.</summary>
 public sealed class RQStageEndPacketBody : StagePlayPacketBody
 {
-    /// <summary>1 when it was won. Whatever was taken from a guild's boss counts as won.</summary>
+    /// <summary>As <see cref="StageEndData.result"/>. Whatever was taken from a guild's boss counts as won.</summary>
     public short result;
 
     // What events count; 0 while they don't run.

@@ -3,7 +3,11 @@ namespace Shared.Packets;
 /// <summary>How a stage ended.</summary>
 public class StageEndData
 {
-    /// <summary>1 when it was won.</summary>
+    public const short WON = 1;
+    public const short LOST = 0;
+    public const short GIVEN_UP = -1;
+
+    /// <summary><see cref="WON"/>, <see cref="LOST"/> or <see cref="GIVEN_UP"/>.</summary>
     public short result;
     public short buddy;
     public short buddyLv;

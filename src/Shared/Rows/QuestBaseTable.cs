@@ -3,6 +3,10 @@ namespace Shared.Rows;
 /// <summary>Something to do, and how often.</summary>
 public class QuestBaseTable
 {
+    // Targets of StageResult.
+    public const int STAGE_LOST = 1;
+    public const int STAGE_WON = 2;
+
     public QuestSubType subType;
 
     /// <summary>Of achievements that follow each other one is shown; on a bingo card and in a season, which one it belongs to.</summary>

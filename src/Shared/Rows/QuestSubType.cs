@@ -38,7 +38,7 @@ public enum QuestSubType
     /// <summary>Won stages that brought a new star.</summary>
     GetStar,
 
-    /// <summary>Stages played. The target is 2 for those that were won, 1 for those that were lost.</summary>
+    /// <summary>Stages played. The target is <see cref="QuestBaseTable.STAGE_WON"/> or <see cref="QuestBaseTable.STAGE_LOST"/>.</summary>
     StageResult,
 
     /// <summary>Continues.</summary>

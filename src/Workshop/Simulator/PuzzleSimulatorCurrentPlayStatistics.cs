@@ -27,7 +27,7 @@ public sealed class PuzzleSimulatorCurrentPlayStatistics : Component
             return;
         PuzzleSimulateAnalytics play = task.CurrentAnalytics;
         PuzzleSimulatorConfig config = PuzzleSimulator.Instance.CurrentConfig;
-        bool isWon = play.mCurrentStageResult == 1;
+        bool isWon = play.mCurrentStageResult == StageEndData.WON;
         int turns = play.CurrentPerformMove + play.CurrentPerformBomb;
         uint score = isWon ? play.CurrentSuccBaseScore : play.CurrentFailedBaseScore, all = score + play.CurrentSuccBonusScore;
 

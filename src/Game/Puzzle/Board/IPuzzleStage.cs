@@ -32,7 +32,8 @@ public interface IPuzzleStage
     void ShowCompliment();
     void UpdateCompliment(int consecutiveCount);
 
-    /// <summary>Presents the end of the stage: 1 is won, 0 lost.</summary>
+    /// <summary>Presents the end of the stage.</summary>
+    /// <param name="result">As <see cref="StageEndData.result"/>.</param>
     void OpenResultPopup(short result, Action? callback);
 
     /// <summary>Moves left, or seconds.</summary>

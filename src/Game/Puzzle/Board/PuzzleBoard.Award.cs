@@ -8,7 +8,6 @@ public sealed partial class PuzzleBoard
     private const float SHORTEST_PAUSE = 0.03f;
     private const float CLOSING_PAUSE = 0.75f;
     private const float SHORTEST_CLOSING_PAUSE = 0.2f;
-    private const short RESULT_WON = 1;
 
     public void AwardSpecialBlocks()
     {
@@ -58,7 +57,7 @@ public sealed partial class PuzzleBoard
             yield return Wait.Seconds(Math.Max(CLOSING_PAUSE - waited, SHORTEST_CLOSING_PAUSE));
         }
         SoundManager.Instance.StopSound(sound);
-        stage.OpenResultPopup(RESULT_WON, null);
+        stage.OpenResultPopup(StageEndData.WON, null);
     }
 
     /// <summary>Shorter from one to the next, so that many moves take hardly longer than a few.</summary>

@@ -61,7 +61,7 @@ public sealed partial class UIMissionContinuePopup
         isLeaving = true;
         if (User.GetPlayPassStageData(mMode, mStageIndex) is { } plays)
             User.SetPlayPassStageData(mMode, mStageIndex, Math.Max(plays.cnt - 1, 1));
-        Stage.OpenResultPopup(isGoLobby, RESULT_LOST, ClosePopup);
+        Stage.OpenResultPopup(isGoLobby, StageEndData.LOST, ClosePopup);
     }
 
     private void SpecialStageRestart()

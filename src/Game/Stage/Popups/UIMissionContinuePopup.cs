@@ -11,7 +11,6 @@ public sealed partial class UIMissionContinuePopup : UIBasePopup
     private const int TEXT_DISCOUNT = 1019037;
     private const int TEXT_OVERRUN = 1290032;
     private const int TEXT_NO_MOVE = 1290033;
-    private const short RESULT_LOST = 0;
     private const float FADE_TIME = 0.3f;
     private const float BEFORE_FADE = 0.6f;
 

@@ -7,7 +7,6 @@ namespace Game.Stage.Popups;
 [Window(40004)]
 public sealed class UIStagePausePopup : UIBasePopup
 {
-    private const short RESULT_GIVEN_UP = -1;
     private const float FADE_TIME = 0.3f;
     private const float AFTER_WARNING = 0.3f;
     private const int TEXT_SEASON_OVER = 1022009;
@@ -159,7 +158,7 @@ public sealed class UIStagePausePopup : UIBasePopup
             return;
         TutorialManager.Instance.TutorialStepStop();
         WebManager.Instance.RequestStageEnd(
-            Stage.LastStageType, Stage.LastSelectedStage, RESULT_GIVEN_UP, 0, 0, Stage.RaidBossKey, reply =>
+            Stage.LastStageType, Stage.LastSelectedStage, StageEndData.GIVEN_UP, 0, 0, Stage.RaidBossKey, reply =>
             {
                 ClosePopup();
                 if (reply.success)

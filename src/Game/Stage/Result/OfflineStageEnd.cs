@@ -6,8 +6,6 @@ namespace Game.Stage.Result;
 /// </summary>
 internal static class OfflineStageEnd
 {
-    private const short RESULT_WON = 1;
-
     /// <summary>Settles the play, and notes it for the next login.</summary>
     public static UIGameReultData Settle(RQStageEndPacketBody report)
     {
@@ -33,14 +31,14 @@ internal static class OfflineStageEnd
     {
         UIGameReultData record = StageEndRequests.GetReultData(report);
         record.mEventRate = 1;
-        if (report.result == RESULT_WON
+        if (report.result == StageEndData.WON
             && GameTableManager.Instance.GetStageTable((StageModeType)report.mode, report.stageId) is { } stage)
             Win(record, report, stage);
         return record;
     }
 
     private static bool IsFirstClear(RQStageEndPacketBody report) =>
-        report.result == RESULT_WON && report.stageId > LocalModeManager.Instance.BestStage((StageModeType)report.mode);
+        report.result == StageEndData.WON && report.stageId > LocalModeManager.Instance.BestStage((StageModeType)report.mode);
 
     private static StageEndData EndOf(RQStageEndPacketBody report)
     {

@@ -6,7 +6,6 @@ namespace Game.Stage.Result;
 public static class StageEndRequests
 {
     private const string END = "api/stage/end";
-    private const short RESULT_WON = 1;
     private const int TEXT_NO_ANSWER = 100000094;
     private const int TEXT_AGAIN = 100000145;
     private const int TEXT_LEAVE = 1290028;
@@ -17,7 +16,7 @@ public static class StageEndRequests
     extension(WebManager web)
     {
         /// <summary>Calls back with a <see cref="UIGameReultData"/>.</summary>
-        /// <param name="result">1 won, 0 lost, -1 given up.</param>
+        /// <param name="result">As <see cref="StageEndData.result"/>.</param>
         public void RequestStageEnd(
             StageModeType mode, short stage, short result, int score, int eventScore, long bossKey, Action<RSCallBackData>? callback)
         {
@@ -26,8 +25,8 @@ public static class StageEndRequests
                 return;
             // Whatever was taken from a boss counts.
             if (mode == StageModeType.Raid)
-                result = RESULT_WON;
-            if (result == RESULT_WON)
+                result = StageEndData.WON;
+            if (result == StageEndData.WON)
                 TutorialManager.Instance.StageStartTutorialEnd(GameTableManager.Instance.GetStageTable(mode, stage));
             RQStageEndPacketBody report = StageReport.OfEnd(mode, stage, result, score, eventScore, bossKey);
             if (!WebManager.IsForNobody)
@@ -35,7 +34,7 @@ public static class StageEndRequests
                 web.SendStageEnd(report, callback);
                 return;
             }
-            if (result == RESULT_WON)
+            if (result == StageEndData.WON)
                 UserManager.Instance.SetBestStageIndex(mode, stage);
             callback?.Invoke(new RSCallBackData(code: 0, success: true, OfflineStageEnd.Judge(report)));
         }
@@ -67,7 +66,7 @@ public static class StageEndRequests
                 callback?.Invoke(new RSCallBackData(code: 0, success: true, OfflineStageEnd.Settle(report)));
                 return;
             }
-            bool isWinKept = report.result == RESULT_WON && OfflineStageEnd.CanSettleLater((StageModeType)report.mode);
+            bool isWinKept = report.result == StageEndData.WON && OfflineStageEnd.CanSettleLater((StageModeType)report.mode);
             int question = isWinKept ? UIWindowDialogCommon.TEXT_WIN_KEPT : TEXT_NO_ANSWER;
             var dialog = UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonTwo, question, answer =>
             {
@@ -105,7 +104,7 @@ public static class StageEndRequests
     private static void Apply(RQStageEndPacketBody report, RSStageEndPacketBody told, UIGameReultData record)
     {
         PushManager.Instance.NoteVisit();
-        bool isWon = report.result == RESULT_WON;
+        bool isWon = report.result == StageEndData.WON;
         if (isWon)
         {
             record.mFirstClear = told.isFirstClear == 1;

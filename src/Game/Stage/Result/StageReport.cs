@@ -3,8 +3,6 @@ namespace Game.Stage.Result;
 /// <summary>Puts together what the server hears of a play.</summary>
 internal static class StageReport
 {
-    private const short RESULT_WON = 1;
-
     private static LogValue Figures => LogManager.GetLogValue();
     private static QuestManager Quests => QuestManager.Instance;
     private static UserManager User => UserManager.Instance;
@@ -42,7 +40,7 @@ internal static class StageReport
             bossKey = bossKey,
         };
         AddPlay(report, mode, stage, HelperInPlay(mode, stage), score + eventScore);
-        bool isWon = result == RESULT_WON;
+        bool isWon = result == StageEndData.WON;
         if (isWon)
         {
             AddCounts(report);

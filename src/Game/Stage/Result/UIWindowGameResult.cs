@@ -4,7 +4,6 @@ namespace Game.Stage.Result;
 [Window(40010)]
 public sealed partial class UIWindowGameResult : UIBaseWindow
 {
-    private const short RESULT_WON = 1;
     private const int ALL_STARS = 3;
     private const float SHAKE = 9;
     private const float SHAKE_TIME = 0.35f;
@@ -76,7 +75,7 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
         if (mMode == StageModeType.Raid)
             SetRaidBossInfoUI();
         SetUI_PlayPass();
-        if (record.mResult == RESULT_WON)
+        if (record.mResult == StageEndData.WON)
         {
             AudioInfo? fanfare = SoundManager.Instance.PlaySound(SoundManager.mBgmEndSound);
             SoundManager.Instance.PlaySound(SoundManager.mGanbaresaSound);
@@ -179,7 +178,7 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
     /// <summary>An advert leads back to the server.</summary>
     private void OnChangeLocalMode()
     {
-        if (!Node.Active || mResultData.mResult != RESULT_WON || mMode == StageModeType.Raid)
+        if (!Node.Active || mResultData.mResult != StageEndData.WON || mMode == StageModeType.Raid)
             return;
         ButtonActive(Slot.Next, HasNext());
         SetExplain();
