@@ -6,8 +6,15 @@ public sealed class UICouponPopup : UIClosableWindow
 {
     private const int TEXT_NO_CODE = 1000103;
 
-    /// <summary>Texts by reply code. The web client itself shows the codes that concern every call.</summary>
-    private static readonly Dictionary<int, int> ReplyTexts = new() { [0] = 1200033, [9004] = 1000104, [9005] = 1000105, [9010] = 1000131 };
+    /// <summary>0 is success. The web client itself shows the codes that concern every call.</summary>
+    [TextId]
+    private static readonly Dictionary<ResponseError, int> ReplyTexts = new()
+    {
+        [0] = 1200033,
+        [ResponseError.COUPON_UNKNOWN] = 1000104,
+        [ResponseError.COUPON_USED] = 1000105,
+        [ResponseError.COUPON_EXPIRED] = 1000131,
+    };
 
     [Required]
     public TextInput? mInput;
@@ -46,7 +53,7 @@ public sealed class UICouponPopup : UIClosableWindow
     {
         if (reply.success)
             mInput.Live?.Text = "";
-        if (ReplyTexts.TryGetValue(reply.code, out int text))
+        if (ReplyTexts.TryGetValue((ResponseError)reply.code, out int text))
             UIWindowToast.Open(GameTableManager.GetText(text), 1);
     }
 }

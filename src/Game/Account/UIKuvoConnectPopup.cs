@@ -13,7 +13,14 @@ public sealed partial class UIKuvoConnectPopup : UIClosableWindow
     private const int TEXT_PASSWORD_MISSING = 1026103;
     private const int TEXT_FAILED = 1026201;
 
-    private static readonly Dictionary<int, int> FailureTexts = new() { [9100] = 1026202, [9102] = 1026203, [9105] = 1026203, [9103] = 1026204 };
+    [TextId]
+    private static readonly Dictionary<ResponseError, int> FailureTexts = new()
+    {
+        [ResponseError.CLUB_ADDRESS_UNKNOWN] = 1026202,
+        [ResponseError.CLUB_PASSWORD_WRONG] = 1026203,
+        [ResponseError.CLUB_PASSWORD_REFUSED] = 1026203,
+        [ResponseError.CLUB_ADDRESS_TAKEN] = 1026204,
+    };
 
     /// <summary>What is seen while typing, after success and after failure.</summary>
     public Node[] mGroup = [];
@@ -87,7 +94,7 @@ public sealed partial class UIKuvoConnectPopup : UIClosableWindow
         if (reply.code == 0 && reply.body is RSKuvoUserConnect linked && mKuvoQuestInfo != null)
             (mKuvoQuestInfo.state, mKuvoQuestInfo.userId) = (linked.state, linked.userId);
         if (reply.code != 0)
-            mFailDescLabel.SetText(GameTableManager.GetText(FailureTexts.GetValueOrDefault(reply.code, TEXT_FAILED)));
+            mFailDescLabel.SetText(GameTableManager.GetText(FailureTexts.GetValueOrDefault((ResponseError)reply.code, TEXT_FAILED)));
         Show(reply.code == 0 ? DONE : FAILED);
     }
 

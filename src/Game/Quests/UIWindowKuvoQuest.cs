@@ -14,7 +14,6 @@ public sealed class UIWindowKuvoQuest : UIClosableWindow
     private const int TEXT_ACCOUNT = 1026001;
     private const int TEXT_PLAYER = 1000066;
     private const int TEXT_HAD_ALREADY = 1026107;
-    private const int CODE_HAD_ALREADY = 9104;
 
     [Required]
     public UIListView? mKuvoQuestList;
@@ -88,7 +87,7 @@ public sealed class UIWindowKuvoQuest : UIClosableWindow
 
     private void OnReceived(KuvoQuestWrapping quest, RSCallBackData reply)
     {
-        if (reply.code == CODE_HAD_ALREADY)
+        if (reply.code == (int)ResponseError.ALREADY_CLUB_REWARD)
             UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, GameTableManager.GetText(TEXT_HAD_ALREADY));
         else if (reply.code != 0)
             UINetworkErrorPopup.OpenModal();

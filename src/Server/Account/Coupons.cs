@@ -24,11 +24,6 @@ public sealed class Coupon : IWorldRow
 [Section("coupons")]
 public sealed class Coupons
 {
-    // Only the coupon window knows them.
-    private const ResponseError UNKNOWN = (ResponseError)9004;
-    private const ResponseError USED = (ResponseError)9005;
-    private const ResponseError OVER = (ResponseError)9010;
-
     private const int TEXT_COUPON = 4800221;
     private const int DAYS_KEPT = 30;
 
@@ -39,12 +34,12 @@ public sealed class Coupons
     {
         string code = asked.couponId.Trim();
         Coupon coupon = call.Tables.Own<Coupon>().FirstOrDefault(it => it.code.Equals(code, StringComparison.OrdinalIgnoreCase))
-            ?? throw new Refusal(UNKNOWN);
+            ?? throw new Refusal(ResponseError.COUPON_UNKNOWN);
         List<string> used = call.Citizen.Get<Coupons>().used;
         if (used.Contains(coupon.code))
-            throw new Refusal(USED);
+            throw new Refusal(ResponseError.COUPON_USED);
         if (coupon.until != "" && call.Today > DateOnly.Parse(coupon.until).DayNumber - DateOnly.FromDateTime(DateTime.UnixEpoch).DayNumber)
-            throw new Refusal(OVER);
+            throw new Refusal(ResponseError.COUPON_EXPIRED);
         used.Add(coupon.code);
         return new RSCouponUsePacketBody { received = [call.Mail(coupon.item, coupon.count, TEXT_COUPON, DAYS_KEPT)] };
     }

@@ -8,9 +8,6 @@ namespace Server.Challenge;
 [Section("challenge")]
 public sealed class ChallengeBook
 {
-    /// <summary>The season is over, or the stage isn't the player's next one.</summary>
-    public const ResponseError NOT_NOW = (ResponseError)3017;
-
     private const int DAYS_TO_TAKE = 30;
 
     /// <summary>When it ends.</summary>

@@ -11,12 +11,6 @@ namespace Server.Guilds;
 [Section("raids")]
 public sealed class Raids
 {
-    /// <summary>There is no such boss, or he is gone.</summary>
-    public const ResponseError BOSS_GONE = (ResponseError)3021;
-
-    /// <summary>Nobody gets a boss's gift twice.</summary>
-    public const ResponseError GIFT_TAKEN = (ResponseError)3023;
-
     private const int DAYS_TO_TAKE = 30;
 
     /// <summary>The place that stands for all below.</summary>
@@ -54,7 +48,7 @@ public sealed class Raids
     {
         RaidBook book = new(call);
         FriendBook people = new(call);
-        RaidBook.Boss boss = book.Find(asked.bossKey) ?? throw new Refusal(BOSS_GONE);
+        RaidBook.Boss boss = book.Find(asked.bossKey) ?? throw new Refusal(ResponseError.RAID_BOSS_GONE);
         return new RSRaidBossLogPacketBody
         {
             raidBossLogs =
@@ -74,9 +68,9 @@ public sealed class Raids
     {
         RaidBook book = new(call);
         if (book.Find(asked.bossKey) is not { } boss || book.Left(boss) > 0 || FindHit(call, book, boss) is not { } hit)
-            throw new Refusal(BOSS_GONE);
+            throw new Refusal(ResponseError.RAID_BOSS_GONE);
         if (hit.IsRewarded > 0)
-            throw new Refusal(GIFT_TAKEN);
+            throw new Refusal(ResponseError.ALREADY_RAID_REWARD);
         book.NoteReward(boss);
         RaidLevelTable level = book.Level((int)boss.Lv);
         int lot = level.rewardMin + call.Dice.Next(level.rewardMax - level.rewardMin + 1);
@@ -100,7 +94,7 @@ public sealed class Raids
     internal static RaidBook.Boss Check(Call call, long id, short stage)
     {
         RaidBook book = new(call);
-        return book.Find(id) is { } boss && boss.Stage == stage && book.IsStanding(boss) ? boss : throw new Refusal(BOSS_GONE);
+        return book.Find(id) is { } boss && boss.Stage == stage && book.IsStanding(boss) ? boss : throw new Refusal(ResponseError.RAID_BOSS_GONE);
     }
 
     /// <summary>Counts what a fight took from its boss, who may have fallen or gone in the meantime.</summary>

@@ -12,11 +12,6 @@ public sealed class Club
 {
     private const int POINTS = 950270;
 
-    // Only the windows of the club know them.
-    private const ResponseError NO_ADDRESS = (ResponseError)9100;
-    private const ResponseError TAKEN = (ResponseError)9103;
-    private const ResponseError CLAIMED = (ResponseError)9104;
-
     public string address = "";
 
     /// <summary>How often the player has done what the club counts.</summary>
@@ -34,12 +29,12 @@ public sealed class Club
     internal static RSKuvoUserConnect Join(Call call, RQKuvoUserConnect asked)
     {
         if (!MailAddress.TryCreate(asked.id.Trim(), out MailAddress? member))
-            throw new Refusal(NO_ADDRESS);
+            throw new Refusal(ResponseError.CLUB_ADDRESS_UNKNOWN);
         Club own = call.Citizen.Get<Club>();
         own.address = member.Address.ToLowerInvariant();
         call.Town.Execute("DELETE FROM club WHERE player = @Key", new { call.Citizen.Key });
         if (call.Town.Execute("INSERT INTO club (address, player) VALUES (@address, @Key) ON CONFLICT DO NOTHING", new { own.address, call.Citizen.Key }) == 0)
-            throw new Refusal(TAKEN);
+            throw new Refusal(ResponseError.CLUB_ADDRESS_TAKEN);
         return new RSKuvoUserConnect { state = 1, userId = own.address };
     }
 
@@ -71,7 +66,7 @@ public sealed class Club
         if (own.address == "" || !call.Tables.FindData<KuvoQuestTable>(asked.questIndex, out var quest) || !own.IsDone(call, quest))
             throw new Refusal(ResponseError.UNFINISHED_QUEST);
         if (!own.rewarded.Add(quest.index))
-            throw new Refusal(CLAIMED);
+            throw new Refusal(ResponseError.ALREADY_CLUB_REWARD);
         return new RSKuvoQuestReward { point = (int)call.Give(quest.rewardId, quest.rewardCount).total };
     }
 

@@ -33,7 +33,7 @@ internal static class StageEnd
         StageClaims.Limit(asked, stage, call.Now - play.since, play.continues);
         bool isLate = IsLate(call, stage, play.since);
         if (!isLate && stage is ChallengeStageTable && !ChallengeBook.IsNext(call, asked.stageId))
-            throw new Refusal(ChallengeBook.NOT_NOW);
+            throw new Refusal(ResponseError.CHALLENGE_NOT_NOW);
         bool isWon = asked.result == StageEndData.WON && isPossible;
         RSStageEndPacketBody reply = new() { goldRate = 1, rewardMedal = NoteResult(call, stage, isWon) };
         EventRules.TellStage(call, asked, isWon);

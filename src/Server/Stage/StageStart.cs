@@ -31,7 +31,7 @@ internal static class StageStart
             || (stage is MissionStageTable && !Errands.IsOpen(call, asked.subMissionId, asked.stageId)))
             throw new Refusal(ResponseError.MISSION_TIME_OVER);
         if (stage is ChallengeStageTable && !ChallengeBook.IsNext(call, asked.stageId))
-            throw new Refusal(ChallengeBook.NOT_NOW);
+            throw new Refusal(ResponseError.CHALLENGE_NOT_NOW);
         RaidBook.Boss? boss = stage is RaidStageTable ? Raids.Check(call, asked.bossKey, asked.stageId) : null;
         // Whoever came along last is there again next time. The day's stages lend their own helpers.
         if (stage is not SpecialStageTable && asked.buddies is [var helper, ..] && call.Belongings.helpers.ContainsKey(helper))

@@ -39,6 +39,13 @@ public enum ResponseError
     MISSION_TIME_OVER = 3010,
     ALREADY_FLOOR_REWARD = 3013,
     ALREADY_STAGE_CONTINUE = 3014,
+
+    /// <summary>The season is over, or the stage isn't the player's next one.</summary>
+    CHALLENGE_NOT_NOW = 3017,
+
+    /// <summary>There is no such boss, or he is gone.</summary>
+    RAID_BOSS_GONE = 3021,
+    ALREADY_RAID_REWARD = 3023,
     MAIL_EXPIRED = 4000,
     PURCHASED_LIMIT = 5000,
     NO_PRODUCT = 5001,
@@ -50,7 +57,15 @@ public enum ResponseError
     LACK_OF_ITEM_QUANTITY = 8000,
     EVENT_NOT_COMPLETED = 9001,
     EVENT_NOT_VALID = 9002,
+    COUPON_UNKNOWN = 9004,
+    COUPON_USED = 9005,
     ALREADY_RECEIVED_BATTLEPASS_REWARD = 9008,
+    COUPON_EXPIRED = 9010,
+    CLUB_ADDRESS_UNKNOWN = 9100,
+    CLUB_PASSWORD_WRONG = 9102,
+    CLUB_ADDRESS_TAKEN = 9103,
+    ALREADY_CLUB_REWARD = 9104,
+    CLUB_PASSWORD_REFUSED = 9105,
     ALREADY_EXIST_GUILD_NAME = 11000,
     NOT_EXIST_GUILD = 11003,
     GUILD_JOINLEVEL_NOT_ENOUGH = 11007,

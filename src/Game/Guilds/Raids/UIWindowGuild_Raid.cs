@@ -3,7 +3,6 @@ namespace Game.Guilds.Raids;
 /// <summary>The season's boss, and those before him who still owe something.</summary>
 public sealed class UIWindowGuild_Raid : UIGuildPageBase
 {
-    private const int ALREADY_TAKEN = 3023;
     private const int TEXT_LEVEL = 1002003;
     private const int TEXT_FOUND_BY = 4803003;
     private const int TEXT_BY_LETTER = 1011030;
@@ -90,7 +89,7 @@ public sealed class UIWindowGuild_Raid : UIGuildPageBase
             return;
         WebManager.Instance.RequestRaidReward(bossKey, boss.lv, boss.season, reply =>
         {
-            if (!reply.success && reply.code != ALREADY_TAKEN)
+            if (!reply.success && reply.code != (int)ResponseError.ALREADY_RAID_REWARD)
                 return;
             Guilds.SetRewardedRaidBoss(bossKey);
             SetUI();

@@ -7,10 +7,6 @@ public sealed partial class UIWindowStageReady
     private const float BEFORE_FADE = 0.6f;
     private const int TEXT_BOSS_GONE = 1021072;
 
-    // What the server answers.
-    private const int SEASON_OVER = 3017;
-    private const int BOSS_GONE = 3021;
-
     public UIStageStart mStart = null!;
 
     private short mAdBoosterOn;
@@ -95,11 +91,11 @@ public sealed partial class UIWindowStageReady
 
     private void Refuse(int code)
     {
-        if (mMode == StageModeType.Challenge && code == SEASON_OVER && mChallengeExpireCallBack != null)
+        if (mMode == StageModeType.Challenge && code == (int)ResponseError.CHALLENGE_NOT_NOW && mChallengeExpireCallBack != null)
         {
             mChallengeExpireCallBack();
         }
-        else if (mMode == StageModeType.Raid && code == BOSS_GONE)
+        else if (mMode == StageModeType.Raid && code == (int)ResponseError.RAID_BOSS_GONE)
         {
             UIWindowToast.Open(UIUtils.StringFormat(TEXT_BOSS_GONE, boss is { } row ? GameTableManager.GetText(row.name) : ""), 1);
             UIEvent.Invoke<EventGuildRefresh>();
