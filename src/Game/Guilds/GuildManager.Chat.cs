@@ -5,10 +5,10 @@ public sealed partial class GuildManager
 {
     public enum GuildChatType
     {
-        SYSTEM,
-        MESSAGE,
-        HEART,
-        HEARTHELP,
+        SYSTEM = GuildChatData.SYSTEM,
+        MESSAGE = GuildChatData.MESSAGE,
+        HEART = GuildChatData.ASKS_FOR_HEARTS,
+        HEARTHELP = GuildChatData.GAVE_A_HEART,
     }
 
     /// <summary>Oldest first.</summary>

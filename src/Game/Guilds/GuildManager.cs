@@ -5,11 +5,11 @@ public sealed partial class GuildManager : Singleton<GuildManager>, IPlayerServi
 {
     public enum GuildJoinState
     {
-        NONE = 1,
-        JOINED,
-        JOINWAIT,
-        FIRED,
-        DEFUSED,
+        NONE = GuildState.None,
+        JOINED = GuildState.Joined,
+        JOINWAIT = GuildState.Waiting,
+        FIRED = GuildState.SentAway,
+        DEFUSED = GuildState.Dissolved,
     }
 
     private const int MOST_RECOMMENDED = 20;

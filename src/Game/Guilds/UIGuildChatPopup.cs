@@ -4,7 +4,6 @@ namespace Game.Guilds;
 [Window(30084)]
 public sealed class UIGuildChatPopup : UIClosableWindow
 {
-    private const string HEART_PLEASE = "1021049";
     private const int LONGEST_LINE = 50;
     private const int SOUND_LINE = 124;
 
@@ -83,7 +82,7 @@ public sealed class UIGuildChatPopup : UIClosableWindow
     public void OnAskForHeart()
     {
         if (Now >= Guilds.mHeartHelpCoolTime)
-            SendChatMsg(GuildManager.GuildChatType.HEART, HEART_PLEASE);
+            SendChatMsg(GuildManager.GuildChatType.HEART, GuildChatData.PLEA);
     }
 
     public void OnEditNotice() => App.Input.Typing = mInputNotice;

@@ -5,8 +5,6 @@ public sealed class UIScrollItemGuildChat : Component
 {
     [SoundId] internal const int SOUND_HEART = 103;
 
-    private const string HEART_GIVEN = "1021050";
-
     /// <summary>Who wrote it and when. Only the first of several lines by the same writer shows it.</summary>
     public Node? mHead;
     public UIPlayerFace? mAvatar;
@@ -53,7 +51,7 @@ public sealed class UIScrollItemGuildChat : Component
             return;
         SoundManager.Instance.PlaySound(SOUND_HEART);
         GuildManager guilds = GuildManager.Instance;
-        guilds.AddGuildChatData(guilds.CreateGuildChatData(GuildManager.GuildChatType.HEARTHELP, HEART_GIVEN, line.name));
+        guilds.AddGuildChatData(guilds.CreateGuildChatData(GuildManager.GuildChatType.HEARTHELP, GuildChatData.HEART_GIVEN, line.name));
         UIEvent.Invoke<EventGuildChatRefresh>();
     });
 

@@ -4,6 +4,7 @@ using Server.Player;
 using Server.Quests;
 using Server.Requests;
 using Server.Store;
+using static Shared.Packets.GuildChatData;
 
 namespace Server.Guilds;
 
@@ -17,22 +18,12 @@ public sealed class BoardManners
 /// <summary>What members write to each other, and the hearts that they ask and give.</summary>
 internal static class Board
 {
-    public const short SYSTEM = 0;
-    public const short MESSAGE = 1;
-    public const short ASKS_FOR_HEARTS = 2;
-    public const short GAVE_A_HEART = 3;
-
     // What the town itself tells.
     [TextId] public const int JOINED = 4802943;
     [TextId] public const int LEFT = 4802944;
     [TextId] public const int LEADS = 4802945;
     [TextId] public const int BOSS_FOUND = 4802946;
 
-    /// <summary>The text of a line that asks for hearts.</summary>
-    public const string PLEA = "1021049";
-
-    /// <summary>The text of a line that tells about a heart given.</summary>
-    private const string HEART_GIVEN = "1021050";
     private const int SHOWN = 100;
     private const int DAYS_TO_TAKE = 7;
 

@@ -105,11 +105,3 @@ internal sealed class GuildBook
         }
     }
 }
-
-/// <summary>What somebody is to a guild.</summary>
-internal enum GuildState : short
-{
-    None = 1,
-    Joined = 2,
-    Waiting = 3,
-}

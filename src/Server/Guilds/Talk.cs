@@ -65,7 +65,7 @@ internal sealed class Talk
         for (long day = call.Today - 1; day <= call.Today; day++)
         {
             Neighbour who = people.MinBy(it => it.Whim(-1, day, int.MaxValue))!;
-            yield return new Board.Line(-day, who.Key, Board.ASKS_FOR_HEARTS, Board.PLEA, MidnightBefore(day) + 17 * HOUR + who.Whim(day, -1, 4 * HOUR), 0);
+            yield return new Board.Line(-day, who.Key, GuildChatData.ASKS_FOR_HEARTS, GuildChatData.PLEA, MidnightBefore(day) + 17 * HOUR + who.Whim(day, -1, 4 * HOUR), 0);
         }
     }
 
@@ -73,10 +73,10 @@ internal sealed class Talk
     {
         string kind = line switch
         {
-            { Type: Board.SYSTEM } when line.Msg == $"{Board.JOINED}" => "joined",
-            { Type: Board.SYSTEM } when line.Msg == $"{Board.BOSS_FOUND}" => "boss",
-            { Type: Board.GAVE_A_HEART, Answers: < 0 } => "helped",
-            { Type: Board.MESSAGE } when !Neighbour.Is(line.Player) => Phrases.CallFor(lines, line.Msg),
+            { Type: GuildChatData.SYSTEM } when line.Msg == $"{Board.JOINED}" => "joined",
+            { Type: GuildChatData.SYSTEM } when line.Msg == $"{Board.BOSS_FOUND}" => "boss",
+            { Type: GuildChatData.GAVE_A_HEART, Answers: < 0 } => "helped",
+            { Type: GuildChatData.MESSAGE } when !Neighbour.Is(line.Player) => Phrases.CallFor(lines, line.Msg),
             _ => "",
         };
         ChatLine[] fitting = [.. lines.Where(it => it.when == kind && kind != "")];
@@ -87,7 +87,7 @@ internal sealed class Talk
     }
 
     private Board.Line Say(Neighbour who, ChatLine line, long moment) =>
-        new(0, who.Key, Board.MESSAGE, line.In((int)guild.Language), moment, 0);
+        new(0, who.Key, GuildChatData.MESSAGE, line.In((int)guild.Language), moment, 0);
 
     private Neighbour Other(Neighbour than, long day) => people.Where(it => it != than).MinBy(it => it.Whim(than.index, day, int.MaxValue))!;
 

@@ -11,9 +11,9 @@ internal static class MailBook
     private const string MINE = "FROM mail WHERE player = @Key AND expire > @Now";
     private const int PAGE = 30;
 
-    /// <summary>The type of a letter whose content is a guild's id.</summary>
-    private const short INVITATION = 4;
-    private const short MESSAGE = 3;
+    /// <summary>The content of such a letter is the guild's id.</summary>
+    private const short INVITATION = (short)MailType.INVITE_GUILD;
+    private const short MESSAGE = (short)MailType.USER_MESSAGE;
     [TextId] private const int TEXT_INVITATION = 1001024;
 
     extension(Call call)

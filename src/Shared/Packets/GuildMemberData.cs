@@ -19,7 +19,7 @@ public sealed class GuildMemberData
     /// <summary>When he was last here, in server seconds.</summary>
     public long time;
 
-    /// <summary>2 for a member, 3 for somebody who waits.</summary>
+    /// <summary>A <see cref="GuildState"/>.</summary>
     public short state;
 
     /// <summary>Chosen in the game's own list.</summary>

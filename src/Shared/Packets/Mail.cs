@@ -3,7 +3,7 @@ namespace Shared.Packets;
 /// <summary>A letter.</summary>
 public struct Mail
 {
-    /// <summary>4 is an invitation to a guild.</summary>
+    /// <summary>A <see cref="MailType"/>.</summary>
     public short type;
 
     /// <summary>What lies in it.</summary>

@@ -58,7 +58,7 @@ public sealed class RSUserLobbyPacketBody : PacketBody
     /// <summary>Null without a guild.</summary>
     public GuildData? departmentData;
 
-    /// <summary>1 none, 2 joined, 3 asked, 4 sent away, 5 dissolved.</summary>
+    /// <summary>A <see cref="GuildState"/>.</summary>
     public short departmentState;
 
     /// <summary>From when the guild can be asked for hearts again.</summary>

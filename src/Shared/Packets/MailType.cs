@@ -1,5 +1,6 @@
-namespace Game.Mail;
+namespace Shared.Packets;
 
+/// <summary>What a letter is.</summary>
 public enum MailType : short
 {
     SYSTEM_MAIL = 0,
