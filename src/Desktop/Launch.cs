@@ -12,7 +12,6 @@ internal sealed class Launch(Options options)
     public const string HELP = "[--player fern --server http://NAME:7450 --offline --stage 10012 --helper 110 --level 1 --lobby --floors 3 --steps 4 --seed 7 --lang en --size 540x960 --auto --picture a.png --after 5]";
 
     private const string NAME = "Pundlewick";
-    private const short FIRST_STAGE = 10001;
 
     /// <summary>Seconds in which even a slow machine has a stage on show.</summary>
     private const float PATIENCE = 60;
@@ -23,7 +22,7 @@ internal sealed class Launch(Options options)
     // All are read before anything opens, so that a slip of the pen is told at once.
     private readonly string? picture = options["picture"];
     private readonly string? language = options.Language;
-    private readonly int stage = options.Count("stage", FIRST_STAGE, most: short.MaxValue);
+    private readonly int stage = options.Count("stage", GameTables.FIRST_STAGE, most: short.MaxValue);
     private readonly int helper = options.Count("helper", 0, most: short.MaxValue);
     private readonly int level = options.Count("level", 1, most: 10);
     private readonly int floors = options.Count("floors", 3, most: 10);

@@ -6,7 +6,6 @@ namespace Desktop;
 /// </summary>
 internal static class Rehearsal
 {
-    private const short STAGE = 10001;
     private const float SECONDS = 25;
 
     public static void Start()
@@ -22,7 +21,7 @@ internal static class Rehearsal
         GameSceneManager.Instance.Initialize();
         Node tools = new("tools", app.Root) { Kept = true };
         tools.Add<AutoPlayer>();
-        tools.Add<PuzzleKickStart>().stageId = STAGE;
+        tools.Add<PuzzleKickStart>().stageId = GameTables.FIRST_STAGE;
         app.StepFor(SECONDS);
     }
 }

@@ -7,8 +7,6 @@ namespace Dev;
 /// <summary>Plays stages automatically and tells how hard they are.</summary>
 public sealed class SimulateCommand : ICommand
 {
-    private const int FIRST_STAGE = 10001;
-
     public string Name => "simulate";
     public string Help => "plays stages by itself (--stages 10001-10030 --plays 100 --seed 1 --threads 8 --helper 110 --level 1 --out FOLDER --lively --stars). "
         + "Lively tells the share of moves that bring no goal nearer, the longest row of them, and great moments; "
@@ -55,7 +53,7 @@ public sealed class SimulateCommand : ICommand
     private static List<int> ReadStages(string? text)
     {
         List<int> stages = [];
-        foreach (string part in (text ?? $"{FIRST_STAGE}").Split(',', StringSplitOptions.RemoveEmptyEntries))
+        foreach (string part in (text ?? $"{GameTables.FIRST_STAGE}").Split(',', StringSplitOptions.RemoveEmptyEntries))
         {
             string[] ends = part.Split('-');
             if (ends.Length > 2 || Number(ends[0]) is not { } first || Number(ends[^1]) is not { } last || last < first)

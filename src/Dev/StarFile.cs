@@ -7,8 +7,6 @@ namespace Dev;
 /// <summary>Keeps the scores that earn stars beside the drawn stages. Stages that weren't played keep theirs.</summary>
 public static class StarFile
 {
-    private const int FIRST_STAGE = 10001;
-
     public static void Update(IEnumerable<StageRecord> records)
     {
         string file = Path.Combine(ContentPlaces.Find().Sources, "stages", "stars.csv");
@@ -18,7 +16,7 @@ public static class StarFile
         foreach (StageRecord record in records)
         {
             if (StarScores.Of(record.Scores) is { } scores)
-                stars[record.Stage] = scores.For(record.Stage - FIRST_STAGE + 1, record.LowestBrilliant);
+                stars[record.Stage] = scores.For(record.Stage - GameTables.FIRST_STAGE + 1, record.LowestBrilliant);
         }
         File.WriteAllLines(file, stars
             .Select(row => string.Create(CultureInfo.InvariantCulture, $"{row.Key},{row.Value.First},{row.Value.Second},{row.Value.Third}"))

@@ -8,8 +8,6 @@ namespace Content.Stages;
 /// <summary>Makes the levels and the tables of the main road from the drawn stages.</summary>
 public sealed class StageFiles
 {
-    /// <summary>Stage 1 has this number in the game.</summary>
-    private const int FIRST_STAGE = 10001;
     private const int FIRST_NAME = 3000001;
     private const int STORM_EVERY = 20;
     private const int SHOW_PIECE_EVERY = 10;
@@ -57,7 +55,7 @@ public sealed class StageFiles
         StringBuilder stages = new("index,stage,limitType,limitValue,gold,heart,tutorialStart,tutorialEnd,bgmSound,starScore,starGold\n");
         foreach (StageDrawing stage in sheet.Read())
         {
-            int index = FIRST_STAGE + stage.Number - 1;
+            int index = GameTables.FIRST_STAGE + stage.Number - 1;
             List<int> levels = [];
             bool boss = stage.Number % STORM_EVERY == 0;
             foreach (PhaseDrawing phase in stage.Phases)

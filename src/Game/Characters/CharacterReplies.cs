@@ -3,8 +3,6 @@ namespace Game.Characters;
 /// <summary>Which helpers the player has, and what draws cost him.</summary>
 public static class CharacterReplies
 {
-    private const short FIRST_HELPER = 100;
-
     extension(WebManager)
     {
         public static void SetGachaTableWrapping(GachaConfigData[]? configs) =>
@@ -17,7 +15,7 @@ public static class CharacterReplies
                 return;
             Array.ForEach(chars, InventoryManager.Instance.SetCharacterItem);
             if (UserManager.Instance.GetInventoryItem(ItemType.Character, UserManager.Instance.GetBuddy()) == null)
-                UserManager.Instance.SetEquip(FIRST_HELPER);
+                UserManager.Instance.SetEquip(GameTables.FIRST_HELPER);
             LocalModeManager.Instance.UpdateCharacter();
         }
     }

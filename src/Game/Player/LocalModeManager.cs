@@ -5,7 +5,6 @@ namespace Game.Player;
 /// <summary>Playing on when the server is out of reach, and what is kept of the player for it.</summary>
 public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>, IPlayerService
 {
-    private const short FIRST_HELPER = 100;
     private const short SECOND_HELPER = 190;
 
     // The bakery, and the floor above it.
@@ -161,8 +160,8 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>, 
             FloorAllInfo = new RSFloorAllPacketBody { floors = FirstFloors, themes = FirstFloors };
         if (DicCharacter.Count > 0)
             return;
-        foreach (short helper in (short[])[FIRST_HELPER, SECOND_HELPER])
+        foreach (short helper in (short[])[GameTables.FIRST_HELPER, SECOND_HELPER])
             DicCharacter[helper] = new CharacterInfo { index = helper, mLevel = 1 };
-        BuddyId = FIRST_HELPER;
+        BuddyId = GameTables.FIRST_HELPER;
     }
 }

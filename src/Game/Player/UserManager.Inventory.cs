@@ -3,8 +3,6 @@ namespace Game.Player;
 // The player's bag, and the helper that comes along.
 public sealed partial class UserManager
 {
-    private const short FIRST_HELPER = 100;
-
     public Dictionary<int, Inventory>? GetInventory(ItemType type) => mUserData?.mInven.mInvenList.GetValueOrDefault(type);
     public Inventory? GetInventoryItem(ItemType type, int index) => GetInventory(type)?.GetValueOrDefault(index);
 
@@ -40,11 +38,11 @@ public sealed partial class UserManager
     /// <summary>The helper that comes along.</summary>
     public short GetBuddy() => mUserData?.mInven.mBuddy ?? 0;
 
-    public void SetEquip(short index) => Save.BuddyId = Data.mInven.mBuddy = index == 0 ? FIRST_HELPER : index;
+    public void SetEquip(short index) => Save.BuddyId = Data.mInven.mBuddy = index == 0 ? GameTables.FIRST_HELPER : index;
 
     /// <summary>The helper on the player's picture.</summary>
     public short GetAvatar() => mUserData?.mInven.mAvatar ?? 0;
-    public void SetAvatar(short index) => Data.mInven.mAvatar = index == 0 ? FIRST_HELPER : index;
+    public void SetAvatar(short index) => Data.mInven.mAvatar = index == 0 ? GameTables.FIRST_HELPER : index;
 
     /// <summary>The helper for a stage. Stages of the day lend theirs.</summary>
     public Character? GetHelper(StageModeType mode, int index)

@@ -4,7 +4,7 @@ namespace Game.Tools;
 public sealed class PuzzleKickStart : Component
 {
     public StageModeType mode;
-    public short stageId = 10001;
+    public short stageId = GameTables.FIRST_STAGE;
 
     /// <summary>The helper that comes along.</summary>
     public short charcterIndex = 120;

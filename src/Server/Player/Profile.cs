@@ -6,14 +6,11 @@ namespace Server.Player;
 [Section("profile")]
 public sealed class Profile
 {
-    /// <summary>The helper whom everybody begins with.</summary>
-    public const short FIRST_HELPER = 100;
-
     /// <summary>Far more than there are. Whoever meets a player reads all that is known of him.</summary>
     private const int MOST_LESSONS = 1000;
 
-    public short buddy = FIRST_HELPER;
-    public short avatar = FIRST_HELPER;
+    public short buddy = GameTables.FIRST_HELPER;
+    public short avatar = GameTables.FIRST_HELPER;
     public int nameChanges;
     public string memo = "";
 

@@ -10,6 +10,9 @@ public partial class GameTables
     /// <summary>The first stage of the main road.</summary>
     public const short FIRST_STAGE = 10001;
 
+    /// <summary>The helper whom everybody begins with.</summary>
+    public const short FIRST_HELPER = 100;
+
     public readonly Dictionary<Type, object> mTableMap = [];
 
     /// <summary>Tables of a server, each of which is read when it is first asked for.</summary>
