@@ -7,7 +7,7 @@ public static class EventRecords
     private const int RIGHT = 2;
 
     /// <summary>The list of rewards that were taken, in the bingo and the season.</summary>
-    private const int REWARDS_TAKEN = 3;
+    private const int REWARDS_TAKEN = BingoCells.PAID;
 
     private static RunningEvents Events => RunningEvents.Instance;
 

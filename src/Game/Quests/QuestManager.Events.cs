@@ -5,10 +5,6 @@ namespace Game.Quests;
 // The tasks of the bingo and of the season, for as long as these run.
 public sealed partial class QuestManager
 {
-    // Lists of both records.
-    private const int COUNTS = 1;
-    private const int DONE = 2;
-
     /// <summary>Quests of a bingo card are numbered from here, a thousand for each card.</summary>
     private const int CARD = 1000;
 
@@ -49,11 +45,11 @@ public sealed partial class QuestManager
     private static IEnumerable<Quest> CardOf(int card, List<List<long>> cells)
     {
         // A record without the last list is from before the card was begun.
-        List<long> done = cells.Count > DONE + 1 ? cells[DONE] : [];
-        for (int i = 0; i < cells[COUNTS].Count; i++)
+        List<long> done = cells.Count > BingoCells.PAID ? cells[BingoCells.DONE] : [];
+        for (int i = 0; i < cells[BingoCells.COUNTS].Count; i++)
         {
             if (GameTableManager.GetData(card * CARD + 1 + i, out QuestBaseTable? row) && row != null)
-                yield return Quest.CreateBingoEventCondition(row, cells[COUNTS][i], done.Contains(row.index));
+                yield return Quest.CreateBingoEventCondition(row, cells[BingoCells.COUNTS][i], done.Contains(row.index));
         }
     }
 
@@ -62,7 +58,7 @@ public sealed partial class QuestManager
         EventSeasonQuestTable[] rows = [.. GameTableManager.Instance.Rows<EventSeasonQuestTable>().Where(row => row.group == season.param1)];
         if (own.data is not [_, var counts, ..] || counts.Count != rows.Length)
             own.CreateEventData(1, rows.Length, 0, 2);
-        return rows.Select((row, i) => Quest.CreateSeasonEventCondition(row, own.data![COUNTS][i], own.data[DONE].Contains(row.index)));
+        return rows.Select((row, i) => Quest.CreateSeasonEventCondition(row, own.data![SeasonCells.COUNTS][i], own.data[SeasonCells.PAID].Contains(row.index)));
     }
 
     private void UpdateEventQuest(QuestSubType subType, long count, int condition)

@@ -68,17 +68,17 @@ public static class EventPacks
     {
         if (UserManager.Instance.GetEventData(master.id) is not { } record)
             return false;
-        if (record.GetEventValue(0, 0) < ServerClock.Seconds)
+        if (record.GetEventValue(PackCells.RENEWAL, 0) < ServerClock.Seconds)
         {
-            record.SetFirst(0, end);
-            record.SetFirst(1, 1);
+            record.SetFirst(PackCells.RENEWAL, end);
+            record.SetFirst(PackCells.LEFT, 1);
         }
-        return record.GetEventValue(1, 0) > 0;
+        return record.GetEventValue(PackCells.LEFT, 0) > 0;
     }
 
     private static void TakePack(long id)
     {
         EventData? record = UserManager.Instance.GetEventData(id);
-        record.SetEventDataValue(1, 0, record.GetEventValue(1, 0) - 1);
+        record.SetEventDataValue(PackCells.LEFT, 0, record.GetEventValue(PackCells.LEFT, 0) - 1);
     }
 }

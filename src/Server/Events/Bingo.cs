@@ -1,6 +1,7 @@
 using Server.Player;
 using Server.Requests;
 using static Server.Events.EventPlays;
+using static Shared.Packets.BingoCells;
 
 namespace Server.Events;
 
@@ -13,12 +14,12 @@ internal sealed class Bingo() : QuestEvent(LimitedEvent.BINGO)
     public static RewardItem[] TakeGift(Call call, int index)
     {
         EventData own = call.Enter(LimitedEvent.BINGO);
-        EventBingoRewardTable line = call.Tables.GetBingoRewardTable((int)own.data[0][0])?.Find(row => row.index == index) ?? default;
+        EventBingoRewardTable line = call.Tables.GetBingoRewardTable((int)own.data[CARD][0])?.Find(row => row.index == index) ?? default;
         // The last one is for the whole card, and names no tasks.
         bool isFull = line.questList is { Length: > 0 } tasks
-            ? tasks.All(task => own.data[2].Contains(task))
-            : own.data[2].Count == own.data[1].Count;
-        return call.GiveOnce(own.data[3], index, line.index > 0 && isFull, line.rewardId, line.rewardCount);
+            ? tasks.All(task => own.data[DONE].Contains(task))
+            : own.data[DONE].Count == own.data[COUNTS].Count;
+        return call.GiveOnce(own.data[PAID], index, line.index > 0 && isFull, line.rewardId, line.rewardCount);
     }
 
     protected override long[][] Begin(Call call, EventMasterData plan) => [[0], [], [], []];
@@ -31,9 +32,9 @@ internal sealed class Bingo() : QuestEvent(LimitedEvent.BINGO)
     }
 
     protected override IReadOnlyList<QuestBaseTable> Quests(Call call, EventData own) =>
-        call.Tables.GetBingoQuestTable((int)own.data[0][0]) ?? [];
+        call.Tables.GetBingoQuestTable((int)own.data[CARD][0]) ?? [];
 
-    protected override void End(Call call, EventData own, QuestBaseTable quest) => own.data[2].Add(quest.index);
+    protected override void End(Call call, EventData own, QuestBaseTable quest) => own.data[DONE].Add(quest.index);
 
     protected override void Count(Call call, EventData own, RQStageEndPacketBody played, bool isWon) =>
         Count(call, own, played.bingo, played.bingoCnt);

@@ -1,6 +1,7 @@
 using Server.Player;
 using Server.Requests;
 using static Server.Events.EventPlays;
+using static Shared.Packets.BombCells;
 
 namespace Server.Events;
 
@@ -8,7 +9,6 @@ namespace Server.Events;
 internal sealed class Bombs() : EventRules(LimitedEvent.BOMB)
 {
     private const int LOTS = 1000;
-    private const int BOXES = 20;
 
     protected override bool TellsMidnight => false;
 
@@ -16,7 +16,7 @@ internal sealed class Bombs() : EventRules(LimitedEvent.BOMB)
     public static RSEventBombPacketBody Open(Call call)
     {
         EventData own = call.Enter(LimitedEvent.BOMB);
-        (List<long> bombs, List<long> opened) = (own.data[0], own.data[1]);
+        (List<long> bombs, List<long> opened) = (own.data[MISSILES], own.data[OPENED]);
         Demand(opened[0] < BOXES && bombs[0] >= call.FindEvent(LimitedEvent.BOMB)!.param1 * (opened[0] + 1));
         opened[0]++;
         return new RSEventBombPacketBody { buyCnt = (short)opened[0], bombCnt = (int)bombs[0], received = call.Draw(LOTS).Received };
@@ -25,5 +25,5 @@ internal sealed class Bombs() : EventRules(LimitedEvent.BOMB)
     protected override long[][] Begin(Call call, EventMasterData plan) => [[0], [0]];
 
     protected override void Count(Call call, EventData own, RQStageEndPacketBody played, bool isWon) =>
-        own.data[0][0] += Math.Clamp(played.userBombCnt, 0, short.MaxValue);
+        own.data[MISSILES][0] += Math.Clamp(played.userBombCnt, 0, short.MaxValue);
 }

@@ -1,6 +1,7 @@
 using Server.Player;
 using Server.Requests;
 using static Server.Events.EventPlays;
+using static Shared.Packets.FloristCells;
 
 namespace Server.Events;
 
@@ -11,7 +12,7 @@ internal sealed class Florist() : EventRules(LimitedEvent.FLORIST)
     public static RSEventFloristBuyPacketBody Buy(Call call, RQEventFloristBuyPacketBody asked)
     {
         EventData own = call.Enter(LimitedEvent.FLORIST);
-        (List<long> flowers, List<long> products, List<long> counts) = (own.data[1], own.data[2], own.data[3]);
+        (List<long> flowers, List<long> products, List<long> counts) = (own.data[FLOWERS], own.data[PRODUCTS], own.data[COUNTS]);
         EventFloristTable product = call.Tables.FindNullableData<EventFloristTable>(asked.product) ?? throw new Refusal(ResponseError.NO_PRODUCT);
         if (!products.Contains(product.index))
         {
@@ -29,13 +30,13 @@ internal sealed class Florist() : EventRules(LimitedEvent.FLORIST)
 
     protected override void StartDay(Call call, EventMasterData plan, EventData own)
     {
-        for (int i = 0; i < own.data[2].Count; i++)
+        for (int i = 0; i < own.data[PRODUCTS].Count; i++)
         {
-            if (call.Tables.FindNullableData<EventFloristTable>((int)own.data[2][i]) is { limitType: LimitDayType.Day })
-                own.data[3][i] = 0;
+            if (call.Tables.FindNullableData<EventFloristTable>((int)own.data[PRODUCTS][i]) is { limitType: LimitDayType.Day })
+                own.data[COUNTS][i] = 0;
         }
     }
 
     protected override void Count(Call call, EventData own, RQStageEndPacketBody played, bool isWon) =>
-        own.data[1][0] += Math.Max((short)0, played.flowerCnt);
+        own.data[FLOWERS][0] += Math.Max((short)0, played.flowerCnt);
 }

@@ -1,6 +1,7 @@
 using Server.Player;
 using Server.Requests;
 using static Server.Events.EventPlays;
+using static Shared.Packets.NightShiftCells;
 
 namespace Server.Events;
 
@@ -8,9 +9,6 @@ namespace Server.Events;
 internal sealed class NightShift() : EventRules(LimitedEvent.NIGHTSHIFT)
 {
     private const int POINTS_FOR_TASK = 10;
-
-    /// <summary>In the first list. The second holds the gifts taken, the third what was found today, the fourth the tasks rewarded.</summary>
-    private const int POINTS = 1;
 
     [Operation("api/event/nightshift/questreward")]
     public static RSEventNightShiftQuestRewardPacketBody EndTask(Call call, RQEventNightShiftQuestRewardPacketBody asked)
@@ -20,8 +18,8 @@ internal sealed class NightShift() : EventRules(LimitedEvent.NIGHTSHIFT)
         int task = asked.type;
         Demand(task >= 0 && task < tasks.target!.Length);
         RewardItem[] received = call.GiveOnce(
-            own.data[3], tasks.target![task], own.data[2][task] >= tasks.require![task], tasks.rewardId![task], tasks.rewardCount![task]);
-        own.data[0][POINTS] += POINTS_FOR_TASK;
+            own.data[PAID], tasks.target![task], own.data[FOUND][task] >= tasks.require![task], tasks.rewardId![task], tasks.rewardCount![task]);
+        own.data[CELLS][POINTS] += POINTS_FOR_TASK;
         return new RSEventNightShiftQuestRewardPacketBody { data = own, received = received };
     }
 
@@ -31,7 +29,7 @@ internal sealed class NightShift() : EventRules(LimitedEvent.NIGHTSHIFT)
         EventData own = call.Enter(LimitedEvent.NIGHTSHIFT);
         EventNightShiftTable gift = call.Tables.FindNullableData<EventNightShiftTable>(asked.id) ?? default;
         return call.GiveOnce<RSEventNightShiftRewardPacketBody>(
-            own, own.data[1], gift.index, gift.index > 0 && own.data[0][POINTS] >= gift.requireCount, gift.rewardId, gift.rewardCount);
+            own, own.data[GIFTS], gift.index, gift.index > 0 && own.data[CELLS][POINTS] >= gift.requireCount, gift.rewardId, gift.rewardCount);
     }
 
     protected override long[][] Begin(Call call, EventMasterData plan) => [[0, 0], [], [], []];
@@ -40,8 +38,8 @@ internal sealed class NightShift() : EventRules(LimitedEvent.NIGHTSHIFT)
     {
         EventNightShiftQuestTable tasks = call.Tables.GetNightShiftQuestTable(call.Today);
         own.last = tasks.index;
-        own.data[2] = [.. tasks.target!.Select(_ => 0L)];
-        own.data[3] = [];
+        own.data[FOUND] = [.. tasks.target!.Select(_ => 0L)];
+        own.data[PAID] = [];
     }
 
     protected override void Count(Call call, EventData own, RQStageEndPacketBody played, bool isWon)
@@ -50,7 +48,7 @@ internal sealed class NightShift() : EventRules(LimitedEvent.NIGHTSHIFT)
         for (int i = 0; i < Math.Min(played.nightblocks?.Length ?? 0, played.nightblocksCnt?.Length ?? 0); i++)
         {
             if (Array.IndexOf(blocks, played.nightblocks![i]) is >= 0 and var task)
-                own.data[2][task] += Math.Max(0, played.nightblocksCnt![i]);
+                own.data[FOUND][task] += Math.Max(0, played.nightblocksCnt![i]);
         }
     }
 

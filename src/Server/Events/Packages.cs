@@ -22,7 +22,9 @@ internal abstract class Packages(LimitedEvent kind) : EventRules(kind)
         if (!Products.TryGetValue(product, out LimitedEvent kind) || call.FindEvent(kind) is not { } plan)
             return;
         EventData own = Find(call, plan);
-        (List<long> cells, int left) = kind == LimitedEvent.GOLDENPIGGY ? (own.data[0], GoldenPiggy.LEFT) : (own.data[1], 0);
+        (List<long> cells, int left) = kind == LimitedEvent.GOLDENPIGGY
+            ? (own.data[GoldenPiggyCells.CELLS], GoldenPiggyCells.LEFT)
+            : (own.data[PackCells.LEFT], 0);
         cells[left] = Math.Max(0, cells[left] - 1);
     }
 }
@@ -31,7 +33,8 @@ internal sealed class DoNotGiveUp() : Packages(LimitedEvent.DONOTGIVEUP)
 {
     protected override long[][] Begin(Call call, EventMasterData plan) => [[0], [1]];
 
-    protected override void StartDay(Call call, EventMasterData plan, EventData own) => (own.data[0][0], own.data[1][0]) = (call.Midnight, 1);
+    protected override void StartDay(Call call, EventMasterData plan, EventData own) =>
+        (own.data[PackCells.RENEWAL][0], own.data[PackCells.LEFT][0]) = (call.Midnight, 1);
 }
 
 internal sealed class WeeklyPackage() : Packages(LimitedEvent.WEEKLYPACKAGE)
@@ -41,7 +44,7 @@ internal sealed class WeeklyPackage() : Packages(LimitedEvent.WEEKLYPACKAGE)
     protected override void StartDay(Call call, EventMasterData plan, EventData own)
     {
         (_, long end) = Calendar.WeekOf(call.Now);
-        if (own.data[0][0] != end)
+        if (own.data[PackCells.RENEWAL][0] != end)
             own.data = [[end, 0], [1]];
     }
 }
@@ -49,17 +52,15 @@ internal sealed class WeeklyPackage() : Packages(LimitedEvent.WEEKLYPACKAGE)
 /// <summary>A piggy bank that fills with wins. Who buys the full one gets what is in it.</summary>
 internal sealed class GoldenPiggy() : Packages(LimitedEvent.GOLDENPIGGY)
 {
-    public const int LEFT = 1;
-
-    private const int COINS = 0;
-
-    public static bool IsFull(EventMasterData plan, EventData own) => own.data[0][LEFT] > 0 && own.data[0][COINS] >= plan.param2;
+    public static bool IsFull(EventMasterData plan, EventData own) =>
+        own.data[GoldenPiggyCells.CELLS] is var cells && cells[GoldenPiggyCells.LEFT] > 0 && cells[GoldenPiggyCells.WINS] >= plan.param2;
 
     protected override long[][] Begin(Call call, EventMasterData plan) => [[0, 1]];
 
     protected override void Count(Call call, EventData own, RQStageEndPacketBody played, bool isWon)
     {
+        List<long> cells = own.data[GoldenPiggyCells.CELLS];
         if (isWon)
-            own.data[0][COINS] = Math.Min(own.data[0][COINS] + 1, call.FindEvent(Kind)!.param2);
+            cells[GoldenPiggyCells.WINS] = Math.Min(cells[GoldenPiggyCells.WINS] + 1, call.FindEvent(Kind)!.param2);
     }
 }

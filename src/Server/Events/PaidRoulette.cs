@@ -1,6 +1,7 @@
 using Server.Player;
 using Server.Requests;
 using static Server.Events.EventPlays;
+using static Shared.Packets.PaidRouletteCells;
 
 namespace Server.Events;
 
@@ -9,18 +10,15 @@ internal sealed class PaidRoulette() : EventRules(LimitedEvent.ROULETTE2)
 {
     private const int LOTS = 1016;
 
-    /// <summary>In the first list; the second one holds the gifts taken.</summary>
-    private const int SPINS = 3;
-
     protected override bool TellsMidnight => false;
 
     [Operation("api/event/roulette2/gacha", IsUnique = true)]
     public static RSEventRoulettePaidPacketBody Spin(Call call, RQEventRoulettePaidPacketBody asked)
     {
         EventData own = call.Enter(LimitedEvent.ROULETTE2);
-        Demand(asked.roulette == own.data[0][SPINS] + 1);
+        Demand(asked.roulette == own.data[CELLS][SPINS] + 1);
         call.Pay(call.Tables.ContentsConf!.eRoulette2Require);
-        own.data[0][SPINS]++;
+        own.data[CELLS][SPINS]++;
         return call.Draw<RSEventRoulettePaidPacketBody>(own, LOTS);
     }
 
@@ -31,7 +29,7 @@ internal sealed class PaidRoulette() : EventRules(LimitedEvent.ROULETTE2)
         return new RSEventRoulettePaidRewardPacketBody
         {
             data = own,
-            received = Roulette.TakeGift(call, call.Tables.Rows<EventPaidRouletteTable>(), own.data[1], own.data[0][SPINS], asked.count),
+            received = Roulette.TakeGift(call, call.Tables.Rows<EventPaidRouletteTable>(), own.data[GIFTS], own.data[CELLS][SPINS], asked.count),
         };
     }
 

@@ -3,7 +3,7 @@ using Server.Requests;
 
 namespace Server.Events;
 
-/// <summary>An event with quests of its own, whose counts are in the second list.</summary>
+/// <summary>An event with quests of its own. Their counts are in the same list of each.</summary>
 internal abstract class QuestEvent(LimitedEvent kind) : EventRules(kind)
 {
     protected override bool TellsMidnight => false;
@@ -54,10 +54,11 @@ internal abstract class QuestEvent(LimitedEvent kind) : EventRules(kind)
 
     private void Add(Call call, EventData own, QuestBaseTable quest, int place, long amount)
     {
-        if (own.data[1][place] >= quest.require)
+        List<long> counts = own.data[BingoCells.COUNTS];
+        if (counts[place] >= quest.require)
             return;
-        own.data[1][place] = quest.After(own.data[1][place], amount);
-        if (own.data[1][place] >= quest.require)
+        counts[place] = quest.After(counts[place], amount);
+        if (counts[place] >= quest.require)
             End(call, own, quest);
     }
 }

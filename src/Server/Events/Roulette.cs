@@ -1,6 +1,7 @@
 using Server.Player;
 using Server.Requests;
 using static Server.Events.EventPlays;
+using static Shared.Packets.RouletteCells;
 
 namespace Server.Events;
 
@@ -9,18 +10,12 @@ internal sealed class Roulette() : EventRules(LimitedEvent.ROULETTE)
 {
     private const int LOTS = 1002;
 
-    // In the second list; the third one holds the gifts taken.
-    private const int HEARTS = 0;
-    private const int TICKETS = 1;
-    private const int SPINS_LEFT = 2;
-    private const int SPINS = 3;
-
     [Operation("api/event/roulette/add")]
     public static RSEventPacketBody AddSpins(Call call, RQEventRoulettePacketBody asked)
     {
         EventData own = call.Enter(LimitedEvent.ROULETTE);
         ContentsConfiguration rules = call.Tables.ContentsConf!;
-        TakeTicket(own.data[1], asked.roulette, TICKETS, SPINS_LEFT, own.data[1][HEARTS], rules.eRouletteRequire, rules.eRouletteProvision);
+        TakeTicket(own.data[CELLS], asked.roulette, TICKETS, SPINS_LEFT, own.data[CELLS][HEARTS], rules.eRouletteRequire, rules.eRouletteProvision);
         return new RSEventPacketBody { data = own };
     }
 
@@ -28,7 +23,7 @@ internal sealed class Roulette() : EventRules(LimitedEvent.ROULETTE)
     public static RSEventRoulettePacketBody Spin(Call call, RQEventRoulettePacketBody asked)
     {
         EventData own = call.Enter(LimitedEvent.ROULETTE);
-        List<long> cells = own.data[1];
+        List<long> cells = own.data[CELLS];
         Demand(cells[SPINS_LEFT] > 0 && asked.roulette == cells[SPINS] + 1);
         cells[SPINS_LEFT]--;
         cells[SPINS]++;
@@ -41,7 +36,7 @@ internal sealed class Roulette() : EventRules(LimitedEvent.ROULETTE)
         EventData own = call.Enter(LimitedEvent.ROULETTE);
         return new RSEventRouletteRewardPacketBody
         {
-            data = own, received = TakeGift(call, call.Tables.Rows<EventRouletteTable>(), own.data[2], own.data[1][SPINS], asked.count),
+            data = own, received = TakeGift(call, call.Tables.Rows<EventRouletteTable>(), own.data[GIFTS], own.data[CELLS][SPINS], asked.count),
         };
     }
 
@@ -57,13 +52,13 @@ internal sealed class Roulette() : EventRules(LimitedEvent.ROULETTE)
 
     protected override void StartDay(Call call, EventMasterData plan, EventData own)
     {
-        own.data[1][HEARTS] = own.data[1][TICKETS] = 0;
-        own.data[1][SPINS_LEFT] = 1;
+        own.data[CELLS][HEARTS] = own.data[CELLS][TICKETS] = 0;
+        own.data[CELLS][SPINS_LEFT] = 1;
     }
 
     protected override void Hear(Call call, EventData own, QuestSubType what, long amount, int condition)
     {
         if (what == QuestSubType.UseMoney && condition == (int)GoodsType.Heart)
-            own.data[1][HEARTS] += amount;
+            own.data[CELLS][HEARTS] += amount;
     }
 }

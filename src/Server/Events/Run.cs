@@ -2,6 +2,7 @@ using Server.Mail;
 using Server.Player;
 using Server.Requests;
 using static Server.Events.EventPlays;
+using static Shared.Packets.RunCells;
 
 namespace Server.Events;
 
@@ -24,7 +25,7 @@ internal sealed class Run() : EventRules(LimitedEvent.RUN)
         Demand(!IsClosed(own));
         EventRunTable gift = call.Tables.FindNullableData<EventRunTable>(index) ?? default;
         return call.GiveOnce(
-            own.data[1], index, gift.index > 0 && call.Citizen.FinalStage >= own.data[0][0] + gift.stage, gift.rewardId, gift.rewardCount);
+            own.data[TAKEN], index, gift.index > 0 && call.Citizen.FinalStage >= own.data[START][0] + gift.stage, gift.rewardId, gift.rewardCount);
     }
 
     /// <summary>It begins at the last stage won.</summary>

@@ -3,15 +3,13 @@ using Server.Player;
 using Server.Quests;
 using Server.Requests;
 using static Server.Events.EventPlays;
+using static Shared.Packets.SeasonCells;
 
 namespace Server.Events;
 
 /// <summary>Quests earn pieces, and pieces uncover a picture.</summary>
 internal sealed class SeasonPicture() : QuestEvent(LimitedEvent.SEASON)
 {
-    // In the last list. The first one holds the pieces that wait, the third the quests rewarded.
-    private const int UNCOVERED = 0;
-    private const int REWARDED = 1;
     private const int DAYS_TO_TAKE = 60;
 
     [Operation("api/event/season/questreward")]
@@ -20,9 +18,9 @@ internal sealed class SeasonPicture() : QuestEvent(LimitedEvent.SEASON)
         EventData own = call.Enter(LimitedEvent.SEASON);
         EventSeasonQuestTable[] quests = Quests(call);
         int place = Array.FindIndex(quests, quest => quest.index == asked.id);
-        Demand(place >= 0 && own.data[1][place] >= quests[place].require && !own.data[2].Contains(asked.id));
-        own.data[2].Add(asked.id);
-        own.data[0][0] += quests[place].rewardcount;
+        Demand(place >= 0 && own.data[COUNTS][place] >= quests[place].require && !own.data[PAID].Contains(asked.id));
+        own.data[PAID].Add(asked.id);
+        own.data[PIECES][0] += quests[place].rewardcount;
         return new RSEventSeasonQuestRewardPacketBody { data = own };
     }
 
@@ -31,11 +29,11 @@ internal sealed class SeasonPicture() : QuestEvent(LimitedEvent.SEASON)
     {
         EventData own = call.Enter(LimitedEvent.SEASON);
         var pieces = call.Tables.GetSeasonPieces(Season(call));
-        long last = own.data[3][UNCOVERED];
+        long last = own.data[PICTURE][UNCOVERED];
         int next = last == 0 ? pieces.Keys.Min() : pieces[(int)last].next;
-        Demand(next == asked.id && next != 0 && own.data[0][0] >= pieces[next].price);
-        own.data[0][0] -= pieces[next].price;
-        own.data[3][UNCOVERED] = next;
+        Demand(next == asked.id && next != 0 && own.data[PIECES][0] >= pieces[next].price);
+        own.data[PIECES][0] -= pieces[next].price;
+        own.data[PICTURE][UNCOVERED] = next;
         return new RSEventSeasonPuzzlePieceCompletePacketBody { data = own };
     }
 
@@ -43,9 +41,9 @@ internal sealed class SeasonPicture() : QuestEvent(LimitedEvent.SEASON)
     public static RSEventSeasonPuzzlePieceRewardPacketBody TakeGift(Call call, RQEventSeasonPuzzlePieceRewardPacketBody asked)
     {
         EventData own = call.Enter(LimitedEvent.SEASON);
-        Demand(call.Tables.GetSeasonPieces(Season(call)).TryGetValue((int)own.data[3][UNCOVERED], out EventSeasonPieceTable last)
-            && last.next == 0 && own.data[3][REWARDED] == 0);
-        own.data[3][REWARDED] = 1;
+        Demand(call.Tables.GetSeasonPieces(Season(call)).TryGetValue((int)own.data[PICTURE][UNCOVERED], out EventSeasonPieceTable last)
+            && last.next == 0 && own.data[PICTURE][REWARDED] == 0);
+        own.data[PICTURE][REWARDED] = 1;
         EventMasterData plan = call.FindEvent(LimitedEvent.SEASON)!;
         // The window says that all of it comes by mail.
         return new RSEventSeasonPuzzlePieceRewardPacketBody

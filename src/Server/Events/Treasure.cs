@@ -1,6 +1,7 @@
 using Server.Player;
 using Server.Requests;
 using static Server.Events.EventPlays;
+using static Shared.Packets.TreasureCells;
 
 namespace Server.Events;
 
@@ -12,8 +13,8 @@ internal sealed class Treasure() : EventRules(LimitedEvent.TREASURE)
     {
         EventData own = call.Enter(LimitedEvent.TREASURE);
         EventTreasureTable chest = call.Tables.Rows<EventTreasureTable>().ElementAtOrDefault(asked.type);
-        Demand(chest.index > 0 && own.data[2][asked.type] >= chest.require && !own.data[3].Contains(chest.index));
-        own.data[3].Add(chest.index);
+        Demand(chest.index > 0 && own.data[FOUND][asked.type] >= chest.require && !own.data[OPENED].Contains(chest.index));
+        own.data[OPENED].Add(chest.index);
         return call.Draw<RSEventTreasurePacketBody>(own, chest.gachaType);
     }
 
@@ -24,11 +25,11 @@ internal sealed class Treasure() : EventRules(LimitedEvent.TREASURE)
     }
 
     protected override void StartDay(Call call, EventMasterData plan, EventData own) =>
-        (own.data[2], own.data[3]) = ([.. own.data[1].Select(_ => 0L)], []);
+        (own.data[FOUND], own.data[OPENED]) = ([.. own.data[BLOCKS].Select(_ => 0L)], []);
 
     protected override void Count(Call call, EventData own, RQStageEndPacketBody played, bool isWon)
     {
-        for (int i = 0; i < Math.Min(own.data[2].Count, played.treasureCnt?.Length ?? 0); i++)
-            own.data[2][i] += Math.Max((short)0, played.treasureCnt![i]);
+        for (int i = 0; i < Math.Min(own.data[FOUND].Count, played.treasureCnt?.Length ?? 0); i++)
+            own.data[FOUND][i] += Math.Max((short)0, played.treasureCnt![i]);
     }
 }

@@ -1,6 +1,7 @@
 using Server.Player;
 using Server.Requests;
 using static Server.Events.EventPlays;
+using static Shared.Packets.WaffleCells;
 
 namespace Server.Events;
 
@@ -14,8 +15,8 @@ internal sealed class Waffles() : EventRules(LimitedEvent.WAFFLE)
     {
         EventData own = call.Enter(LimitedEvent.WAFFLE);
         EventWaffleGachaTable? box = call.Tables.FindNullableData<EventWaffleGachaTable>(asked.id);
-        Demand(box != null && own.data[1][0] >= box.Value.gachaPrice);
-        own.data[1][0] -= box!.Value.gachaPrice;
+        Demand(box != null && own.data[HELD][0] >= box.Value.gachaPrice);
+        own.data[HELD][0] -= box!.Value.gachaPrice;
         return call.Draw<RSEventWaffleGachaPacketBody>(own, asked.id);
     }
 
@@ -25,7 +26,7 @@ internal sealed class Waffles() : EventRules(LimitedEvent.WAFFLE)
         EventData own = call.Enter(LimitedEvent.WAFFLE);
         EventWaffleTable gift = call.Tables.FindNullableData<EventWaffleTable>(asked.id) ?? default;
         return call.GiveOnce<RSEventWaffleRewardPacketBody>(
-            own, own.data[3], gift.index, gift.index > 0 && own.data[2][0] >= gift.requireCount, gift.rewardId, gift.rewardCount);
+            own, own.data[GIFTS], gift.index, gift.index > 0 && own.data[FOUND][0] >= gift.requireCount, gift.rewardId, gift.rewardCount);
     }
 
     protected override long[][] Begin(Call call, EventMasterData plan) => [[0], [0], [0], []];
@@ -33,7 +34,7 @@ internal sealed class Waffles() : EventRules(LimitedEvent.WAFFLE)
     protected override void Count(Call call, EventData own, RQStageEndPacketBody played, bool isWon)
     {
         long found = Math.Max((short)0, played.waffleCnt);
-        own.data[1][0] += found;
-        own.data[2][0] += found;
+        own.data[HELD][0] += found;
+        own.data[FOUND][0] += found;
     }
 }

@@ -2,6 +2,7 @@ using Server.Player;
 using Server.Requests;
 using Server.Stage;
 using static Server.Events.EventPlays;
+using static Shared.Packets.WakeCells;
 
 namespace Server.Events;
 
@@ -15,8 +16,8 @@ internal sealed class Wake() : EventRules(LimitedEvent.WAKE)
     public static RSEventWakePacketBody AddBattery(Call call, RQEventWakePacketBody asked)
     {
         EventData own = call.Enter(LimitedEvent.WAKE);
-        Demand(SpecialStages.Of(call).grades.GetValueOrDefault(asked.stageId) >= CONTENT && !own.data[1].Contains(asked.stageId));
-        own.data[1].Add(asked.stageId);
+        Demand(SpecialStages.Of(call).grades.GetValueOrDefault(asked.stageId) >= CONTENT && !own.data[BATTERIES].Contains(asked.stageId));
+        own.data[BATTERIES].Add(asked.stageId);
         own.last++;
         return new RSEventWakePacketBody { data = own, received = call.Draw(LOTS).Received };
     }
@@ -27,10 +28,10 @@ internal sealed class Wake() : EventRules(LimitedEvent.WAKE)
         EventData own = call.Enter(LimitedEvent.WAKE);
         EventWakeTable gift = call.Tables.Rows<EventWakeTable>().FirstOrDefault(row => row.requireCount == asked.count);
         return call.GiveOnce<RSEventWakePacketBody>(
-            own, own.data[2], asked.count, gift.index > 0 && own.last >= asked.count, gift.rewardId, gift.rewardCount);
+            own, own.data[GIFTS], asked.count, gift.index > 0 && own.last >= asked.count, gift.rewardId, gift.rewardCount);
     }
 
     protected override long[][] Begin(Call call, EventMasterData plan) => [[0], [], []];
 
-    protected override void StartDay(Call call, EventMasterData plan, EventData own) => own.data[1] = [];
+    protected override void StartDay(Call call, EventMasterData plan, EventData own) => own.data[BATTERIES] = [];
 }

@@ -12,5 +12,7 @@ public sealed class EventData : PacketBody
     /// <summary>The same as that of the event's <see cref="EventMasterData"/>.</summary>
     public long id;
     public long time;
+
+    /// <summary>Lists of cells. What is where stands beside the packets of each kind, as in <see cref="MarbleCells"/>.</summary>
     public List<List<long>> data = [];
 }

@@ -1,5 +1,26 @@
 namespace Shared.Packets;
 
+/// <summary>What the player has on the marble board. <see cref="EventData.last"/> counts the rounds.</summary>
+public static class MarbleCells
+{
+    public const int CELLS = 1;
+
+    /// <summary>The gifts that he took, each by its number of rounds.</summary>
+    public const int GIFTS = 2;
+
+    // In CELLS: where the figure stands, rainbow pieces used today, the tickets that they brought, and dice left.
+    public const int PLACE = 0;
+    public const int RAINBOWS = 1;
+    public const int TICKETS = 2;
+    public const int DICE = 3;
+
+    /// <summary>In the whole event.</summary>
+    public const int THROWS = 4;
+
+    /// <summary>The first field of the board, where <see cref="PLACE"/> begins.</summary>
+    public const int START = 1001;
+}
+
 /// <summary>Takes dice for the balls that were found.</summary>
 public sealed class RQEventMarbleAddPacketBody : PacketBody
 {

@@ -13,7 +13,7 @@ internal sealed class Bingo() : EventKind(LimitedEvent.BINGO, name: 4400023)
         if (boards < 1)
             return false;
         own.CreateEventData(1, 0, 0, 0);
-        own.SetFirst(0, DaysSince(master.begin) % boards + 1);
+        own.SetFirst(BingoCells.CARD, DaysSince(master.begin) % boards + 1);
         return true;
     }
 
@@ -26,7 +26,7 @@ internal sealed class Bingo() : EventKind(LimitedEvent.BINGO, name: 4400023)
     {
         if (User.GetEventMasterData(own.id) is not { } master || !TryBegin(master, own))
             return;
-        own.data[1].AddRange((GameTableManager.Instance.GetBingoQuestTable(own.BingoCard) ?? []).Select(_ => 0L));
+        own.data[BingoCells.COUNTS].AddRange((GameTableManager.Instance.GetBingoQuestTable(own.BingoCard) ?? []).Select(_ => 0L));
         while (own.time <= ServerClock.Seconds)
             own.time += DAY;
         QuestManager.Instance.CreateEventQuestRefrsh();

@@ -1,14 +1,13 @@
+using static Shared.Packets.BingoCells;
+
 namespace Game.Events.Bingo;
 
 /// <summary>The player's card of today: which tasks are done, and which lines were paid.</summary>
 public static class BingoRecord
 {
-    private const int DONE = 2;
-    private const int PAID = 3;
-
     extension(EventData? own)
     {
-        internal int BingoCard => (int)own.GetEventValue(0, 0);
+        internal int BingoCard => (int)own.GetEventValue(CARD, 0);
         internal List<long> TasksDone => own.GetEventFirstArryValueList(DONE);
         internal bool IsFull(in EventBingoRewardTable line) => line.questList is { Length: > 0 } tasks && tasks.All(task => own.TasksDone.Contains(task));
         internal bool HasPaid(in EventBingoRewardTable line) => own.GetEventFirstArryValueList(PAID).Contains(line.index);

@@ -1,11 +1,10 @@
+using static Shared.Packets.BombCells;
+
 namespace Game.Events.Bombs;
 
 /// <summary>How many missiles the player has launched, how many strongboxes they have opened, and what he asks there.</summary>
 public static class BombRecord
 {
-    private const int MISSILES = 0;
-    private const int OPENED = 1;
-    private const int BOXES = 20;
     private const string ICON = "icon_event_bomb_01";
 
     extension(EventData? own)

@@ -1,3 +1,5 @@
+using static Shared.Packets.CapsuleCells;
+
 namespace Game.Events.Capsules;
 
 /// <summary>What the player did at the capsule machine today, and what he asks there.</summary>
@@ -5,13 +7,6 @@ public static class CapsuleRecord
 {
     /// <summary>The others follow it.</summary>
     internal const int FIRST = 1001;
-
-    internal const int COUNTS = 1;
-    internal const int OPENED = 2;
-
-    private const int SKILLS = 0;
-    private const int BY_SKILL = 1;
-    private const int BY_ADVERT = 2;
 
     // The bar stands at the last of them when all are done.
     private const int LAST_STEP = 2;
@@ -47,7 +42,7 @@ public static class CapsuleRecord
 
     extension(WebManager web)
     {
-        /// <param name="type">0 for using skills, 1 for an advert.</param>
+        /// <param name="type">As <see cref="RQEventCapsulePacketBody.type"/>.</param>
         /// <param name="no">Which draw of the day it is, from 1.</param>
         public void RequestEventCapsule(short type, short no, Action<RSCallBackData>? callback) => web.SendEvent<RSEventCapsulePacketBody>(
             LimitedEvent.CAPSULE, "capsule/gacha", new RQEventCapsulePacketBody { type = type, no = no }, callback);

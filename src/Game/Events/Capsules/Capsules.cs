@@ -7,8 +7,8 @@ internal sealed class Capsules() : EventKind(LimitedEvent.CAPSULE, name: 4800812
 
     protected override void StartDay(EventData own)
     {
-        own.SetEventFirstArryValueList(CapsuleRecord.COUNTS, 0);
-        own.ClearEventFirstArryValueList(CapsuleRecord.OPENED);
+        own.SetEventFirstArryValueList(CapsuleCells.COUNTS, 0);
+        own.ClearEventFirstArryValueList(CapsuleCells.OPENED);
     }
 
     [Opens(Shortcuts.CAPSULE)]

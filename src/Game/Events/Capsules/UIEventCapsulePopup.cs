@@ -4,8 +4,6 @@ namespace Game.Events.Capsules;
 [Window(30065)]
 public sealed class UIEventCapsulePopup : UIEventPopup
 {
-    private const short BY_SKILL = 0;
-    private const short BY_ADVERT = 1;
     private const string OPENING = "open_{0}";
 
     // The capsule leaves the heap, lies in the tray, opens, and its gift is shown.
@@ -48,13 +46,13 @@ public sealed class UIEventCapsulePopup : UIEventPopup
     public void OnGachaButton()
     {
         if (CheckEventActive(isClosing: true))
-            StartGacha(BY_SKILL);
+            StartGacha(RQEventCapsulePacketBody.BY_SKILL);
     }
 
     public void OnAdView()
     {
         if (CheckEventActive(isClosing: true))
-            AdManager.Instance.ShowRewardedAd(AdApiType.EVENT_CAPSULE, () => StartGacha(BY_ADVERT));
+            AdManager.Instance.ShowRewardedAd(AdApiType.EVENT_CAPSULE, () => StartGacha(RQEventCapsulePacketBody.BY_ADVERT));
     }
 
     public void OnOpenRewardInfoPopup() => UIManager.Instance.OpenModalWindow<UIEventCapsuleRewardPopup>()?.SetItemInfo(Record);
@@ -83,12 +81,12 @@ public sealed class UIEventCapsulePopup : UIEventPopup
         if (mIsClose)
             return;
         Renew();
-        int turn = type == BY_ADVERT ? Record.TurnsByAdvert : Record.TurnsBySkill;
+        int turn = type == RQEventCapsulePacketBody.BY_ADVERT ? Record.TurnsByAdvert : Record.TurnsBySkill;
         WebManager.Instance.RequestEventCapsule(type, (short)(mTotalGachaCount + 1), reply =>
         {
             if (!CheckReply(reply) || reply.body is not RSEventCapsulePacketBody { received: { Length: > 0 } received, picked: var picked })
                 return;
-            AttributionManager.Instance.SendEvent($"{(type == BY_ADVERT ? "ad_" : "")}capsule_{turn}", $"{Master.id}");
+            AttributionManager.Instance.SendEvent($"{(type == RQEventCapsulePacketBody.BY_ADVERT ? "ad_" : "")}capsule_{turn}", $"{Master.id}");
             PlayDraw(Open(picked - CapsuleRecord.FIRST), received);
         });
     }

@@ -10,11 +10,11 @@ internal sealed class Florist() : EventKind(LimitedEvent.FLORIST, name: 4800806)
 
     protected override void StartDay(EventData own)
     {
-        List<long> products = own.GetEventFirstArryValueList(FloristRecord.PRODUCTS);
+        List<long> products = own.GetEventFirstArryValueList(FloristCells.PRODUCTS);
         for (int i = 0; i < products.Count; i++)
         {
             if (GameTableManager.GetNullableData<EventFloristTable>((int)products[i]) is { limitType: LimitDayType.Day })
-                own.SetEventDataValue(FloristRecord.COUNTS, i, 0);
+                own.SetEventDataValue(FloristCells.COUNTS, i, 0);
         }
     }
 

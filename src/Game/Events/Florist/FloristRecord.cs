@@ -1,14 +1,10 @@
+using static Shared.Packets.FloristCells;
+
 namespace Game.Events.Florist;
 
 /// <summary>What the player has at the flower stand, and what he asks there.</summary>
 public static class FloristRecord
 {
-    private const int FLOWERS = 1;
-
-    /// <summary>The products bought, and in the next list how often each was.</summary>
-    internal const int PRODUCTS = 2;
-    internal const int COUNTS = 3;
-
     extension(EventData? own)
     {
         internal int Flowers => (int)own.GetEventValue(FLOWERS, 0);

@@ -1,13 +1,10 @@
+using static Shared.Packets.FortuneCells;
+
 namespace Game.Events.Fortune;
 
 /// <summary>How many cookies the player has cracked today, and how he gets the next.</summary>
 public static class FortuneRecord
 {
-    /// <summary>The rows of the cookies follow it.</summary>
-    internal const int BEFORE_FIRST = 1000;
-
-    private const int DELIVERY = 1;
-
     extension(EventData? own)
     {
         /// <summary>The number of the last cookie that was cracked today; 0 for none.</summary>

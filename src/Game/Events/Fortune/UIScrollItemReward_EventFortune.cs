@@ -15,7 +15,7 @@ public sealed class UIScrollItemReward_EventFortune : Component
     {
         mBG.ShowGroupArrayObject(IsOn ? 0 : 1);
         foreach (Label level in mLevel)
-            level.Text = $"{cookie.index - FortuneRecord.BEFORE_FIRST}";
+            level.Text = $"{cookie.index - FortuneCells.BEFORE_FIRST}";
         EventLots.Show(GameTableManager.Instance.GetGachaGroup(cookie.gachaType), mItemParents, mAmounts, mStandardItems, "{0}");
     }
 }

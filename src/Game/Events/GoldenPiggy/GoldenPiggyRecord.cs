@@ -1,3 +1,5 @@
+using static Shared.Packets.GoldenPiggyCells;
+
 namespace Game.Events.GoldenPiggy;
 
 /// <summary>How full the player's piggy is.</summary>
@@ -6,10 +8,10 @@ public static class GoldenPiggyRecord
     extension(EventData? own)
     {
         /// <summary>Wins that fell into it.</summary>
-        internal int PiggyWins => (int)own.GetEventValue(0, 0);
+        internal int PiggyWins => (int)own.GetEventValue(CELLS, WINS);
 
         /// <summary>How many piggies are left to buy.</summary>
-        internal long PiggiesLeft => own.GetEventValue(0, 1);
+        internal long PiggiesLeft => own.GetEventValue(CELLS, LEFT);
     }
 
     extension(UserManager user)
@@ -20,7 +22,7 @@ public static class GoldenPiggyRecord
         public void SetGoldenPiggyReward(long id)
         {
             EventData? record = user.GetEventData(id);
-            record.SetEventDataValue(0, 1, record.PiggiesLeft - 1);
+            record.SetEventDataValue(CELLS, LEFT, record.PiggiesLeft - 1);
         }
     }
 }

@@ -17,7 +17,7 @@ internal sealed class MagicPot() : EventKind(LimitedEvent.MAGICPOT, name: 480081
 
     protected override void StartDay(EventData own)
     {
-        own.SetEventFirstArryValueList(MagicPotRecord.TODAY, 0);
+        own.SetEventFirstArryValueList(MagicPotCells.TODAY, 0);
         AdManager.Instance.SetRecord(AdApiType.EVENT_MAGICPOT, used: 0);
     }
 

@@ -1,16 +1,10 @@
+using static Shared.Packets.MagicPotCells;
+
 namespace Game.Events.MagicPot;
 
 /// <summary>What the player has for the magic pot, and what he asks there.</summary>
 public static class MagicPotRecord
 {
-    internal const int TODAY = 2;
-
-    private const int SPOONFULS = 1;
-    private const int PIECES = 0;
-    private const int STEPS = 1;
-    private const int ADVERTS = 2;
-    private const int MOST_ADVERTS = 3;
-
     /// <summary>How many pieces each step takes.</summary>
     internal static int[] Needed => GameTableManager.Instance.ContentsConf?.eMagicpotRequire ?? [];
 
@@ -36,7 +30,7 @@ public static class MagicPotRecord
     extension(WebManager web)
     {
         /// <summary>Fills the ladle.</summary>
-        /// <param name="type">0 for cleared pieces, 1 for an advert.</param>
+        /// <param name="type">As <see cref="RQEventMagicpotAddPacketBody.type"/>.</param>
         /// <param name="no">How many of the kind there are today with this one.</param>
         public void RequestEventMagicpotAdd(short type, short no, Action<RSCallBackData>? callback) => web.SendEvent<RSEventMagicpotGetPacketBody>(
             LimitedEvent.MAGICPOT, "magicpot/get", new RQEventMagicpotAddPacketBody { type = type, no = no }, callback);

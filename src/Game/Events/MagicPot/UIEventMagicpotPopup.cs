@@ -6,8 +6,6 @@ public sealed class UIEventMagicpotPopup : UIEventPopup
 {
     private const short HEART_GACHA_INDEX = 1010;
     private const short GOLD_GACHA_INDEX = 1011;
-    private const short BY_PIECES = 0;
-    private const short BY_ADVERT = 1;
     [SoundId] private const int BREWING_SOUND = 2160;
 
     private const int TEXT_STEP = 1019135;
@@ -53,7 +51,7 @@ public sealed class UIEventMagicpotPopup : UIEventPopup
     {
         Renew();
         if (Record.IsStepDone)
-            WebManager.Instance.RequestEventMagicpotAdd(BY_PIECES, (short)(Record.StepsDone + 1), OnResponseAdd);
+            WebManager.Instance.RequestEventMagicpotAdd(RQEventMagicpotAddPacketBody.BY_PIECES, (short)(Record.StepsDone + 1), OnResponseAdd);
     }
 
     public void OnClickGetByAd()
@@ -105,7 +103,7 @@ public sealed class UIEventMagicpotPopup : UIEventPopup
         AttributionManager.Instance.SendEvent("ad_magicpot", $"{Master.id}");
         Renew();
         if (Record.AdvertsLeft > 0)
-            WebManager.Instance.RequestEventMagicpotAdd(BY_ADVERT, (short)(Record.AdvertsSeen + 1), OnResponseAdd);
+            WebManager.Instance.RequestEventMagicpotAdd(RQEventMagicpotAddPacketBody.BY_ADVERT, (short)(Record.AdvertsSeen + 1), OnResponseAdd);
     }
 
     private void OnResponseAdd(RSCallBackData reply)

@@ -1,21 +1,10 @@
+using static Shared.Packets.MarbleCells;
+
 namespace Game.Events.Marble;
 
 /// <summary>What the player has on the marble board, and what he asks there.</summary>
 public static class MarbleRecord
 {
-    /// <summary>The first field of the board.</summary>
-    private const int START = 1001;
-
-    private const int CELLS = 1;
-    private const int PLACE = 0;
-    private const int RAINBOWS = 1;
-    private const int TICKETS = 2;
-    private const int DICE = 3;
-    private const int THROWS = 4;
-
-    /// <summary>The list of gifts taken, each by its number of rounds.</summary>
-    private const int GIFTS = 2;
-
     extension(EventData? own)
     {
         /// <summary>Where the figure stands, from 0.</summary>

@@ -14,8 +14,8 @@ internal sealed class NightShift() : EventKind(LimitedEvent.NIGHTSHIFT, name: 48
     protected override void StartDay(EventData own)
     {
         own.last = GameTableManager.Instance.GetNightShiftQuestTable((ServerClock.PlayersTime - DateTime.UnixEpoch).Days).index;
-        own.SetEventFirstArryValueList(NightShiftRecord.FOUND, 0);
-        own.ClearEventFirstArryValueList(NightShiftRecord.PAID);
+        own.SetEventFirstArryValueList(NightShiftCells.FOUND, 0);
+        own.ClearEventFirstArryValueList(NightShiftCells.PAID);
     }
 
     [Opens(Shortcuts.NIGHTSHIFT)]

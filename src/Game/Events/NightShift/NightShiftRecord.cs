@@ -1,21 +1,16 @@
+using static Shared.Packets.NightShiftCells;
+
 namespace Game.Events.NightShift;
 
 /// <summary>How far the player is in the night shift, and what he asks there.</summary>
 public static class NightShiftRecord
 {
-    /// <summary>What was found today for each task, and the blocks of those that were paid.</summary>
-    internal const int FOUND = 2;
-    internal const int PAID = 3;
-
-    private const int POINTS = 1;
-    private const int GIFTS = 1;
-
     extension(EventData? own)
     {
         /// <summary>Those of today.</summary>
         internal EventNightShiftQuestTable? Tasks =>
             own == null ? null : GameTableManager.GetNullableData<EventNightShiftQuestTable>(own.last);
-        internal long Points => own.GetEventValue(0, POINTS);
+        internal long Points => own.GetEventValue(CELLS, POINTS);
 
         internal bool HasGift(int gift) => own.GetEventFirstArryValueList(GIFTS).Contains(gift);
         internal bool IsPaid(int block) => own.GetEventFirstArryValueList(PAID).Contains(block);

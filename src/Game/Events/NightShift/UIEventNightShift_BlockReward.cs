@@ -26,7 +26,7 @@ public sealed class UIEventNightShift_BlockReward : Component
             return;
         EventNightShiftQuestTable row = own.Tasks!.Value;
         (int block, int needed) = (row.target![index], row.require![index]);
-        long found = Math.Min(needed, own.GetEventValue(NightShiftRecord.FOUND, index));
+        long found = Math.Min(needed, own.GetEventValue(NightShiftCells.FOUND, index));
         mIsRewared = own.IsPaid(block);
         SetBlock(block, row.questid);
         mProgressBar.Show(needed > 0 ? found / (float)needed : 1);

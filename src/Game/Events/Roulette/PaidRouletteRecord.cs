@@ -1,16 +1,13 @@
+using static Shared.Packets.PaidRouletteCells;
+
 namespace Game.Events.Roulette;
 
 /// <summary>How far the player is at the golden wheel, and what he asks there.</summary>
 public static class PaidRouletteRecord
 {
-    private const int SPINS = 3;
-
-    /// <summary>The list of gifts taken, each by its number of spins.</summary>
-    private const int GIFTS = 1;
-
     extension(EventData? own)
     {
-        internal long PaidSpins => Math.Max(0, own.GetEventValue(0, SPINS));
+        internal long PaidSpins => Math.Max(0, own.GetEventValue(CELLS, SPINS));
         internal List<long> PaidSpinGifts => own.GetEventFirstArryValueList(GIFTS);
     }
 

@@ -1,17 +1,10 @@
+using static Shared.Packets.RouletteCells;
+
 namespace Game.Events.Roulette;
 
 /// <summary>What the player has at the lucky wheel, and what he asks there.</summary>
 public static class RouletteRecord
 {
-    private const int CELLS = 1;
-    private const int HEARTS = 0;
-    private const int TICKETS = 1;
-    private const int SPINS_LEFT = 2;
-    private const int SPINS = 3;
-
-    /// <summary>The list of gifts taken, each by its number of spins.</summary>
-    private const int GIFTS = 2;
-
     extension(EventData? own)
     {
         internal long HeartsUsed => own.GetEventValue(CELLS, HEARTS);

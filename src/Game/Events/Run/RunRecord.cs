@@ -1,14 +1,14 @@
+using static Shared.Packets.RunCells;
+
 namespace Game.Events.Run;
 
 /// <summary>Where the flags of the player's run stand, and which of them he has passed.</summary>
 public static class RunRecord
 {
-    private const int TAKEN = 1;
-
     extension(EventData? own)
     {
         /// <summary>The number of the stage behind which the run began.</summary>
-        internal int RunStart => own.GetEventValue(0, 0) is > 0 and var stage ? (int)stage - GameTables.FIRST_STAGE + 1 : 1;
+        internal int RunStart => own.GetEventValue(START, 0) is > 0 and var stage ? (int)stage - GameTables.FIRST_STAGE + 1 : 1;
 
         internal bool HasPassed(in EventRunTable flag) => own.RunStart + flag.stage < UserManager.Instance.GetBestStageNormalNum();
         internal bool HasTaken(in EventRunTable flag) => own.GetEventFirstArryValueList(TAKEN).Contains(flag.index);

@@ -1,18 +1,16 @@
+using static Shared.Packets.SeasonCells;
+
 namespace Game.Events.Season;
 
 /// <summary>How far the player is with the season's picture, and what he asks for it.</summary>
 public static class SeasonRecord
 {
-    private const int PICTURE = 3;
-    private const int UNCOVERED = 0;
-    private const int REWARDED = 1;
-
     private static GameTableManager Tables => GameTableManager.Instance;
 
     extension(EventData? own)
     {
         /// <summary>Pieces of the puzzle that wait to be laid.</summary>
-        internal long PiecesHeld => own.GetEventValue(0, 0);
+        internal long PiecesHeld => own.GetEventValue(PIECES, 0);
 
         /// <summary>The last piece of the picture that was laid; 0 for none.</summary>
         internal int LastPiece => (int)own.GetEventValue(PICTURE, UNCOVERED);

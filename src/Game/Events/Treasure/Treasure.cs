@@ -3,9 +3,6 @@ namespace Game.Events.Treasure;
 /// <summary>Special pieces dig up five chests a day.</summary>
 internal sealed class Treasure() : EventKind(LimitedEvent.TREASURE, name: 4800810)
 {
-    private const int FOUND = 2;
-    private const int OPENED = 3;
-
     public override bool HasNews(EventMasterData master, EventData own) => User.ShowTreasureBadge(own);
 
     public override void ReportWin(RQStageEndPacketBody report, EventMasterData master, EventData? own) => report.treasureCnt =
@@ -13,8 +10,8 @@ internal sealed class Treasure() : EventKind(LimitedEvent.TREASURE, name: 480081
 
     protected override void StartDay(EventData own)
     {
-        own.SetEventFirstArryValueList(FOUND, 0);
-        own.ClearEventFirstArryValueList(OPENED);
+        own.SetEventFirstArryValueList(TreasureCells.FOUND, 0);
+        own.ClearEventFirstArryValueList(TreasureCells.OPENED);
     }
 
     [Opens(Shortcuts.TREASURE)]

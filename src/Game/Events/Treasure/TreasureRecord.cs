@@ -1,12 +1,10 @@
+using static Shared.Packets.TreasureCells;
+
 namespace Game.Events.Treasure;
 
 /// <summary>What the player found today, and which chests he opened with it.</summary>
 public static class TreasureRecord
 {
-    private const int BLOCKS = 1;
-    private const int FOUND = 2;
-    private const int OPENED = 3;
-
     extension(EventData? own)
     {
         /// <summary>How many of a chest's blocks were found.</summary>

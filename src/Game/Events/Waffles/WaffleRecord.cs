@@ -1,12 +1,10 @@
+using static Shared.Packets.WaffleCells;
+
 namespace Game.Events.Waffles;
 
 /// <summary>The waffles of the player, and what he asks for them.</summary>
 public static class WaffleRecord
 {
-    private const int HELD = 1;
-    private const int FOUND = 2;
-    private const int GIFTS = 3;
-
     extension(EventData? own)
     {
         /// <summary>Those that buy boxes yet.</summary>

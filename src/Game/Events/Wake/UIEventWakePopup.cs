@@ -40,7 +40,7 @@ public sealed class UIEventWakePopup : UIEventPopup
             return;
         AttributionManager.Instance.SendEvent($"wake_{gift.requireCount}", $"{Master.id}");
         Reload();
-        if (Record.GetEventFirstArryValueList(WakeRecord.BATTERIES).Count == 1)
+        if (Record.GetEventFirstArryValueList(WakeCells.BATTERIES).Count == 1)
             InstallTrackerManager.Instance.SendEvent("getup_reward", isSendOnce: false);
         if (received.Length > 0)
             SayWhere(received, TEXT_RECEIVED);

@@ -1,3 +1,5 @@
+using static Shared.Packets.WakeCells;
+
 namespace Game.Events.Wake;
 
 /// <summary>A star guest of today, and whether his battery is in the clock.</summary>
@@ -12,11 +14,6 @@ public readonly record struct SpecialMissionEventData(SpecialMission mSpecialMis
 /// <summary>How awake the player's clock is, and what he asks there.</summary>
 public static class WakeRecord
 {
-    /// <summary>The guests whose batteries were used today.</summary>
-    internal const int BATTERIES = 1;
-
-    private const int GIFTS = 2;
-
     extension(EventData? own)
     {
         internal bool HasWakeGift(int count) => own.GetEventFirstArryValueList(GIFTS).Contains(count);
