@@ -26,7 +26,7 @@ internal sealed class Bingo() : QuestEvent(LimitedEvent.BINGO)
 
     protected override void StartDay(Call call, EventMasterData plan, EventData own)
     {
-        int card = (int)((call.Today - call.DayOf(plan.begin)) % Math.Max(1, call.Tables.mMaxBingoDay)) + 1;
+        int card = call.Tables.GetBingoCard(call.Today - call.DayOf(plan.begin));
         own.data = [[card], [.. (call.Tables.GetBingoQuestTable(card) ?? []).Select(_ => 0L)], [], []];
         base.StartDay(call, plan, own);
     }

@@ -57,6 +57,9 @@ public partial class GameTables
     public List<EventWaffleGachaTable> GetWaffleGachaTable() => mWaffleGachaRewardTabls;
     public List<EventNightShiftTable> GetNightShiftTable() => mLightShiftAddRewardTabls;
 
+    /// <summary>The bingo card of a day, counted from the event's first. They take turns.</summary>
+    public int GetBingoCard(long day) => (int)(day % Math.Max(1, mMaxBingoDay)) + 1;
+
     /// <summary>The tasks of the night shift on a day, counted from 1970. They take turns.</summary>
     public EventNightShiftQuestTable GetNightShiftQuestTable(long day)
     {

@@ -9,11 +9,10 @@ internal sealed class Bingo() : EventKind(LimitedEvent.BINGO, name: 4400023)
 
     public override bool TryBegin(EventMasterData master, EventData own)
     {
-        int boards = GameTableManager.Instance.mMaxBingoDay;
-        if (boards < 1)
+        if (GameTableManager.Instance.mMaxBingoDay < 1)
             return false;
         own.CreateEventData(1, 0, 0, 0);
-        own.SetFirst(BingoCells.CARD, DaysSince(master.begin) % boards + 1);
+        own.SetFirst(BingoCells.CARD, GameTableManager.Instance.GetBingoCard(DaysSince(master.begin)));
         return true;
     }
 
