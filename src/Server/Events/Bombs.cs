@@ -8,8 +8,6 @@ namespace Server.Events;
 /// <summary>Bombs from the board open strongboxes. Each needs more than the one before.</summary>
 internal sealed class Bombs() : EventRules(LimitedEvent.BOMB)
 {
-    private const int LOTS = 1000;
-
     protected override bool TellsMidnight => false;
 
     [Operation("api/event/bomb/gacha")]
@@ -19,7 +17,7 @@ internal sealed class Bombs() : EventRules(LimitedEvent.BOMB)
         (List<long> bombs, List<long> opened) = (own.data[MISSILES], own.data[OPENED]);
         Demand(opened[0] < BOXES && bombs[0] >= call.FindEvent(LimitedEvent.BOMB)!.param1 * (opened[0] + 1));
         opened[0]++;
-        return new RSEventBombPacketBody { buyCnt = (short)opened[0], bombCnt = (int)bombs[0], received = call.Draw(LOTS).Received };
+        return new RSEventBombPacketBody { buyCnt = (short)opened[0], bombCnt = (int)bombs[0], received = call.Draw(GameTables.BOMB_LOTS).Received };
     }
 
     protected override long[][] Begin(Call call, EventMasterData plan) => [[0], [0]];

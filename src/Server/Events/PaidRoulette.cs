@@ -8,8 +8,6 @@ namespace Server.Events;
 /// <summary>A wheel whose spins cost something.</summary>
 internal sealed class PaidRoulette() : EventRules(LimitedEvent.ROULETTE2)
 {
-    private const int LOTS = 1016;
-
     protected override bool TellsMidnight => false;
 
     [Operation("api/event/roulette2/gacha", IsUnique = true)]
@@ -19,7 +17,7 @@ internal sealed class PaidRoulette() : EventRules(LimitedEvent.ROULETTE2)
         Demand(asked.roulette == own.data[CELLS][SPINS] + 1);
         call.Pay(call.Tables.ContentsConf!.eRoulette2Require);
         own.data[CELLS][SPINS]++;
-        return call.Draw<RSEventRoulettePaidPacketBody>(own, LOTS);
+        return call.Draw<RSEventRoulettePaidPacketBody>(own, GameTables.PAID_ROULETTE_LOTS);
     }
 
     [Operation("api/event/roulette2/reward")]

@@ -8,8 +8,6 @@ namespace Server.Events;
 /// <summary>A wheel with one free spin a day. Hearts that were used bring more.</summary>
 internal sealed class Roulette() : EventRules(LimitedEvent.ROULETTE)
 {
-    private const int LOTS = 1002;
-
     [Operation("api/event/roulette/add")]
     public static RSEventPacketBody AddSpins(Call call, RQEventRoulettePacketBody asked)
     {
@@ -27,7 +25,7 @@ internal sealed class Roulette() : EventRules(LimitedEvent.ROULETTE)
         Demand(cells[SPINS_LEFT] > 0 && asked.roulette == cells[SPINS] + 1);
         cells[SPINS_LEFT]--;
         cells[SPINS]++;
-        return call.Draw<RSEventRoulettePacketBody>(own, LOTS);
+        return call.Draw<RSEventRoulettePacketBody>(own, GameTables.ROULETTE_LOTS);
     }
 
     [Operation("api/event/roulette/reward")]

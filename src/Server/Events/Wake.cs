@@ -9,7 +9,6 @@ namespace Server.Events;
 /// <summary>Each star guest who is content gives a battery for the alarm clock.</summary>
 internal sealed class Wake() : EventRules(LimitedEvent.WAKE)
 {
-    private const int LOTS = 1001;
     private const short CONTENT = 3;
 
     [Operation("api/event/wake/gacha")]
@@ -19,7 +18,7 @@ internal sealed class Wake() : EventRules(LimitedEvent.WAKE)
         Demand(SpecialStages.Of(call).grades.GetValueOrDefault(asked.stageId) >= CONTENT && !own.data[BATTERIES].Contains(asked.stageId));
         own.data[BATTERIES].Add(asked.stageId);
         own.last++;
-        return new RSEventWakePacketBody { data = own, received = call.Draw(LOTS).Received };
+        return new RSEventWakePacketBody { data = own, received = call.Draw(GameTables.WAKE_LOTS).Received };
     }
 
     [Operation("api/event/wake/reward")]

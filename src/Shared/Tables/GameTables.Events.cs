@@ -3,6 +3,12 @@ namespace Shared.Tables;
 // What events are made of.
 public partial class GameTables
 {
+    // The groups of lots that some events draw from. Others name theirs in their tables.
+    public const int BOMB_LOTS = 1000;
+    public const int WAKE_LOTS = 1001;
+    public const int ROULETTE_LOTS = 1002;
+    public const int PAID_ROULETTE_LOTS = 1016;
+
     /// <summary>The quests of each bingo card.</summary>
     public Dictionary<int, List<QuestBaseTable>> mDayBingoQuest
     {

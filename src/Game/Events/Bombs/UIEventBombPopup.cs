@@ -4,7 +4,6 @@ namespace Game.Events.Bombs;
 [Window(30035)]
 public sealed class UIEventBombPopup : UIEventPopup
 {
-    private const int LOTS = 1000;
     private const float OPENING_TIME = 1.5f;
 
     /// <summary>Units that the fuse is long, and in which it burns.</summary>
@@ -36,7 +35,7 @@ public sealed class UIEventBombPopup : UIEventPopup
     protected override void OnCreated()
     {
         base.OnCreated();
-        mChachTableList = GameTableManager.Instance.GetGachaGroup(LOTS) ?? [];
+        mChachTableList = GameTableManager.Instance.GetGachaGroup(GameTables.BOMB_LOTS) ?? [];
         mRewardList.OnUpdateItem = (index, row) => row.Get<UIScrollItemReward_EventBomb>()?.SetInfo(mChachTableList[index]);
         mRewardList.Init();
         mRewardList.SetItemCount(mChachTableList.Count);

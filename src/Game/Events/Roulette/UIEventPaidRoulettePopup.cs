@@ -12,7 +12,7 @@ public sealed class UIEventPaidRoulettePopup : UIEventWheelPopup
         GameTableManager.Instance.ContentsConf?.eRoulette2Require is [var type, var quantity, ..] ? (type, quantity) : default;
 
     protected override int ListsNeeded => 2;
-    protected override int Lots => 1016;
+    protected override int Lots => GameTables.PAID_ROULETTE_LOTS;
     protected override IEnumerable<EventRouletteBase> Gifts => GameTableManager.Instance.Rows<EventPaidRouletteTable>();
     protected override long Spins => Record.PaidSpins;
     protected override List<long> GiftsTaken => Record.PaidSpinGifts;

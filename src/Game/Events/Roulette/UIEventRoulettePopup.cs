@@ -22,7 +22,7 @@ public sealed class UIEventRoulettePopup : UIEventWheelPopup
     public Label[] mTicketLabel = [];
 
     protected override int ListsNeeded => 3;
-    protected override int Lots => 1002;
+    protected override int Lots => GameTables.ROULETTE_LOTS;
     protected override IEnumerable<EventRouletteBase> Gifts => GameTableManager.Instance.Rows<EventRouletteTable>();
     protected override long Spins => Record.Spins;
     protected override List<long> GiftsTaken => Record.SpinGifts;

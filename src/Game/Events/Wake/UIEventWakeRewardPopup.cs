@@ -4,8 +4,6 @@ namespace Game.Events.Wake;
 [Window(30057)]
 public sealed class UIEventWakeRewardPopup : UIClosableWindow
 {
-    private const int LOTS = 1001;
-
     public Node[] mItemParents = [];
     public Label[] mCounts = [];
 
@@ -14,6 +12,6 @@ public sealed class UIEventWakeRewardPopup : UIClosableWindow
     protected override void OnShown()
     {
         base.OnShown();
-        EventLots.Show(GameTableManager.Instance.GetGachaGroup(LOTS), mItemParents, mCounts, mItems, "{0}");
+        EventLots.Show(GameTableManager.Instance.GetGachaGroup(GameTables.WAKE_LOTS), mItemParents, mCounts, mItems, "{0}");
     }
 }
