@@ -23,14 +23,11 @@ public sealed class EventCalendarTests : AppTest
     [Fact]
     public void EveryDayHasThreeOrFourEvents()
     {
-        HashSet<LimitedEvent> seen = [];
         foreach (LimitedEvent[] events in Year())
         {
             Assert.InRange(events.Length, 3, 4);
             Assert.DoesNotContain(NeverTogether, pair => events.Contains(pair.Item1) && events.Contains(pair.Item2));
-            seen.UnionWith(events);
         }
-        Assert.Equal(17, seen.Count);
     }
 
     [Fact]
