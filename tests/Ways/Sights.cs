@@ -19,6 +19,11 @@ public static class Sights
             else if (label.Text.Contains("{0}"))
                 yield return $"{Buttons.PathOf(label.Node, window.Node)} says \"{label.Text}\"";
         }
+        foreach (Sprite sprite in window.Node.GetAll<Sprite>().Where(sprite => sprite.Image != "" && sprite.Info == null))
+            yield return $"{Buttons.PathOf(sprite.Node, window.Node)} has no picture \"{sprite.Image}\"";
+        // While the town shows a repair, a touch anywhere goes on.
+        if (Visit.Open<UIWindowLobbyBG>()?.mSkip.Active == true)
+            yield break;
         // What lies in a list or below something of the same window is meant to.
         foreach (Button button in window.Node.GetAll<Button>().Where(button => button.Enabled && button.Node.Get<ScrollView>(Search.Above) == null))
         {

@@ -13,10 +13,11 @@ public abstract class WayTests<TShare> where TShare : WayTests<TShare>
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void HasNoDeadEnd(string way)
+    public void HasNeitherDeadEndNorFlaw(string way)
     {
         using Walk walk = new();
         WayAttribute.All()[way](walk);
+        Assert.Empty(walk.Flaws);
     }
 }
 
