@@ -22,13 +22,6 @@ internal sealed class Desk : IDisposable
     private const string LOGIN = "api/account/login";
     private const string NOBODY = "nobody's device";
 
-    /// <summary>What the game asks about. Below them there may be requests that aren't answered yet.</summary>
-    private static readonly string[] Subjects =
-    [
-        "account", "adgold", "adpiece", "banner", "battlepass", "challenge", "char", "coupon", "department", "event", "floor",
-        "friend", "item", "KUVOquest", "mail", "ova", "quest", "raid", "resource", "shop", "specialmission", "stage", "user",
-    ];
-
     private readonly BlockingCollection<Request> waiting = [];
 
     /// <summary>Two long logins at a time: unpacked, each can take seventy times its length.</summary>
@@ -72,7 +65,7 @@ internal sealed class Desk : IDisposable
     private Task<Reply> Read(string path, byte[] bytes)
     {
         if (Operation.Find(path) is not { } operation)
-            return Task.FromResult(AnswerUnknown(path));
+            return Task.FromResult(Reply.None(404));
         try
         {
             if (operation.Read(bytes) is not { } request)
@@ -91,14 +84,6 @@ internal sealed class Desk : IDisposable
         waiting.CompleteAdding();
         thread.Join();
         waiting.Dispose();
-    }
-
-    private Reply AnswerUnknown(string path)
-    {
-        if (path.Split('/') is not ["api", var subject, ..] || !Subjects.Contains(subject))
-            return Reply.None(404);
-        options.Log($"Nobody answers {path.OneLine()} yet.");
-        return Gates.Refuse(ResponseError.NOT_ALLOWED_ACCESS);
     }
 
     private void Work()

@@ -59,7 +59,6 @@ public class HostileTests : TownTest
     {
         Visitor fern = new Visitor(world).SignIn();
         Assert.Equal(404, fern.Post("api/nothing/at/all", [0x80]).Status);
-        Assert.Equal(ResponseError.NOT_ALLOWED_ACCESS, fern.CodeOf("api/stage/local", new PacketBody()));
         Assert.Equal(404, (await world.Answer(new Uri("http://town.invalid/content/aos/%2e%2e/mounts.txt"), null)).Status);
         Assert.Equal(404, (await world.Answer(new Uri("http://town.invalid/content/aos/..%2fmounts.txt"), null)).Status);
     }
