@@ -7,7 +7,6 @@ public sealed partial class UIOptionSettings : UIOptionPageBase
     private const int TEXT_FULL = 1000144;
     private const int TEXT_LANGUAGE = 1000021;
     private const int TEXT_ZONE_CHANGED_LATELY = 1000112;
-    private const long DAY = 86400;
 
     public Toggle? mOpeningVedio;
     public Toggle? mPerformance;
@@ -90,7 +89,7 @@ public sealed partial class UIOptionSettings : UIOptionPageBase
             return;
         UserManager user = UserManager.Instance;
         long days = GameTableManager.Instance.ContentsConf?.timezoneChange ?? 0;
-        long left = user.SetChangeUserTimeZoneTime() + days * DAY - user.GetCurrentServerTimeLong();
+        long left = user.SetChangeUserTimeZoneTime() + days * TimeSpan.SecondsPerDay - user.GetCurrentServerTimeLong();
         if (left > 0)
             UIWindowDialogCommon.Open(
                 DialogButtonOptionType.EdgeAndButtonOne,

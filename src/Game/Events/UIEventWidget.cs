@@ -5,7 +5,6 @@ public class UIEventWidget : Component
 {
     private const float TIME_HEIGHT = 30;
     private const float ROOM_FOR_TIME = 20;
-    private const long DAY = 24 * 60 * 60;
 
     public Node mBadge = null!;
     public Sprite mIcon = null!;
@@ -55,7 +54,7 @@ public class UIEventWidget : Component
     protected override void OnShown() => Run(ShowTime());
 
     /// <summary>How the time is told that is left.</summary>
-    protected virtual string Write(long seconds) => seconds >= DAY
+    protected virtual string Write(long seconds) => seconds >= TimeSpan.SecondsPerDay
         ? UIUtils.GetRemainTime(seconds, oneLine: true)
         : UIUtils.GetTimeString(seconds, TimeStringType.LongTimePattern3);
 

@@ -3,8 +3,6 @@ namespace Game.Stage;
 /// <summary>The stages of the day, and how well the player was in them.</summary>
 public static class DailyStageRecord
 {
-    private const long DAY = 86400;
-
     extension(UserManager user)
     {
         private UserSpecialMissionStage? Special => user.mUserData?.mStage.mSpecialStageInfo;
@@ -37,8 +35,8 @@ public static class DailyStageRecord
             long late = user.GetCurrentServerTimeLong() - known.mExpire;
             if (late <= 0)
                 callBack(day, known.mExpire, known.mToday);
-            else if (late < DAY)
-                callBack(day, known.mExpire + DAY, known.mTomorrow);
+            else if (late < TimeSpan.SecondsPerDay)
+                callBack(day, known.mExpire + TimeSpan.SecondsPerDay, known.mTomorrow);
             else
                 WebManager.Instance.RequestSpecialMissionAllSend(reply => callBack(
                     day, reply.success ? user.Special?.mExpire ?? 0 : 0, reply.success ? user.Special?.mToday : null));

@@ -5,14 +5,12 @@ namespace Server.Account;
 /// <summary>With it a device proves for an hour that it spoke to this town. Its first part is the user id.</summary>
 internal static class DeviceToken
 {
-    private const long HOUR = 60 * 60;
-
     [Operation("api/account/device", IsBare = true)]
     public static RSAccountDevice Give(Call call, RQAccountDevice asked)
     {
         if (string.IsNullOrEmpty(asked.udid))
             throw new Refusal(ResponseError.NOT_FOUND_UDID);
-        string text = $"{LoginBook.UidOf(asked.udid)}.{call.Now + HOUR}";
+        string text = $"{LoginBook.UidOf(asked.udid)}.{call.Now + TimeSpan.SecondsPerHour}";
         return new RSAccountDevice { token = $"{text}.{call.Seal.On(text)}" };
     }
 

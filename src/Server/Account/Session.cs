@@ -8,7 +8,6 @@ namespace Server.Account;
 public sealed class Session
 {
     /// <summary>Seconds without a request after which he has to sign in again.</summary>
-    private const long DAY = 24 * 60 * 60;
 
     /// <summary>How often he has signed in. Session ids count with it.</summary>
     public int logins;
@@ -27,7 +26,7 @@ public sealed class Session
         if (session.isOpen && count != session.logins.ToString())
             throw new Refusal(ResponseError.OVERLAP_LOGIN);
         // After the clock was set back, the last visit may lie ahead.
-        if (!session.isOpen || call.Now - citizen.Visit > DAY)
+        if (!session.isOpen || call.Now - citizen.Visit > TimeSpan.SecondsPerDay)
             throw new Refusal(ResponseError.SESSION_WRONG);
         return citizen;
     }

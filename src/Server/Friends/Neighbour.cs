@@ -10,8 +10,6 @@ public sealed class Neighbour : IWorldRow
     /// <summary>Players' keys never get there.</summary>
     internal const long FIRST_KEY = 1_000_000_000;
 
-    private const long DAY = 24 * 60 * 60;
-
     /// <summary>Stages that earn the stars for a floor.</summary>
     private const int STAGES_PER_FLOOR = 14;
     private const double PARTS = 1_000_000;
@@ -53,7 +51,7 @@ public sealed class Neighbour : IWorldRow
             : all.FirstOrDefault(it => it.Key == key);
 
     internal short StageAt(Call call) =>
-        (short)Math.Min(call.Tables.GetNormalMaxStage(), Citizen.NO_STAGE + stage + Math.Max(0, call.Now - call.Founded) / DAY / days);
+        (short)Math.Min(call.Tables.GetNormalMaxStage(), Citizen.NO_STAGE + stage + Math.Max(0, call.Now - call.Founded) / TimeSpan.SecondsPerDay / days);
 
     internal int[] FloorsAt(Call call) =>
         [.. call.Tables.GetAllFloor().Take(2 + (StageAt(call) - Citizen.NO_STAGE) / STAGES_PER_FLOOR).Select(row => row.index)];

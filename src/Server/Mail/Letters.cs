@@ -11,8 +11,6 @@ namespace Server.Mail;
 [Section("letters")]
 public sealed class Letters
 {
-    private const long DAY = 24 * 60 * 60;
-
     /// <summary>The town was mended, and lost some hours by that.</summary>
     private const string MAINTENANCE = "maintenance";
 
@@ -44,7 +42,7 @@ public sealed class Letters
         if (call.Town.QueryFirst<long>("SELECT value FROM world WHERE name = @MENDED", new { Database.MENDED }) is > 0 and var mended
             && mended > call.Citizen.Get<Papers>().joined)
             SendOnce(call, MAINTENANCE, mended);
-        int away = Absences.FirstOrDefault(days => call.Now - call.Citizen.Visit >= days * DAY);
+        int away = Absences.FirstOrDefault(days => call.Now - call.Citizen.Visit >= days * TimeSpan.SecondsPerDay);
         if (away == 0 || Send(call, $"away for {away} days") is not { } gift)
             return;
         login.rtGiftItem = gift.itemId;
@@ -61,7 +59,7 @@ public sealed class Letters
     private static void SendDue(Call call)
     {
         long gap = call.Citizen.Get<Profile>().timeGap;
-        long joined = (call.Citizen.Get<Papers>().joined + gap) / DAY;
+        long joined = (call.Citizen.Get<Papers>().joined + gap) / TimeSpan.SecondsPerDay;
         SendOnce(call, "first day");
         if (call.Today == joined + 1)
             SendOnce(call, "second day");

@@ -9,7 +9,6 @@ namespace Server.Passes;
 [Section("attendance")]
 public sealed class Attendance
 {
-    private const long DAY = 24 * 60 * 60;
     private const int FIRST_ROW = 1;
 
     /// <summary>The number of the last day that counted.</summary>
@@ -86,7 +85,7 @@ public sealed class Attendance
         new() { index = row, total = total, sequential = inARow, nextTime = Next(call) };
 
     /// <summary>From when the next day counts.</summary>
-    private long Next(Call call) => IsToday(call) ? call.Midnight + (day - call.Today) * DAY : call.Now;
+    private long Next(Call call) => IsToday(call) ? call.Midnight + (day - call.Today) * TimeSpan.SecondsPerDay : call.Now;
 
     /// <summary>A day that lies ahead was counted before the clock was set back.</summary>
     private bool IsToday(Call call) => day == call.Today || day == call.Today + 1;

@@ -7,8 +7,6 @@ namespace Server.Player;
 /// <summary>What a player changes about himself.</summary>
 internal static class ProfileChanges
 {
-    private const long DAY = 24 * 60 * 60;
-
     [Operation("api/user/avatar")]
     public static void ChangeAvatar(Call call, RQUserAvatarPacketBody asked) => call.Citizen.Get<Profile>().avatar = Owned(call, asked.charId);
 
@@ -44,7 +42,7 @@ internal static class ProfileChanges
     public static RSUserTimeZonePacketBody ChangeTimeZone(Call call, RQUserTimeZonePacketBody asked)
     {
         Profile profile = call.Citizen.Get<Profile>();
-        long wait = call.Tables.ContentsConf!.timezoneChange * DAY;
+        long wait = call.Tables.ContentsConf!.timezoneChange * TimeSpan.SecondsPerDay;
         if (profile.timeZoneChanged > 0 && call.Now < call.Sane(profile.timeZoneChanged, wait) + wait)
             throw new Refusal(ResponseError.NOT_ALLOWED_ACCESS);
         profile.timeZone = asked.timeZone.Shorten();

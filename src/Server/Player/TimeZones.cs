@@ -6,15 +6,13 @@ namespace Server.Player;
 /// <summary>Days begin at the player's midnight.</summary>
 public static class TimeZones
 {
-    private const long DAY = 24 * 60 * 60;
-
     extension(Call call)
     {
         /// <summary>The number of the player's present day, counted from 1970.</summary>
         public long Today => call.PresentDay.number;
 
         /// <summary>The player's day that a moment belongs to.</summary>
-        public long DayOf(long moment) => (moment + call.Citizen.Get<Profile>().timeGap) / DAY;
+        public long DayOf(long moment) => (moment + call.Citizen.Get<Profile>().timeGap) / TimeSpan.SecondsPerDay;
 
         /// <summary>When the player's next day begins, in server seconds.</summary>
         public long Midnight => call.PresentDay.end;

@@ -36,8 +36,7 @@ public enum OfferReason
 [Section("offers")]
 public sealed class SpecialOffers
 {
-    private const long HOUR = 60 * 60;
-    private const long PEACE = 24 * HOUR;
+    private const long PEACE = TimeSpan.SecondsPerDay;
 
     /// <summary>All that were ever made.</summary>
     public List<int> made = [];
@@ -60,7 +59,7 @@ public sealed class SpecialOffers
         own.made.Add(plan.package);
         own.present = new SpecialOfferInfo
         {
-            subType = reason.ToString(), packageIndex = plan.package, expire = call.Now + plan.hours * HOUR,
+            subType = reason.ToString(), packageIndex = plan.package, expire = call.Now + plan.hours * TimeSpan.SecondsPerHour,
         };
     }
 

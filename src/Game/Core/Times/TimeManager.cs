@@ -3,7 +3,6 @@ namespace Game.Core.Times;
 /// <summary>How fast game time passes, a stopwatch of it, the player's local time, and limits that renew themselves.</summary>
 public sealed class TimeManager : MonoSingleton<TimeManager>
 {
-    private const int DAY = 86400;
     private const int SERVER_REGION_HOURS = 9;
 
     private double mStartedAt;
@@ -74,8 +73,8 @@ public sealed class TimeManager : MonoSingleton<TimeManager>
             return false;
         time = limtType switch
         {
-            LimitDayType.Day => time + DAY,
-            LimitDayType.Week => time + 7 * DAY,
+            LimitDayType.Day => time + TimeSpan.SecondsPerDay,
+            LimitDayType.Week => time + 7 * TimeSpan.SecondsPerDay,
             _ => EndOfNextMonth(time, ServerClock.Instance.TimeGap),
         };
         return true;

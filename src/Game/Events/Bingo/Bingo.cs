@@ -3,8 +3,6 @@ namespace Game.Events.Bingo;
 /// <summary>A card of nine tasks, a new one each day. Full lines pay.</summary>
 internal sealed class Bingo() : EventKind(LimitedEvent.BINGO, name: 4400023)
 {
-    private const int DAY = 24 * 60 * 60;
-
     public override bool HasNews(EventMasterData master, EventData own) => User.ShowBingoBadge(own);
 
     public override bool TryBegin(EventMasterData master, EventData own)
@@ -27,7 +25,7 @@ internal sealed class Bingo() : EventKind(LimitedEvent.BINGO, name: 4400023)
             return;
         own.data[BingoCells.COUNTS].AddRange((GameTableManager.Instance.GetBingoQuestTable(own.BingoCard) ?? []).Select(_ => 0L));
         while (own.time <= ServerClock.Seconds)
-            own.time += DAY;
+            own.time += TimeSpan.SecondsPerDay;
         QuestManager.Instance.CreateEventQuestRefrsh();
     }
 
