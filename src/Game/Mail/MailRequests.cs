@@ -1,5 +1,3 @@
-using Letter = Shared.Packets.Mail;
-
 namespace Game.Mail;
 
 /// <summary>What the server is asked about letters.</summary>

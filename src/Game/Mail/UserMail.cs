@@ -1,5 +1,3 @@
-using Letter = Shared.Packets.Mail;
-
 namespace Game.Mail;
 
 /// <summary>The player's mailbox.</summary>

@@ -1,6 +1,5 @@
 using Server.Requests;
 using Server.Store;
-using Letter = Shared.Packets.Mail;
 
 namespace Server.Mail;
 

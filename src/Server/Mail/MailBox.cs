@@ -2,7 +2,6 @@ using Server.Friends;
 using Server.Player;
 using Server.Requests;
 using Server.Shop;
-using Letter = Shared.Packets.Mail;
 
 namespace Server.Mail;
 

@@ -1,7 +1,6 @@
 using Server.Mail;
 using Server.Player;
 using Server.Requests;
-using Letter = Shared.Packets.Mail;
 
 namespace Server.Shop;
 

@@ -8,7 +8,7 @@ public sealed class MailWindowTests : VisitTest
 {
     private const int INVITATIONS = 40;
 
-    private static Shared.Packets.Mail[] Known => [.. Enumerable.Range(0, UserManager.Instance.GetMailListCount()).Select(UserManager.Instance.GetMail)];
+    private static Letter[] Known => [.. Enumerable.Range(0, UserManager.Instance.GetMailListCount()).Select(UserManager.Instance.GetMail)];
 
     [Fact]
     public void WhatLapsesFirstIsFoundThoughItWasOnALaterPage()

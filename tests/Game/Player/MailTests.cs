@@ -1,5 +1,3 @@
-using Letter = Shared.Packets.Mail;
-
 namespace Game.Tests.Player;
 
 public sealed class MailTests : AppTest

@@ -1,5 +1,4 @@
 using Bench;
-using Letter = Shared.Packets.Mail;
 
 namespace Tests.Server.Guilds;
 

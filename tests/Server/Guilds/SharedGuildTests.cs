@@ -1,5 +1,3 @@
-using Letter = Shared.Packets.Mail;
-
 namespace Tests.Server.Guilds;
 
 /// <summary>Two players with real games share a guild, in a town on this machine that has nobody else.</summary>

@@ -18,7 +18,7 @@ public class MailBoxTests : TownTest
         // Endless hearts begin when they are taken, so they wait for a hand of their own.
         Assert.Equal([10], fern.Ask<RSMailOpenPacketBody>("api/mail/open", new RQMailOpenPacketBody()).received.Select(it => it.itemId));
         Assert.Equal(gold + 1000, CountOf(fern, 10));
-        global::Shared.Packets.Mail hearts = all.mails.Single(it => it.itemId == 950202);
+        Letter hearts = all.mails.Single(it => it.itemId == 950202);
         RQMailOpenPacketBody open = new() { mailId = hearts.id };
         Assert.Equal(ResponseError.MAIL_EXPIRED, new Visitor(world, "another device").SignIn().CodeOf("api/mail/open", open));
 
@@ -45,7 +45,7 @@ public class MailBoxTests : TownTest
         Visitor fern = new Visitor(world).SignIn();
         clock.Pass(31 * DAY);
         fern.SignIn();
-        global::Shared.Packets.Mail choice = fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails.Single(it => it.itemId == 950250);
+        Letter choice = fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails.Single(it => it.itemId == 950250);
         RQMailOpenPacketBody open = new() { mailId = choice.id };
         Assert.Equal(ResponseError.YOU_DONT_HAVE_CHARACTER, fern.CodeOf("api/mail/open", open));
         open.summon = 210;

@@ -93,7 +93,7 @@ public class WeekTests : TownTest
 
     private RSPacket<RSUserAttendPacketBody> Attend() => fern.Try<RSUserAttendPacketBody>("api/user/attend");
 
-    private global::Shared.Packets.Mail[] Letters() => fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails;
+    private Letter[] Letters() => fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails;
 
     private void PlayAndClaim()
     {

@@ -51,7 +51,7 @@ public class ShopTests : TownTest
         // Packs come by mail.
         var pack = fern.Ask<RSShopBuyPacketBody>("api/shop/buy", new RQBShopBuyPacketBody { productId = BUILDER_PACK, orderId = "order 2" });
         Assert.Equal((1, BUILDER_PACK), (pack.received[0].byMail, pack.received[0].itemId));
-        global::Shared.Packets.Mail letter = fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails.Single(it => it.itemId == BUILDER_PACK);
+        Letter letter = fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails.Single(it => it.itemId == BUILDER_PACK);
         Assert.Equal(4, fern.Ask<RSMailOpenPacketBody>("api/mail/open", new RQMailOpenPacketBody { mailId = letter.id }).received.Length);
     }
 
@@ -66,7 +66,7 @@ public class ShopTests : TownTest
 
         // Those of a pack come by letter.
         fern.Ask<PacketBody>("api/shop/buy", new RQBShopBuyPacketBody { productId = BUILDER_PACK, orderId = "order 2" });
-        global::Shared.Packets.Mail pack = fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails.First(it => it.itemId == BUILDER_PACK);
+        Letter pack = fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails.First(it => it.itemId == BUILDER_PACK);
         fern.Ask<PacketBody>("api/mail/open", new RQMailOpenPacketBody { mailId = pack.id });
         (int gems, int bought) = Gems();
         Assert.Equal(100, gems - bought);
