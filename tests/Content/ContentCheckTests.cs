@@ -1,7 +1,8 @@
 using System.Text;
+using Content;
 using Content.Checks;
 
-namespace Content.Tests;
+namespace Tests.Content;
 
 /// <summary>A small content in which all is well, and one slip at a time that breaks it.</summary>
 public class ContentCheckTests

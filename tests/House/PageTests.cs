@@ -42,12 +42,16 @@ public partial class PageTests
     [Fact]
     public void FoldersAndNamespacesAgree()
     {
-        string sources = Path.Combine(Root, "src");
-        string[] strays = [.. Directory.EnumerateFiles(sources, "*.cs", SearchOption.AllDirectories).Where(file =>
-            Namespace().Match(File.ReadAllText(file)) is { Success: true } found
-            && found.Groups[1].Value != Path.GetRelativePath(sources, Path.GetDirectoryName(file)!).Replace(Path.DirectorySeparatorChar, '.'))];
+        string[] strays = [.. new[] { "src", "tests", "bench" }
+            .SelectMany(folder => Directory.EnumerateFiles(Path.Combine(Root, folder), "*.cs", SearchOption.AllDirectories))
+            .Where(file => Namespace().Match(File.ReadAllText(file)) is { Success: true } found && found.Groups[1].Value != NamespaceOf(Path.GetDirectoryName(file)!))];
         Assert.True(strays.Length == 0, string.Join('\n', strays));
     }
+
+    /// <summary>The name of the project, and the folders below it.</summary>
+    private static string NamespaceOf(string folder) => Directory.EnumerateFiles(folder, "*.csproj").FirstOrDefault() is { } project
+        ? Path.GetFileNameWithoutExtension(project)
+        : $"{NamespaceOf(Path.GetDirectoryName(folder)!)}.{Path.GetFileName(folder)}";
 
     private static bool IsThere(string name)
     {

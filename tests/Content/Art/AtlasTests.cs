@@ -1,7 +1,8 @@
 using System.Text;
+using Content;
 using Content.Art;
 
-namespace Content.Tests.Art;
+namespace Tests.Content.Art;
 
 /// <summary>A window that shows one large picture mustn't hold all others of its kind in memory.</summary>
 public sealed class AtlasTests : FolderTest

@@ -1,7 +1,7 @@
 using Content.Art;
 using SkiaSharp;
 
-namespace Content.Tests.Art;
+namespace Tests.Content.Art;
 
 public sealed class PackerTests
 {

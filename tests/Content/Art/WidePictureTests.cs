@@ -1,7 +1,7 @@
 using Content.Art;
 using SkiaSharp;
 
-namespace Content.Tests.Art;
+namespace Tests.Content.Art;
 
 /// <summary>Wide pictures lie on three pages, and nobody may see that.</summary>
 public sealed class WidePictureTests : FolderTest

@@ -1,6 +1,6 @@
 using Content.Checks.Code;
 
-namespace Content.Tests.Checks;
+namespace Tests.Content.Checks;
 
 /// <summary>Numbers in code are found wherever they come from. These methods are read, never run.</summary>
 public class CodeCheckTests

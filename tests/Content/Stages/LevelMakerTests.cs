@@ -1,8 +1,9 @@
+using Content;
 using Content.Stages;
 using Game.Puzzle.Goals;
 using Game.Puzzle.Levels;
 
-namespace Content.Tests.Stages;
+namespace Tests.Content.Stages;
 
 public sealed class LevelMakerTests : IDisposable
 {

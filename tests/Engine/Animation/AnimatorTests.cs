@@ -1,4 +1,4 @@
-namespace Engine.Tests.Animation;
+namespace Tests.Engine.Animation;
 
 public sealed class AnimatorTests : AppTest
 {

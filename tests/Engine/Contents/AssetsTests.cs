@@ -1,7 +1,7 @@
 using System.IO.Compression;
 using SkiaSharp;
 
-namespace Engine.Tests.Contents;
+namespace Tests.Engine.Contents;
 
 public sealed class AssetsTests : FolderTest
 {

@@ -1,4 +1,4 @@
-namespace Engine.Tests.Devices;
+namespace Tests.Engine.Devices;
 
 public sealed class DeviceTests : AppTest
 {

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Engine.Tests.Drawing;
+namespace Tests.Engine.Drawing;
 
 /// <summary>A white sheet behind a panel's window; the screen has a tenth of the design's pixels.</summary>
 public sealed class ClippingTests : AppTest

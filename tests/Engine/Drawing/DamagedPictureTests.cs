@@ -1,7 +1,7 @@
 using System.Buffers.Binary;
 using SkiaSharp;
 
-namespace Engine.Tests.Drawing;
+namespace Tests.Engine.Drawing;
 
 public sealed class DamagedPictureTests : AppTest
 {

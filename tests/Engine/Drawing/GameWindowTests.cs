@@ -1,9 +1,9 @@
-using Scenes;
 using SDL;
+using Scenes;
 using SkiaSharp;
 using static SDL.SDL3;
 
-namespace Engine.Tests.Drawing;
+namespace Tests.Engine.Drawing;
 
 public class GameWindowTests
 {

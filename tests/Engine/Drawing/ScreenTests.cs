@@ -1,4 +1,4 @@
-namespace Engine.Tests.Drawing;
+namespace Tests.Engine.Drawing;
 
 public class ScreenTests
 {

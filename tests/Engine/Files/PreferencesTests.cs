@@ -1,4 +1,4 @@
-namespace Engine.Tests.Files;
+namespace Tests.Engine.Files;
 
 public sealed class PreferencesTests : FolderTest
 {

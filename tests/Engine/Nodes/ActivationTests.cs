@@ -1,4 +1,4 @@
-namespace Engine.Tests.Nodes;
+namespace Tests.Engine.Nodes;
 
 /// <summary>Hooks run inside the call that causes them, parents first, and survive what other hooks do to the tree.</summary>
 public sealed class ActivationTests : AppTest

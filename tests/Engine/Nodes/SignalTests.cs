@@ -1,4 +1,4 @@
-namespace Engine.Tests.Nodes;
+namespace Tests.Engine.Nodes;
 
 public class SignalTests
 {

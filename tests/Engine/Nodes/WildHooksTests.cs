@@ -1,4 +1,4 @@
-namespace Engine.Tests.Nodes;
+namespace Tests.Engine.Nodes;
 
 /// <summary>
 /// Hooks that hide, show, move, destroy, pool and fill whatever they like. However wild it gets, every component hears

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Engine.Tests.Particles;
+namespace Tests.Engine.Particles;
 
 public sealed class EmitterTests : AppTest
 {

@@ -1,4 +1,4 @@
-namespace Engine.Tests.Scrolling;
+namespace Tests.Engine.Scrolling;
 
 /// <summary>A window of 400 by 600 onto ten rows of 100.</summary>
 public sealed class ScrollViewTests : AppTest

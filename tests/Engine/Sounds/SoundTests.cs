@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Engine.Tests.Sounds;
+namespace Tests.Engine.Sounds;
 
 /// <summary>Sounds keep their time, heard or not.</summary>
 public sealed class SoundTests : AppTest

@@ -1,4 +1,4 @@
-namespace Engine.Tests.Templates;
+namespace Tests.Engine.Templates;
 
 public sealed class TemplateTests : AppTest
 {

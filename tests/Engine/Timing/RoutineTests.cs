@@ -1,4 +1,4 @@
-namespace Engine.Tests.Timing;
+namespace Tests.Engine.Timing;
 
 public sealed class RoutineTests : AppTest
 {

@@ -1,4 +1,4 @@
-namespace Engine.Tests.Timing;
+namespace Tests.Engine.Timing;
 
 /// <summary>Plays games of chance made of everything that takes time. Skipping frames in which nothing happens must change none.</summary>
 public class SkippedFramesTests

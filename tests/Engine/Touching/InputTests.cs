@@ -1,4 +1,4 @@
-namespace Engine.Tests.Touching;
+namespace Tests.Engine.Touching;
 
 /// <summary>From the hand to whatever lies under it.</summary>
 public sealed class InputTests : AppTest

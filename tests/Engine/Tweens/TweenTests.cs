@@ -1,4 +1,4 @@
-namespace Engine.Tests.Tweens;
+namespace Tests.Engine.Tweens;
 
 public sealed class TweenTests : AppTest
 {

@@ -1,4 +1,4 @@
-namespace Engine.Tests.Video;
+namespace Tests.Engine.Video;
 
 /// <summary>What a player promises, whoever decodes.</summary>
 public sealed class FilmTimeTests : AppTest

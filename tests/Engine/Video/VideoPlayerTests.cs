@@ -4,7 +4,7 @@ using System.Text;
 using Scenes;
 using SkiaSharp;
 
-namespace Engine.Tests.Video;
+namespace Tests.Engine.Video;
 
 /// <summary>Films as they are really decoded, in real time.</summary>
 public sealed class VideoPlayerTests : AppTest

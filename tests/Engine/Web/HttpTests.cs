@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Engine.Tests.Web;
+namespace Tests.Engine.Web;
 
 public sealed class HttpTests : AppTest
 {

@@ -1,4 +1,4 @@
-namespace Engine.Tests.Widgets;
+namespace Tests.Engine.Widgets;
 
 public sealed class DropDownTests : AppTest
 {

@@ -1,4 +1,4 @@
-namespace Engine.Tests.Widgets;
+namespace Tests.Engine.Widgets;
 
 /// <summary>The pause window stops the game's time, and only its own close animation hides it.</summary>
 public sealed class PausedWindowTests : AppTest

@@ -1,6 +1,6 @@
-using Game.Tests.Net;
+using Tests.Game.Net;
 
-namespace Game.Tests.Account;
+namespace Tests.Game.Account;
 
 public sealed class AccountRequestTests : ServerTest
 {

@@ -1,6 +1,6 @@
-using Game.Tests.Stage;
+using Tests.Game.Stage;
 
-namespace Game.Tests.Account;
+namespace Tests.Game.Account;
 
 /// <summary>The game stands open, and the player does something else.</summary>
 public sealed class AwayTests : VisitTest

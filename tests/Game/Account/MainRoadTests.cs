@@ -1,7 +1,7 @@
-using Game.Tests.Stage;
 using Server;
+using Tests.Game.Stage;
 
-namespace Game.Tests.Account;
+namespace Tests.Game.Account;
 
 /// <summary>The road that every player goes, through the real windows and over the real wire.</summary>
 public sealed class MainRoadTests : IDisposable

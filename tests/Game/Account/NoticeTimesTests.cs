@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game.Tests.Account;
+namespace Tests.Game.Account;
 
 public class NoticeTimesTests
 {

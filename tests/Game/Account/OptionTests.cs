@@ -1,6 +1,6 @@
-using Game.Tests.Stage;
+using Tests.Game.Stage;
 
-namespace Game.Tests.Account;
+namespace Tests.Game.Account;
 
 /// <summary>What a player can do in the options, with a real server behind them.</summary>
 public sealed class OptionTests : VisitTest

@@ -1,8 +1,8 @@
 using Game.Account.Platforms;
-using Game.Tests.Stage;
 using Server;
+using Tests.Game.Stage;
 
-namespace Game.Tests.Account;
+namespace Tests.Game.Account;
 
 /// <summary>Platforms and the service that vouches for their players answer late, wrongly or never.</summary>
 public sealed class PlatformSignInTests : IDisposable

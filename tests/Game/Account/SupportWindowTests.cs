@@ -1,6 +1,6 @@
-using Game.Tests.Stage;
+using Tests.Game.Stage;
 
-namespace Game.Tests.Account;
+namespace Tests.Game.Account;
 
 /// <summary>The small windows behind the options, with a real server behind them.</summary>
 public sealed class SupportWindowTests : VisitTest

@@ -1,7 +1,7 @@
-using Game.Tests.Stage;
 using Server;
+using Tests.Game.Stage;
 
-namespace Game.Tests.Account;
+namespace Tests.Game.Account;
 
 /// <summary>Some countries want a newcomer to agree before his account is made.</summary>
 public sealed class TermsTests : IDisposable

@@ -1,4 +1,4 @@
-namespace Game.Tests.Account;
+namespace Tests.Game.Account;
 
 public sealed class TypedFilterTests : AppTest
 {

@@ -1,8 +1,8 @@
-using Game.Tests.Stage;
 using Server;
+using Tests.Game.Stage;
 using Tests.Server;
 
-namespace Game.Tests.Account;
+namespace Tests.Game.Account;
 
 /// <summary>A test that begins in a newcomer's lobby, with a real server behind it and time that waits to be told to pass.</summary>
 public abstract class VisitTest : IDisposable

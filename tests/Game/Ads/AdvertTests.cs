@@ -1,7 +1,7 @@
-using Game.Tests.Account;
-using Game.Tests.Stage;
+using Tests.Game.Account;
+using Tests.Game.Stage;
 
-namespace Game.Tests.Ads;
+namespace Tests.Game.Ads;
 
 /// <summary>Whoever asks for an advert is answered once, however it goes.</summary>
 public sealed class AdvertTests : VisitTest

@@ -1,4 +1,4 @@
-namespace Game.Tests.Analytics;
+namespace Tests.Game.Analytics;
 
 public sealed class LogManagerTests : AppTest, ILogSender
 {

@@ -1,6 +1,6 @@
-using Game.Tests.Account;
+using Tests.Game.Account;
 
-namespace Game.Tests.Challenge;
+namespace Tests.Game.Challenge;
 
 public sealed class ChallengeWindowTests() : VisitTest(() => Visit.RememberWins(100))
 {

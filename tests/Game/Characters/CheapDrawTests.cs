@@ -1,6 +1,6 @@
-using Game.Tests.Account;
+using Tests.Game.Account;
 
-namespace Game.Tests.Characters;
+namespace Tests.Game.Characters;
 
 /// <summary>Days on which the machine is cheaper, or kinder to somebody.</summary>
 public sealed class CheapDrawTests : VisitTest

@@ -1,7 +1,7 @@
-using Game.Tests.Account;
-using Game.Tests.Stage;
+using Tests.Game.Account;
+using Tests.Game.Stage;
 
-namespace Game.Tests.Characters;
+namespace Tests.Game.Characters;
 
 /// <summary>Where helpers come from, with a real server behind it.</summary>
 public sealed class CrewWindowTests : VisitTest

@@ -1,7 +1,7 @@
 using Game.Characters;
-using Game.Tests.Account;
+using Tests.Game.Account;
 
-namespace Game.Tests.Characters;
+namespace Tests.Game.Characters;
 
 /// <summary>What a helper's level is worth has to be seen before it is paid for.</summary>
 public sealed class SkillInfoTests : VisitTest

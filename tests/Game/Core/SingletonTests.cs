@@ -1,4 +1,4 @@
-namespace Game.Tests.Core;
+namespace Tests.Game.Core;
 
 public sealed class SingletonTests : AppTest
 {

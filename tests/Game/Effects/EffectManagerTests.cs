@@ -1,4 +1,4 @@
-namespace Game.Tests.Effects;
+namespace Tests.Game.Effects;
 
 public sealed class EffectManagerTests : AppTest
 {

@@ -1,6 +1,6 @@
 using Game.Tools;
 
-namespace Game.Tests.Events;
+namespace Tests.Game.Events;
 
 /// <summary>When an event has a red dot. The lists of a record stand between bars; T is a time yet to come.</summary>
 public sealed class BadgeTests : AppTest

@@ -1,7 +1,7 @@
 using Game.Events.Bombs;
-using Game.Tests.Net;
+using Tests.Game.Net;
 
-namespace Game.Tests.Events;
+namespace Tests.Game.Events;
 
 public sealed class BombTests : EventWindowTest
 {

@@ -1,6 +1,6 @@
 using Game.Events.Boosters;
 
-namespace Game.Tests.Events;
+namespace Tests.Game.Events;
 
 public sealed class BoosterTests : EventWindowTest
 {

@@ -1,8 +1,8 @@
 using Game.Events.Capsules;
-using Game.Tests.Net;
 using Game.Tools;
+using Tests.Game.Net;
 
-namespace Game.Tests.Events;
+namespace Tests.Game.Events;
 
 /// <summary>What happens to a prize while its window shows how it comes.</summary>
 public sealed class DrawTests : ServerTest

@@ -2,7 +2,7 @@ using Game.Tools;
 using Server.Contents;
 using Server.Events;
 
-namespace Game.Tests.Events;
+namespace Tests.Game.Events;
 
 /// <summary>What players find beside the tower on each day of a year.</summary>
 public sealed class EventCalendarTests : AppTest

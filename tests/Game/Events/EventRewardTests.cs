@@ -1,6 +1,6 @@
 using Game.Tools;
 
-namespace Game.Tests.Events;
+namespace Tests.Game.Events;
 
 public sealed class EventRewardTests : AppTest
 {

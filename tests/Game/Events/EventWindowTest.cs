@@ -1,7 +1,7 @@
-using Game.Tests.Net;
 using Game.Tools;
+using Tests.Game.Net;
 
-namespace Game.Tests.Events;
+namespace Tests.Game.Events;
 
 /// <summary>The window of an event, with a server that says what the test wants.</summary>
 public abstract class EventWindowTest : ServerTest

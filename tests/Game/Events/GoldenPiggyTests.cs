@@ -1,6 +1,6 @@
 using Game.Events.GoldenPiggy;
 
-namespace Game.Tests.Events;
+namespace Tests.Game.Events;
 
 public sealed class GoldenPiggyTests : EventWindowTest
 {

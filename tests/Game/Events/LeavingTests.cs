@@ -1,7 +1,7 @@
 using Game.Events.Marble;
 using Game.Events.Roulette;
 
-namespace Game.Tests.Events;
+namespace Tests.Game.Events;
 
 /// <summary>A window may close while its toy still moves. The prize is the player's, and nothing stays locked.</summary>
 public sealed class LeavingTests : IDisposable

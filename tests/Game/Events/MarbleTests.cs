@@ -2,7 +2,7 @@ using Game.Events.Marble;
 using Game.Tools;
 using static Game.Events.Marble.UIEventMarble_Piece.BehaviorType;
 
-namespace Game.Tests.Events;
+namespace Tests.Game.Events;
 
 /// <summary>The figure on its board of eighteen fields.</summary>
 public sealed class MarbleTests : AppTest

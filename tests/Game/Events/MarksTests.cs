@@ -1,6 +1,6 @@
-using Game.Tests.Stage;
+using Tests.Game.Stage;
 
-namespace Game.Tests.Events;
+namespace Tests.Game.Events;
 
 public class MarksTests
 {

@@ -1,6 +1,6 @@
 using Game.Events.Run;
 
-namespace Game.Tests.Events;
+namespace Tests.Game.Events;
 
 public sealed class RunTests : EventWindowTest
 {

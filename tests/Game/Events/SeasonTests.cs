@@ -1,7 +1,7 @@
 using Game.Events.Season;
 using Game.Tools;
 
-namespace Game.Tests.Events;
+namespace Tests.Game.Events;
 
 /// <summary>The first season's picture of twelve pieces, 101 to 112.</summary>
 public sealed class SeasonTests : AppTest

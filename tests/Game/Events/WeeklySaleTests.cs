@@ -1,4 +1,4 @@
-namespace Game.Tests.Events;
+namespace Tests.Game.Events;
 
 public sealed class WeeklySaleTests
 {

@@ -1,6 +1,6 @@
 using Game.Events.Roulette;
 
-namespace Game.Tests.Events;
+namespace Tests.Game.Events;
 
 public sealed class WheelTests : IDisposable
 {

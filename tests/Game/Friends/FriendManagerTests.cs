@@ -1,4 +1,4 @@
-namespace Game.Tests.Friends;
+namespace Tests.Game.Friends;
 
 /// <summary>What is new about friends. Times are days ago; the player last looked at his friends two days ago.</summary>
 public sealed class FriendManagerTests : AppTest

@@ -1,6 +1,6 @@
-using Game.Tests.Account;
+using Tests.Game.Account;
 
-namespace Game.Tests.Friends;
+namespace Tests.Game.Friends;
 
 /// <summary>The window of friends in a town of neighbours, for somebody who speaks Korean on an English machine.</summary>
 public sealed class FriendWindowTests() : VisitTest(() => LocailManager.Instance.ChangeLanguage(LanguageType.Korean, isSetPrefs: true))

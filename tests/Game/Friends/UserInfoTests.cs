@@ -1,6 +1,6 @@
-using Game.Tests.Account;
+using Tests.Game.Account;
 
-namespace Game.Tests.Friends;
+namespace Tests.Game.Friends;
 
 /// <summary>A neighbour's profile, with a real server behind it.</summary>
 public sealed class UserInfoTests : VisitTest

@@ -1,6 +1,6 @@
-using Game.Tests.Account;
+using Tests.Game.Account;
 
-namespace Game.Tests.Guilds;
+namespace Tests.Game.Guilds;
 
 /// <summary>What others wrote, for somebody who speaks Vietnamese, with a real town that translates.</summary>
 public sealed class ChatTranslatorTests() : VisitTest(() => LocailManager.Instance.ChangeLanguage(LanguageType.Vietnamese, isSetPrefs: true))

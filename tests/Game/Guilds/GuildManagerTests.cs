@@ -1,4 +1,4 @@
-namespace Game.Tests.Guilds;
+namespace Tests.Game.Guilds;
 
 public sealed class GuildManagerTests : AppTest
 {

@@ -1,8 +1,8 @@
-using Game.Tests.Account;
-using Game.Tests.Stage;
 using Server;
+using Tests.Game.Account;
+using Tests.Game.Stage;
 
-namespace Game.Tests.Lobby;
+namespace Tests.Game.Lobby;
 
 /// <summary>What greets a player comes one after the other, and always ends in a lobby that takes touches.</summary>
 public sealed class GreetingTests : IDisposable

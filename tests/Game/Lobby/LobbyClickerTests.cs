@@ -1,6 +1,6 @@
-using Game.Tests.Stage;
+using Tests.Game.Stage;
 
-namespace Game.Tests.Lobby;
+namespace Tests.Game.Lobby;
 
 /// <summary>Whatever is pressed in the lobby, and in all that opens from it, there is always a way back.</summary>
 public class LobbyClickerTests

@@ -1,6 +1,6 @@
-using Game.Tests.Net;
+using Tests.Game.Net;
 
-namespace Game.Tests.Lobby;
+namespace Tests.Game.Lobby;
 
 public sealed class LobbyRequestTests : ServerTest
 {

@@ -1,6 +1,6 @@
-using Game.Tests.Account;
+using Tests.Game.Account;
 
-namespace Game.Tests.Lobby;
+namespace Tests.Game.Lobby;
 
 /// <summary>The signs beside the tower.</summary>
 public sealed class LobbySignTests() : VisitTest(() => Visit.RememberWins(19))

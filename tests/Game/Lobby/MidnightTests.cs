@@ -1,7 +1,7 @@
-using Game.Tests.Account;
-using Game.Tests.Stage;
+using Tests.Game.Account;
+using Tests.Game.Stage;
 
-namespace Game.Tests.Lobby;
+namespace Tests.Game.Lobby;
 
 /// <summary>A new day begins while the lobby stands open.</summary>
 public sealed class MidnightTests : VisitTest

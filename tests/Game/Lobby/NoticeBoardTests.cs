@@ -1,8 +1,8 @@
-using Game.Tests.Account;
-using Game.Tests.Stage;
 using Server;
+using Tests.Game.Account;
+using Tests.Game.Stage;
 
-namespace Game.Tests.Lobby;
+namespace Tests.Game.Lobby;
 
 /// <summary>The board hangs up what the town tells, with pictures from the town.</summary>
 public sealed class NoticeBoardTests : IDisposable

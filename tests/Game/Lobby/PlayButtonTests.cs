@@ -1,6 +1,6 @@
-using Game.Tests.Town;
+using Tests.Game.Town;
 
-namespace Game.Tests.Lobby;
+namespace Tests.Game.Lobby;
 
 /// <summary>What the buttons say that lead to the next stage.</summary>
 public sealed class PlayButtonTests : TownWindowTest

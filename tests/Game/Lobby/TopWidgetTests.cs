@@ -1,6 +1,6 @@
 using Game.Tools;
 
-namespace Game.Tests.Lobby;
+namespace Tests.Game.Lobby;
 
 public sealed class TopWidgetTests : AppTest
 {

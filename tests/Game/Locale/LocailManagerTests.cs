@@ -1,4 +1,4 @@
-namespace Game.Tests.Locale;
+namespace Tests.Game.Locale;
 
 public sealed class LocailManagerTests : AppTest
 {

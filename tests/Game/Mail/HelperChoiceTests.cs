@@ -1,7 +1,7 @@
-using Game.Tests.Account;
-using Game.Tests.Stage;
+using Tests.Game.Account;
+using Tests.Game.Stage;
 
-namespace Game.Tests.Mail;
+namespace Tests.Game.Mail;
 
 /// <summary>A letter from which the player picks a helper, with a real server behind it.</summary>
 public sealed class HelperChoiceTests : VisitTest

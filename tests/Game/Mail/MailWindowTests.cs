@@ -1,7 +1,7 @@
 using Bench;
-using Game.Tests.Account;
+using Tests.Game.Account;
 
-namespace Game.Tests.Mail;
+namespace Tests.Game.Mail;
 
 /// <summary>More letters than fit on a page, with a real server behind them.</summary>
 public sealed class MailWindowTests : VisitTest

@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
 
-namespace Game.Tests.Net;
+namespace Tests.Game.Net;
 
 /// <summary>Answers the game's calls as a test wants it, through the real wire.</summary>
 internal sealed class FakeServer : IHttpTransport

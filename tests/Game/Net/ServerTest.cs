@@ -1,4 +1,4 @@
-namespace Game.Tests.Net;
+namespace Tests.Game.Net;
 
 /// <summary>A game whose player has signed in to a server that says what the test wants.</summary>
 public abstract class ServerTest : AppTest

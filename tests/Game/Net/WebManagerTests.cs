@@ -1,4 +1,4 @@
-namespace Game.Tests.Net;
+namespace Tests.Game.Net;
 
 public sealed class WebManagerTests : ServerTest
 {

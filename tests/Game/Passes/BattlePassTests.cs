@@ -1,6 +1,6 @@
 using Game.Tools;
 
-namespace Game.Tests.Passes;
+namespace Tests.Game.Passes;
 
 public sealed class BattlePassTests : AppTest
 {

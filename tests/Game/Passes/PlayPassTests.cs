@@ -1,6 +1,6 @@
 using Game.Tools;
 
-namespace Game.Tests.Passes;
+namespace Tests.Game.Passes;
 
 /// <summary>A pass with three levels in January and one in February.</summary>
 public sealed class PlayPassTests : AppTest

@@ -1,4 +1,4 @@
-namespace Game.Tests.Player;
+namespace Tests.Game.Player;
 
 public sealed class PlayerViewsTests : AppTest
 {

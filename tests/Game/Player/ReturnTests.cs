@@ -1,8 +1,8 @@
-using Game.Tests.Account;
-using Game.Tests.Stage;
 using Server;
+using Tests.Game.Account;
+using Tests.Game.Stage;
 
-namespace Game.Tests.Player;
+namespace Tests.Game.Player;
 
 /// <summary>The player's record, the save on his computer and the town's books say the same, whatever happens to the line.</summary>
 public sealed class ReturnTests : IDisposable

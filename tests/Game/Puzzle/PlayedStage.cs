@@ -1,7 +1,7 @@
 using Game.Puzzle.Board;
 using Game.Simulation;
 
-namespace Game.Tests.Puzzle;
+namespace Tests.Game.Puzzle;
 
 /// <summary>A stage of the game that plays itself without a screen, from one moment to the next.</summary>
 public sealed class PlayedStage : IDisposable

@@ -2,7 +2,7 @@ using Game.Puzzle.Board;
 using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces;
 
-namespace Game.Tests.Puzzle;
+namespace Tests.Game.Puzzle;
 
 /// <summary>
 /// A board drawn as text, played by hand without a screen and drawn back. Cells stand apart by spaces, rows by lines:

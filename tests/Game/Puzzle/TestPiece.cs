@@ -3,7 +3,7 @@ using Game.Puzzle.Pieces;
 using Game.Puzzle.Pieces.Obstacles;
 using Game.Puzzle.Pieces.Specials;
 
-namespace Game.Tests.Puzzle;
+namespace Tests.Game.Puzzle;
 
 /// <summary>A letter of a drawn board and the piece that it stands for. The letter's code is the block id.</summary>
 public sealed record TestPiece(char Letter, Type Class, BlockData Row)

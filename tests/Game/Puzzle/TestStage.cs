@@ -1,7 +1,7 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Goals;
 
-namespace Game.Tests.Puzzle;
+namespace Tests.Game.Puzzle;
 
 /// <summary>A host that only remembers what its board told it.</summary>
 public sealed class TestStage : IPuzzleStage, IRaidStage

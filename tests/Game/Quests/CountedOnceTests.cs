@@ -1,7 +1,7 @@
-using Game.Tests.Account;
-using Game.Tests.Stage;
+using Tests.Game.Account;
+using Tests.Game.Stage;
 
-namespace Game.Tests.Quests;
+namespace Tests.Game.Quests;
 
 /// <summary>What a stage brings the tasks, as the screen counts it and as the server does.</summary>
 public sealed class CountedOnceTests : VisitTest

@@ -1,7 +1,7 @@
-using Game.Tests.Account;
-using Game.Tests.Stage;
+using Tests.Game.Account;
+using Tests.Game.Stage;
 
-namespace Game.Tests.Quests;
+namespace Tests.Game.Quests;
 
 /// <summary>What makes one come back tomorrow, with a real server behind it.</summary>
 public sealed class DailyWindowTests : VisitTest

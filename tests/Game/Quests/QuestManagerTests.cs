@@ -1,4 +1,4 @@
-namespace Game.Tests.Quests;
+namespace Tests.Game.Quests;
 
 public sealed class QuestManagerTests : AppTest
 {

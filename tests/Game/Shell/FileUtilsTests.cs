@@ -1,4 +1,4 @@
-namespace Game.Tests.Shell;
+namespace Tests.Game.Shell;
 
 public sealed class FileUtilsTests : AppTest
 {

@@ -1,6 +1,6 @@
 using Version = Shared.Packets.Version;
 
-namespace Game.Tests.Shell;
+namespace Tests.Game.Shell;
 
 public class GameConfigurationTests
 {

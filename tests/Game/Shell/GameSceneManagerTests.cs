@@ -1,6 +1,6 @@
-using Game.Tests.UI;
+using Tests.Game.UI;
 
-namespace Game.Tests.Shell;
+namespace Tests.Game.Shell;
 
 public sealed class GameSceneManagerTests : WindowTest
 {

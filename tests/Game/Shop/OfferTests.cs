@@ -1,8 +1,8 @@
 using Bench;
-using Game.Tests.Account;
-using Game.Tests.Stage;
+using Tests.Game.Account;
+using Tests.Game.Stage;
 
-namespace Game.Tests.Shop;
+namespace Tests.Game.Shop;
 
 /// <summary>What is offered on a weekend to a player who has come some way.</summary>
 public sealed class OfferTests : VisitTest

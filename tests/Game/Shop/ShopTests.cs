@@ -1,7 +1,7 @@
-using Game.Tests.Account;
-using Game.Tests.Stage;
+using Tests.Game.Account;
+using Tests.Game.Stage;
 
-namespace Game.Tests.Shop;
+namespace Tests.Game.Shop;
 
 /// <summary>Buying, with a real server behind the counter.</summary>
 public sealed class ShopTests : VisitTest

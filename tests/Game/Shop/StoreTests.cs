@@ -1,9 +1,9 @@
 using Bench;
 using Game.Shop.Store;
-using Game.Tests.Account;
-using Game.Tests.Stage;
+using Tests.Game.Account;
+using Tests.Game.Stage;
 
-namespace Game.Tests.Shop;
+namespace Tests.Game.Shop;
 
 /// <summary>A store that does what a test says, with a real server behind the game.</summary>
 public sealed class StoreTests : VisitTest

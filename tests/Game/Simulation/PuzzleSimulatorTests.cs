@@ -1,6 +1,6 @@
 using Game.Simulation;
 
-namespace Game.Tests.Simulation;
+namespace Tests.Game.Simulation;
 
 public sealed class PuzzleSimulatorTests : FolderTest
 {

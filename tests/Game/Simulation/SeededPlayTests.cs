@@ -1,8 +1,8 @@
 using Game.Puzzle.Board;
-using Game.Tests.Puzzle;
 using Game.Simulation;
+using Tests.Game.Puzzle;
 
-namespace Game.Tests.Simulation;
+namespace Tests.Game.Simulation;
 
 /// <summary>The same seed gives the same game, whether frames are skipped, taken one by one or drawn.</summary>
 public class SeededPlayTests

@@ -1,6 +1,6 @@
 using Content;
 
-namespace Game.Tests.Sounds;
+namespace Tests.Game.Sounds;
 
 public sealed class SoundManagerTests : AppTest
 {

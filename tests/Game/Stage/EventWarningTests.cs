@@ -1,4 +1,4 @@
-namespace Game.Tests.Stage;
+namespace Tests.Game.Stage;
 
 public class EventWarningTests
 {

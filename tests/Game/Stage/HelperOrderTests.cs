@@ -1,6 +1,7 @@
+using Game.Tools;
 using Shared.Rows;
 
-namespace Game.Tests.Stage;
+namespace Tests.Game.Stage;
 
 public class HelperOrderTests : AppTest
 {
@@ -12,7 +13,7 @@ public class HelperOrderTests : AppTest
     [InlineData(3, "Russet Pebble Clovie")]
     public void WhoIsOfUseComesFirstThenTheOrderThatThePlayerLikes(int choice, string expected)
     {
-        Game.Tools.LoadedGame.Prepare();
+        LoadedGame.Prepare();
         StageBlocks blocks = new();
         // Orange and blue pieces.
         blocks.Colors.AddRange([1003, 1001]);
@@ -27,7 +28,7 @@ public class HelperOrderTests : AppTest
     [Fact]
     public void EveryStageHasHelpersWhomItSuitsBest()
     {
-        Game.Tools.LoadedGame.Prepare();
+        LoadedGame.Prepare();
         Character[] all = [.. GameTableManager.Instance.Rows<CharacterTable>().Select(row => new Character { mIndex = row.index, mLevel = 1 })];
         StageBlocks blocks = new();
         foreach (StageMapTable map in GameTableManager.Instance.Rows<StageMapTable>())

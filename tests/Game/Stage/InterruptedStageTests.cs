@@ -1,6 +1,6 @@
 using Game.Puzzle.Board;
 
-namespace Game.Tests.Stage;
+namespace Tests.Game.Stage;
 
 /// <summary>A stage whose program was killed goes on where it stopped, and ends as it would have.</summary>
 public class InterruptedStageTests

@@ -1,4 +1,4 @@
-namespace Game.Tests.Stage;
+namespace Tests.Game.Stage;
 
 /// <summary>Presses anything anywhere. Whatever comes of it, there must be a way on.</summary>
 public class RandomClickerTests

@@ -1,10 +1,10 @@
-using Game.Tests.Account;
 using Game.Tools;
 using Server;
 using Server.Events;
+using Tests.Game.Account;
 using Tests.Server;
 
-namespace Game.Tests.Stage;
+namespace Tests.Game.Stage;
 
 /// <summary>A stage that was cut off goes on as long as there is one: a challenge for its season, a guest for his day.</summary>
 public sealed class ResumedStageTests : IDisposable

@@ -1,7 +1,7 @@
 using Desktop;
 using Game.Tools;
 
-namespace Game.Tests.Stage;
+namespace Tests.Game.Stage;
 
 /// <summary>The whole game without a window, from its start on.</summary>
 internal sealed class StageGame : IDisposable

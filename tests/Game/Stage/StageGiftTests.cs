@@ -1,4 +1,4 @@
-namespace Game.Tests.Stage;
+namespace Tests.Game.Stage;
 
 /// <summary>What a player gets into a stage from outside.</summary>
 public class StageGiftTests

@@ -1,7 +1,7 @@
 using Game.Puzzle.Goals;
 using Game.Puzzle.Pieces.Specials;
 
-namespace Game.Tests.Stage;
+namespace Tests.Game.Stage;
 
 /// <summary>Plays the game as a player does: through its windows.</summary>
 public class StagePlayTests

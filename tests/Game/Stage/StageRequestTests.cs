@@ -1,6 +1,6 @@
-using Game.Tests.Net;
+using Tests.Game.Net;
 
-namespace Game.Tests.Stage;
+namespace Tests.Game.Stage;
 
 public sealed class StageRequestTests : ServerTest
 {

@@ -1,7 +1,7 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Resume;
 
-namespace Game.Tests.Stage;
+namespace Tests.Game.Stage;
 
 /// <summary>What a stage begins with, apart from its own row.</summary>
 public class StageStartTests

@@ -1,7 +1,7 @@
-using Game.Tests.Account;
 using Server;
+using Tests.Game.Account;
 
-namespace Game.Tests.Stage;
+namespace Tests.Game.Stage;
 
 /// <summary>From the choice of a helper to the end of a stage and on, through the real windows and with a real server.</summary>
 public sealed class StageWindowTests : IDisposable

@@ -1,6 +1,6 @@
 using Game.Tools;
 
-namespace Game.Tests.Stage;
+namespace Tests.Game.Stage;
 
 public class TimedStageTests
 {

@@ -1,10 +1,10 @@
 using Desktop;
-using Game.Tests.Account;
-using Game.Tests.Net;
 using Game.Tools;
 using Server;
+using Tests.Game.Account;
+using Tests.Game.Net;
 
-namespace Game.Tests.Stage;
+namespace Tests.Game.Stage;
 
 /// <summary>Plays through the real windows with a real server behind them. What the player has is what the town's books say.</summary>
 public sealed class TownPlayTests : IDisposable

@@ -1,9 +1,9 @@
 using Engine.Video;
 using Engine.Web;
-using Game.Tests.Account;
-using Game.Tests.Stage;
+using Tests.Game.Account;
+using Tests.Game.Stage;
 
-namespace Game.Tests.Story;
+namespace Tests.Game.Story;
 
 /// <summary>The films that a player has won, with a real server behind them.</summary>
 public sealed class FilmTests : VisitTest

@@ -1,4 +1,4 @@
-namespace Game.Tests.Story;
+namespace Tests.Game.Story;
 
 public class SmiLoaderTests
 {

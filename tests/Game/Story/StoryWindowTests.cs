@@ -1,6 +1,6 @@
 using Game.Tools;
 
-namespace Game.Tests.Story;
+namespace Tests.Game.Story;
 
 /// <summary>Scenes of a few lines, by people who exist.</summary>
 public sealed class StoryWindowTests : AppTest

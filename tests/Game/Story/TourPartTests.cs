@@ -1,6 +1,6 @@
 using Game.Tools;
 
-namespace Game.Tests.Story;
+namespace Tests.Game.Story;
 
 /// <summary>The bubble and the page that tours put into their windows.</summary>
 public sealed class TourPartTests : AppTest

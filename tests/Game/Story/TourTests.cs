@@ -1,8 +1,8 @@
 using Game.Puzzle.Board;
-using Game.Tests.Account;
-using Game.Tests.Stage;
+using Tests.Game.Account;
+using Tests.Game.Stage;
 
-namespace Game.Tests.Story;
+namespace Tests.Game.Story;
 
 /// <summary>Somebody who has never played is shown around, and does what he is told.</summary>
 public sealed class TourTests : VisitTest
@@ -106,7 +106,7 @@ public sealed class TourTests : VisitTest
         ComeBack();
         ObeyUntil(() => Tours.IsCompleteStep(GARDEN) && visit.Lobby != null, "a new floor");
         Assert.Equal([FIRST_FLOOR, GARDEN], seen);
-        Assert.True(Game.Town.Tower.UIWindowLobbyBG.mInst!.mBuyObj.Node.Active);
+        Assert.True(UIWindowLobbyBG.mInst!.mBuyObj.Node.Active);
     }
 
     [Fact]

@@ -1,4 +1,4 @@
-namespace Game.Tests.Tables;
+namespace Tests.Game.Tables;
 
 public sealed class GameTableManagerTests : AppTest
 {

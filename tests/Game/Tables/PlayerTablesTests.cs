@@ -1,6 +1,6 @@
 using Game.Events.Season;
 
-namespace Game.Tests.Tables;
+namespace Tests.Game.Tables;
 
 /// <summary>What tables mean for this player at this moment.</summary>
 public sealed class PlayerTablesTests : AppTest

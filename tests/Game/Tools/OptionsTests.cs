@@ -1,6 +1,6 @@
 using Game.Tools;
 
-namespace Game.Tests.Tools;
+namespace Tests.Game.Tools;
 
 /// <summary>What a person types is followed to the letter or refused with a word of help, never guessed at.</summary>
 public class OptionsTests

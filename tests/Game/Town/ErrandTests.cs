@@ -1,6 +1,6 @@
 using Game.Tools;
 
-namespace Game.Tests.Town;
+namespace Tests.Game.Town;
 
 /// <summary>Errands live on the whole floors of those who ask for them, and go with the day.</summary>
 public sealed class ErrandTests : AppTest

@@ -1,4 +1,4 @@
-namespace Game.Tests.Town;
+namespace Tests.Game.Town;
 
 /// <summary>What can be put on a floor, and what is for sale.</summary>
 public sealed class FurnitureTests : AppTest

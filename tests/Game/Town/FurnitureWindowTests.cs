@@ -1,4 +1,4 @@
-namespace Game.Tests.Town;
+namespace Tests.Game.Town;
 
 /// <summary>Choosing, trying and paying for furniture.</summary>
 public sealed class FurnitureWindowTests : TownWindowTest

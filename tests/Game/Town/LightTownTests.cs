@@ -1,6 +1,6 @@
 using Game.Town.Tower;
 
-namespace Game.Tests.Town;
+namespace Tests.Game.Town;
 
 /// <summary>On weak machines the tower keeps only what the player looks at.</summary>
 public sealed class LightTownTests : TownWindowTest

@@ -1,8 +1,8 @@
-using Game.Tests.Account;
 using Game.Town.Tower;
 using Server;
+using Tests.Game.Account;
 
-namespace Game.Tests.Town;
+namespace Tests.Game.Town;
 
 /// <summary>A repair is paid once and shown once, whatever is lost between the game and the town's books.</summary>
 public sealed class RepairTests : IDisposable

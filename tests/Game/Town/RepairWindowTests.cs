@@ -1,4 +1,4 @@
-namespace Game.Tests.Town;
+namespace Tests.Game.Town;
 
 /// <summary>From the sign on a repair to what takes the place of the rubble.</summary>
 public sealed class RepairWindowTests : TownWindowTest

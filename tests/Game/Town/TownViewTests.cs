@@ -1,7 +1,7 @@
 using Game.Tools;
 using Game.Town.Tower;
 
-namespace Game.Tests.Town;
+namespace Tests.Game.Town;
 
 /// <summary>What is on the screen may be closed, hurried or missing: the town's books go on.</summary>
 public sealed class TownViewTests : AppTest

@@ -1,7 +1,7 @@
 using Game.Tools;
 using Game.Town.Tower;
 
-namespace Game.Tests.Town;
+namespace Tests.Game.Town;
 
 /// <summary>A town with all its windows, and nobody behind it who keeps accounts. What is done is done by buttons.</summary>
 public abstract class TownWindowTest : AppTest

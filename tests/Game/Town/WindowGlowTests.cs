@@ -1,6 +1,6 @@
 using Game.Town.Tower;
 
-namespace Game.Tests.Town;
+namespace Tests.Game.Town;
 
 public sealed class WindowGlowTests
 {

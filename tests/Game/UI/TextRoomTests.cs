@@ -1,6 +1,6 @@
 using Game.Tools;
 
-namespace Game.Tests.UI;
+namespace Tests.Game.UI;
 
 /// <summary>Every text has room where it stands, in every language.</summary>
 public class TextRoomTests : AppTest

@@ -1,4 +1,4 @@
-namespace Game.Tests.UI;
+namespace Tests.Game.UI;
 
 public sealed class UIUtilsTests : WindowTest
 {

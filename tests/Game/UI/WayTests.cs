@@ -1,4 +1,4 @@
-namespace Game.Tests.UI;
+namespace Tests.Game.UI;
 
 /// <summary>
 /// Goes every way through the windows that a player can go. Tests of one class wait for each other, and these take the most

@@ -1,6 +1,6 @@
 using Game.Tools;
 
-namespace Game.Tests.UI;
+namespace Tests.Game.UI;
 
 /// <summary>Whoever plays on a wide screen sees no edges of what was drawn for a narrow one.</summary>
 public class WideWindowTests : AppTest

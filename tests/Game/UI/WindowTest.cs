@@ -1,4 +1,4 @@
-namespace Game.Tests.UI;
+namespace Tests.Game.UI;
 
 /// <summary>An app with the plainest windows: no frames, no texts and no animators.</summary>
 public abstract class WindowTest : AppTest

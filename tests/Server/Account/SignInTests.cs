@@ -1,4 +1,5 @@
 using Bench;
+using Server;
 
 namespace Tests.Server.Account;
 
@@ -42,7 +43,7 @@ public class SignInTests : TownTest
         Visitor elsewhere = new(world, "another device");
         var login = elsewhere.Ask<RSLoginPacketBody>("api/account/login", new RQLoginPacket
         {
-            loginType = (short)LoginType.GooglePlay, uid = uid, token = "fern's secret", udid = "another device", version = global::Server.World.Version,
+            loginType = (short)LoginType.GooglePlay, uid = uid, token = "fern's secret", udid = "another device", version = World.Version,
         });
         Assert.Equal(fern.Known.userKey, login.userKey);
         Assert.Equal(uid, elsewhere.Ask<RSFindLoginPacketBody>("api/account/find", Find("another device")).uid);
@@ -58,7 +59,7 @@ public class SignInTests : TownTest
         Assert.Equal((1, clock.Now.ToUnixTimeSeconds() + 7 * DAY), (found.withdraw, found.withdrawDate));
 
         clock.Pass(6 * DAY);
-        RQUserRecoverPacket back = new() { loginType = found.loginType, uid = found.uid, version = global::Server.World.Version };
+        RQUserRecoverPacket back = new() { loginType = found.loginType, uid = found.uid, version = World.Version };
         Assert.Equal((int)ResponseError.SIGNATURE_FAIL, fern.Try<PacketBody>("api/user/recover", back).code);
         back.sig = Signature.Of(back.SignedText(0), Signature.Key);
         fern.Ask<PacketBody>("api/user/recover", back);
@@ -83,5 +84,5 @@ public class SignInTests : TownTest
         Assert.Null(Find(fern));
     }
 
-    private static RQFindLoginPacket Find(string device) => new() { loginType = -1, uid = device, version = global::Server.World.Version };
+    private static RQFindLoginPacket Find(string device) => new() { loginType = -1, uid = device, version = World.Version };
 }

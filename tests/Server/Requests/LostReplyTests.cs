@@ -1,8 +1,8 @@
 using Desktop;
-using Game.Tests.Account;
 using Game.Tools;
 using Server.Quests;
 using Server.Store;
+using Tests.Game.Account;
 using Belongings = Server.Player.Belongings;
 
 namespace Tests.Server.Requests;

@@ -1,4 +1,5 @@
 using Bench;
+using Server;
 
 namespace Tests.Server.Stage;
 
@@ -45,7 +46,7 @@ public class OfflinePlayTests : TownTest
         long gold = fern.SignIn(day).Known.gold;
         new Visitor(world, "another device").Ask<RSLoginPacketBody>("api/account/login", new RQLoginPacket
         {
-            loginType = (short)LoginType.GooglePlay, uid = uid, token = SECRET, udid = "another device", version = global::Server.World.Version,
+            loginType = (short)LoginType.GooglePlay, uid = uid, token = SECRET, udid = "another device", version = World.Version,
         });
         Assert.Equal(gold, fern.SignIn(day).Known.gold);
     }

@@ -1,6 +1,6 @@
 using MessagePack;
 
-namespace Shared.Tests.Packets;
+namespace Tests.Shared.Packets;
 
 public class PacketCodecTests
 {

@@ -1,7 +1,8 @@
 using System.Collections;
 using System.Reflection;
+using Content;
 
-namespace Shared.Tests.Tables;
+namespace Tests.Shared.Tables;
 
 /// <summary>What follows from the tables, as a server has it too: no app runs here.</summary>
 public class TableViewsTests
@@ -12,7 +13,7 @@ public class TableViewsTests
     public void OurContentFillsEveryViewAndAnEmptyOneLeavesNothingBehind()
     {
         string[] folders = ["tables", "texts"];
-        string content = global::Content.ContentPlaces.Find().Sources;
+        string content = ContentPlaces.Find().Sources;
         tables.Load(name => folders.Select(folder => Path.Combine(content, folder, name)).Where(File.Exists).Select(File.OpenText).FirstOrDefault());
         Assert.Equal([], Views().Where(view => view.Count == 0).Select(view => view.Name));
 

@@ -1,4 +1,4 @@
-namespace Game.Tests.Core.Controls;
+namespace Tests.Game.Core.Controls;
 
 public sealed class AnimatedButtonTests : AppTest
 {

@@ -1,4 +1,4 @@
-namespace Game.Tests.Core.Extensions;
+namespace Tests.Game.Core.Extensions;
 
 public sealed class StringExtensionsTests : AppTest
 {

@@ -1,4 +1,4 @@
-namespace Game.Tests.Core.Pools;
+namespace Tests.Game.Core.Pools;
 
 public sealed class ObjectPoolTests : AppTest
 {

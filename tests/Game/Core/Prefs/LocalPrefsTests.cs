@@ -1,4 +1,4 @@
-namespace Game.Tests.Core.Prefs;
+namespace Tests.Game.Core.Prefs;
 
 public sealed class LocalPrefsTests : AppTest
 {

@@ -1,4 +1,4 @@
-namespace Game.Tests.Core.States;
+namespace Tests.Game.Core.States;
 
 public class FsmTests
 {

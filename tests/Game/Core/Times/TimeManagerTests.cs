@@ -1,4 +1,4 @@
-namespace Game.Tests.Core.Times;
+namespace Tests.Game.Core.Times;
 
 public sealed class TimeManagerTests : AppTest
 {

@@ -1,4 +1,4 @@
-namespace Game.Tests.Core.Utilities;
+namespace Tests.Game.Core.Utilities;
 
 public sealed class MathTests : AppTest
 {

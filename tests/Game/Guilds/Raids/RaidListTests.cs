@@ -1,6 +1,6 @@
-using Game.Tests.Net;
+using Tests.Game.Net;
 
-namespace Game.Tests.Guilds.Raids;
+namespace Tests.Game.Guilds.Raids;
 
 /// <summary>What the game makes of the guild's bosses, in the season of boss 2.</summary>
 public sealed class RaidListTests : ServerTest

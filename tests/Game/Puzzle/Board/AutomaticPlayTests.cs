@@ -2,7 +2,7 @@ using Game.Puzzle.Board;
 using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces;
 
-namespace Game.Tests.Puzzle.Board;
+namespace Tests.Game.Puzzle.Board;
 
 /// <summary>A tireless player finds the holds that are never let go, and the matches that never end.</summary>
 public class AutomaticPlayTests

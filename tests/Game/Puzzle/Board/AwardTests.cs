@@ -1,6 +1,6 @@
 using Game.Puzzle.Board;
 
-namespace Game.Tests.Puzzle.Board;
+namespace Tests.Game.Puzzle.Board;
 
 /// <summary>A stage is won with moves left.</summary>
 public class AwardTests

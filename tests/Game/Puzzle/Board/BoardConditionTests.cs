@@ -1,6 +1,6 @@
 using Game.Puzzle.Board;
 
-namespace Game.Tests.Puzzle.Board;
+namespace Tests.Game.Puzzle.Board;
 
 /// <summary>Input stays closed while anybody holds the board, and opens however the holder ends.</summary>
 public class BoardConditionTests

@@ -1,6 +1,6 @@
 using Game.Puzzle.Pieces;
 
-namespace Game.Tests.Puzzle.Board;
+namespace Tests.Game.Puzzle.Board;
 
 /// <summary>
 /// Swaps that set off special blocks shake the board several times. They still are one move with one end.

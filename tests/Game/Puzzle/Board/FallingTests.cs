@@ -1,6 +1,6 @@
 using Game.Puzzle.Pieces.Obstacles;
 
-namespace Game.Tests.Puzzle.Board;
+namespace Tests.Game.Puzzle.Board;
 
 /// <summary>The piece marked x bursts; then everything falls as far as it can.</summary>
 public class FallingTests

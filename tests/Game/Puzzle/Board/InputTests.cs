@@ -1,7 +1,7 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Pieces.Obstacles;
 
-namespace Game.Tests.Puzzle.Board;
+namespace Tests.Game.Puzzle.Board;
 
 /// <summary>A finger on the board, from the press to what becomes of the move.</summary>
 public sealed class InputTests : IDisposable

@@ -1,6 +1,6 @@
 using Game.Puzzle.Pieces;
 
-namespace Game.Tests.Puzzle.Board;
+namespace Tests.Game.Puzzle.Board;
 
 /// <summary>The piece at the top left changes places with the one below it.</summary>
 public class MatchResolutionTests

@@ -2,7 +2,7 @@ using Game.Puzzle.Board;
 using Game.Puzzle.Goals;
 using Game.Puzzle.Levels;
 
-namespace Game.Tests.Puzzle.Board;
+namespace Tests.Game.Puzzle.Board;
 
 /// <summary>A stage of three phases, side by side.</summary>
 public class PuzzleBoardScrollerTests

@@ -1,6 +1,6 @@
 using Game.Puzzle.Board;
 
-namespace Game.Tests.Puzzle.Board;
+namespace Tests.Game.Puzzle.Board;
 
 public sealed class PuzzleConfigurationTests : AppTest
 {

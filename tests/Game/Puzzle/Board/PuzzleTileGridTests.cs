@@ -3,7 +3,7 @@ using Game.Puzzle.Pieces;
 using Game.Puzzle.Pieces.Obstacles;
 using Game.Puzzle.Resume;
 
-namespace Game.Tests.Puzzle.Board;
+namespace Tests.Game.Puzzle.Board;
 
 public class PuzzleTileGridTests
 {

@@ -2,7 +2,7 @@ using Game.Puzzle.Boosters;
 using Game.Puzzle.Pieces;
 using Game.Puzzle.Pieces.Obstacles;
 
-namespace Game.Tests.Puzzle.Boosters;
+namespace Tests.Game.Puzzle.Boosters;
 
 /// <summary>What skills and items do to a board without refill.</summary>
 public class BoosterTests

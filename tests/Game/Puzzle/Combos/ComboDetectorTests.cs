@@ -1,7 +1,7 @@
 using Game.Puzzle.Combos;
 using Game.Puzzle.Pieces.Obstacles;
 
-namespace Game.Tests.Puzzle.Combos;
+namespace Tests.Game.Puzzle.Combos;
 
 public class ComboDetectorTests
 {

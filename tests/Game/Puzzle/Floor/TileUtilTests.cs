@@ -1,6 +1,6 @@
 using Game.Puzzle.Floor;
 
-namespace Game.Tests.Puzzle.Floor;
+namespace Tests.Game.Puzzle.Floor;
 
 public class TileUtilTests
 {

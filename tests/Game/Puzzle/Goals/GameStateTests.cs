@@ -1,7 +1,7 @@
 using Game.Puzzle.Goals;
 using Game.Puzzle.Pieces.Obstacles;
 
-namespace Game.Tests.Puzzle.Goals;
+namespace Tests.Game.Puzzle.Goals;
 
 public class GameStateTests
 {

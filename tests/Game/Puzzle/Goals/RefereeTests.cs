@@ -2,7 +2,7 @@ using Game.Puzzle.Board;
 using Game.Puzzle.Goals;
 using Game.Puzzle.Pieces.Obstacles;
 
-namespace Game.Tests.Puzzle.Goals;
+namespace Tests.Game.Puzzle.Goals;
 
 /// <summary>Two boards, each of which wants two x destroyed and the plant v gone.</summary>
 public sealed class RefereeTests : IDisposable

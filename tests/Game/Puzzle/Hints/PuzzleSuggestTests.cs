@@ -1,4 +1,4 @@
-namespace Game.Tests.Puzzle.Hints;
+namespace Tests.Game.Puzzle.Hints;
 
 /// <summary>After a while of quiet the best move shows itself; a board without any asks to be mixed.</summary>
 public class PuzzleSuggestTests

@@ -3,7 +3,7 @@ using Game.Puzzle.Levels;
 using Game.Tables;
 using Game.Tools;
 
-namespace Game.Tests.Puzzle.Levels;
+namespace Tests.Game.Puzzle.Levels;
 
 /// <summary>What a goal shows must be what the player finds on the board.</summary>
 public class GoalPictureTests

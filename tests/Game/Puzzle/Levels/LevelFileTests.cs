@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Game.Puzzle.Levels;
 
-namespace Game.Tests.Puzzle.Levels;
+namespace Tests.Game.Puzzle.Levels;
 
 public sealed class LevelFileTests : AppTest
 {

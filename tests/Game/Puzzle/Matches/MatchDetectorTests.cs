@@ -2,7 +2,7 @@ using Game.Puzzle.Matches;
 using Game.Puzzle.Pieces;
 using Game.Puzzle.Pieces.Specials;
 
-namespace Game.Tests.Puzzle.Matches;
+namespace Tests.Game.Puzzle.Matches;
 
 /// <summary>What one pass finds on a board at rest: extent, centre and special block of each match.</summary>
 public class MatchDetectorTests

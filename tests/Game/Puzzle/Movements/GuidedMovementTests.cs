@@ -1,6 +1,6 @@
 using Game.Puzzle.Movements;
 
-namespace Game.Tests.Puzzle.Movements;
+namespace Tests.Game.Puzzle.Movements;
 
 public sealed class GuidedMovementTests : AppTest
 {

@@ -1,6 +1,6 @@
 using Game.Puzzle.Pieces;
 
-namespace Game.Tests.Puzzle.Pieces;
+namespace Tests.Game.Puzzle.Pieces;
 
 /// <summary>On a level without colours of its own the piece (?) is always blue.</summary>
 public class ColorChangeBlockTests

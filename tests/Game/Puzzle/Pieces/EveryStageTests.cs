@@ -1,6 +1,6 @@
 using Game.Puzzle.Board;
 
-namespace Game.Tests.Puzzle.Pieces;
+namespace Tests.Game.Puzzle.Pieces;
 
 /// <summary>Each stage with obstacles is played once. Whatever its pieces hold, they let go of it before the next move.</summary>
 public class EveryStageTests

@@ -1,7 +1,7 @@
 using Game.Puzzle.Pieces.Obstacles;
 using Game.Puzzle.Resume;
 
-namespace Game.Tests.Puzzle.Resume;
+namespace Tests.Game.Puzzle.Resume;
 
 public class LevelCacheTests
 {

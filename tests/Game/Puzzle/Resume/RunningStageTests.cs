@@ -3,7 +3,7 @@ using Game.Puzzle.Board;
 using Game.Puzzle.Pieces.Obstacles;
 using Game.Puzzle.Resume;
 
-namespace Game.Tests.Puzzle.Resume;
+namespace Tests.Game.Puzzle.Resume;
 
 /// <summary>Stages of the game are left in the middle, restored and played to their end.</summary>
 public class RunningStageTests

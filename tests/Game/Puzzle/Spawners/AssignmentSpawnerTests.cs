@@ -2,7 +2,7 @@ using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces.Obstacles;
 using Game.Puzzle.Resume;
 
-namespace Game.Tests.Puzzle.Spawners;
+namespace Tests.Game.Puzzle.Spawners;
 
 /// <summary>D is what drops in.</summary>
 public class AssignmentSpawnerTests

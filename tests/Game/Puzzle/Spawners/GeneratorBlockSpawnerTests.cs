@@ -2,7 +2,7 @@ using Game.Puzzle.Board;
 using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces.Obstacles;
 
-namespace Game.Tests.Puzzle.Spawners;
+namespace Tests.Game.Puzzle.Spawners;
 
 /// <summary>The generator N makes two copies k whenever it is hit.</summary>
 public class GeneratorBlockSpawnerTests

@@ -3,7 +3,7 @@ using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces.Obstacles;
 using Game.Puzzle.Resume;
 
-namespace Game.Tests.Puzzle.Spawners;
+namespace Tests.Game.Puzzle.Spawners;
 
 /// <summary>V spreads after every second move, into cells that let it; W is a can above it, o any colour.</summary>
 public class ProliferationSpawnerTests

@@ -1,7 +1,7 @@
 using Game.Puzzle.Levels;
 using Game.Puzzle.Spawners;
 
-namespace Game.Tests.Puzzle.Spawners;
+namespace Tests.Game.Puzzle.Spawners;
 
 public class RandomBlockSpawnerTests
 {

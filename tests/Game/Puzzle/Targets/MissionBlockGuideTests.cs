@@ -3,7 +3,7 @@ using Game.Puzzle.Pieces;
 using Game.Puzzle.Pieces.Obstacles;
 using Game.Puzzle.Targets;
 
-namespace Game.Tests.Puzzle.Targets;
+namespace Tests.Game.Puzzle.Targets;
 
 public class MissionBlockGuideTests
 {

@@ -1,6 +1,6 @@
 using Content;
 
-namespace Game.Tests.Shell.Bundles;
+namespace Tests.Game.Shell.Bundles;
 
 /// <summary>Packaged are "tiles" and "fonts"; the server has whatever a test gives it.</summary>
 public sealed class AssetBundleManagerTests : FolderTest

@@ -1,4 +1,4 @@
-namespace Game.Tests.Shell.Bundles;
+namespace Tests.Game.Shell.Bundles;
 
 public class BundleManifestTests
 {

@@ -1,4 +1,4 @@
-namespace Game.Tests.Stage.Hud;
+namespace Tests.Game.Stage.Hud;
 
 public class ScoreStepsTests
 {

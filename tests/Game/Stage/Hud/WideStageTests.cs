@@ -1,7 +1,7 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Pieces;
 
-namespace Game.Tests.Stage.Hud;
+namespace Tests.Game.Stage.Hud;
 
 public class WideStageTests
 {

@@ -1,6 +1,6 @@
-using Game.Tests.Net;
+using Tests.Game.Net;
 
-namespace Game.Tests.Stage.Result;
+namespace Tests.Game.Stage.Result;
 
 public sealed class StageEndRequestTests : ServerTest
 {

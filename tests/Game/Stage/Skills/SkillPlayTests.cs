@@ -1,8 +1,9 @@
 using Game.Puzzle.Board;
+using Game.Puzzle.Goals;
 using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces;
 
-namespace Game.Tests.Stage.Skills;
+namespace Tests.Game.Stage.Skills;
 
 /// <summary>Helpers and their skills in a stage, as a player uses them.</summary>
 public class SkillPlayTests
@@ -83,7 +84,7 @@ public class SkillPlayTests
         stage.SkillAddTurn(1 - stage.CurrentLimit, finishCallBack: null);
         Level level = stage.CurrentPhaseBoard!.CurrentLevel;
         stage.CurrentScore.InitLevel(stage.CurrentScroller!);
-        foreach (var goal in level.goals.OfType<Game.Puzzle.Goals.CollectBlockGoal>())
+        foreach (var goal in level.goals.OfType<CollectBlockGoal>())
             goal.amount = Math.Min(goal.amount, 1);
         int results = 0;
         using IDisposable listener = UIEvent.AddEvent<EventStageFrameMode>(payload =>

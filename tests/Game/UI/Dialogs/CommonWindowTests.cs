@@ -1,4 +1,4 @@
-namespace Game.Tests.UI.Dialogs;
+namespace Tests.Game.UI.Dialogs;
 
 public sealed class CommonWindowTests : WindowTest
 {

@@ -1,4 +1,4 @@
-namespace Game.Tests.UI.Lists;
+namespace Tests.Game.UI.Lists;
 
 /// <summary>Rows of 200 × 100 below a sign of 60 in a view of 400.</summary>
 public sealed class UIListViewCustomTests : AppTest

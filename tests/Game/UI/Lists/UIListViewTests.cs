@@ -1,4 +1,4 @@
-namespace Game.Tests.UI.Lists;
+namespace Tests.Game.UI.Lists;
 
 /// <summary>Rows of 100 × 50 in a view of 250 × 400: two to a line, eight lines seen and two to spare.</summary>
 public sealed class UIListViewTests : AppTest

@@ -1,4 +1,4 @@
-namespace Game.Tests.UI.Messages;
+namespace Tests.Game.UI.Messages;
 
 public sealed class UIEventTests : AppTest
 {

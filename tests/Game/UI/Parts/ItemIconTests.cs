@@ -1,6 +1,6 @@
 using Game.Tools;
 
-namespace Game.Tests.UI.Parts;
+namespace Tests.Game.UI.Parts;
 
 public sealed class ItemIconTests : AppTest
 {

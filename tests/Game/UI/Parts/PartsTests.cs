@@ -1,4 +1,4 @@
-namespace Game.Tests.UI.Parts;
+namespace Tests.Game.UI.Parts;
 
 public sealed class PartsTests : WindowTest
 {

@@ -1,4 +1,4 @@
-namespace Game.Tests.UI.Windows;
+namespace Tests.Game.UI.Windows;
 
 public sealed class UIManagerTests : WindowTest
 {

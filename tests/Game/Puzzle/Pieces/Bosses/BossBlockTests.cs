@@ -1,7 +1,7 @@
 using Game.Puzzle.Pieces.Bosses;
 using Game.Puzzle.Pieces.Obstacles;
 
-namespace Game.Tests.Puzzle.Pieces.Bosses;
+namespace Tests.Game.Puzzle.Pieces.Bosses;
 
 /// <summary>D is a boss that attacks after every second move and makes two k.</summary>
 public class BossBlockTests

@@ -3,7 +3,7 @@ using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces.Obstacles;
 using Game.Puzzle.Resume;
 
-namespace Game.Tests.Puzzle.Pieces.Obstacles;
+namespace Tests.Game.Puzzle.Pieces.Obstacles;
 
 /// <summary>U and V are buckets for red pieces; what they leave is k.</summary>
 public class BucketBlockTests

@@ -3,7 +3,7 @@ using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces;
 using Game.Puzzle.Pieces.Obstacles;
 
-namespace Game.Tests.Puzzle.Pieces.Obstacles;
+namespace Tests.Game.Puzzle.Pieces.Obstacles;
 
 /// <summary>Obstacles that change from move to move or from hit to hit.</summary>
 public class ChangingObstacleTests

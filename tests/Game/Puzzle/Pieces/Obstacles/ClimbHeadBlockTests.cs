@@ -4,7 +4,7 @@ using Game.Puzzle.Pieces;
 using Game.Puzzle.Pieces.Obstacles;
 using Game.Puzzle.Resume;
 
-namespace Game.Tests.Puzzle.Pieces.Obstacles;
+namespace Tests.Game.Puzzle.Pieces.Obstacles;
 
 /// <summary>A climber C comes up the middle column on its rope t and climbs a row with every other move.</summary>
 public class ClimbHeadBlockTests

@@ -1,7 +1,7 @@
 using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces.Obstacles;
 
-namespace Game.Tests.Puzzle.Pieces.Obstacles;
+namespace Tests.Game.Puzzle.Pieces.Obstacles;
 
 /// <summary>V is a machine whose own cell is the top left one of those that it covers.</summary>
 public class LargeBlockTests

@@ -1,7 +1,7 @@
 using Game.Puzzle.Pieces;
 using Game.Puzzle.Pieces.Obstacles;
 
-namespace Game.Tests.Puzzle.Pieces.Obstacles;
+namespace Tests.Game.Puzzle.Pieces.Obstacles;
 
 public class ObstacleBlockTests
 {

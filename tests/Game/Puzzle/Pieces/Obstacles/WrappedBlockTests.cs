@@ -1,6 +1,6 @@
 using Game.Puzzle.Pieces.Obstacles;
 
-namespace Game.Tests.Puzzle.Pieces.Obstacles;
+namespace Tests.Game.Puzzle.Pieces.Obstacles;
 
 /// <summary>Left: before; right: after. W is a gift box, k a copy.</summary>
 public class WrappedBlockTests

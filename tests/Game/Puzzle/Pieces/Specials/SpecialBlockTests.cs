@@ -1,7 +1,7 @@
 using Game.Puzzle.Movements;
 using Game.Puzzle.Pieces.Specials;
 
-namespace Game.Tests.Puzzle.Pieces.Specials;
+namespace Tests.Game.Puzzle.Pieces.Specials;
 
 /// <summary>Special blocks that go off by themselves on a board without refill.</summary>
 public class SpecialBlockTests

@@ -4,7 +4,7 @@ using Game.Puzzle.Pieces.Obstacles;
 using Game.Puzzle.Pieces.Trains;
 using Game.Puzzle.Resume;
 
-namespace Game.Tests.Puzzle.Pieces.Trains;
+namespace Tests.Game.Puzzle.Pieces.Trains;
 
 /// <summary>
 /// The line runs through the whole first row to its last cell, the station. H and w are a train that hits drive,

@@ -1,4 +1,4 @@
-namespace Game.Tests.Player;
+namespace Tests.Game.Passes;
 
 public sealed class PassTests : AppTest
 {
@@ -17,20 +17,5 @@ public sealed class PassTests : AppTest
 
         Assert.Null(User.GetPlayPassStageData(StageModeType.Normal, 10021));
         Assert.Equal((2, 0), (User.GetPlayPassStageData(StageModeType.Hard, 10022)!.cnt, User.GetPlayPassStageData(StageModeType.Special, 30)!.cnt));
-    }
-
-    [Theory]
-    [InlineData(1, true, 1)]
-    [InlineData(0, true, 1)]
-    [InlineData(1, false, 1)]
-    [InlineData(1, true, 0)]
-    public void AnOfferCanBeBoughtWhileItLasts(int isOn, bool isThere, long left)
-    {
-        GameTableManager.Instance.ContentsConf = new ContentsConfiguration { specialofferOnOff = isOn };
-        if (isThere)
-            GameTableManager.Instance.SetTable(new ShopTable { index = 5 });
-        User.SetServerTime(1000);
-        User.SetSpecialOfferInfo([new SpecialOfferInfo { packageIndex = 5, expire = 1000 + left }, new SpecialOfferInfo()]);
-        Assert.Equal(isOn == 1 && isThere && left > 0, User.IsAvailableBuySpecialOffer());
     }
 }

@@ -1,4 +1,4 @@
-namespace Game.Tests.Player;
+namespace Tests.Game.Mail;
 
 public sealed class MailTests : AppTest
 {
