@@ -1,6 +1,5 @@
 using Server.Contents;
 using Server.Guilds;
-using Server.Requests;
 
 namespace Server;
 

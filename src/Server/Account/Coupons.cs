@@ -1,7 +1,6 @@
 using Server.Contents;
 using Server.Mail;
 using Server.Player;
-using Server.Requests;
 using Server.Store;
 
 namespace Server.Account;

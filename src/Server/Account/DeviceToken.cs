@@ -1,5 +1,3 @@
-using Server.Requests;
-
 namespace Server.Account;
 
 /// <summary>With it a device proves for an hour that it spoke to this town. Its first part is the user id.</summary>

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Server.Player;
-using Server.Requests;
 using Server.Store;
 
 namespace Server.Account;

@@ -1,5 +1,4 @@
 using Server.Guilds;
-using Server.Requests;
 
 namespace Server.Account;
 

@@ -1,6 +1,5 @@
 using Server.Ads;
 using Server.Player;
-using Server.Requests;
 using Server.Stage;
 using Server.Store;
 

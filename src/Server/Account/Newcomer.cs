@@ -1,6 +1,5 @@
 using Server.Player;
 using Server.Quests;
-using Server.Requests;
 using Server.Store;
 
 namespace Server.Account;

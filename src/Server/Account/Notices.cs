@@ -1,5 +1,4 @@
 using Server.Player;
-using Server.Requests;
 
 namespace Server.Account;
 

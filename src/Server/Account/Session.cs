@@ -1,4 +1,3 @@
-using Server.Requests;
 using Server.Store;
 
 namespace Server.Account;

@@ -1,5 +1,4 @@
 using Server.Mail;
-using Server.Requests;
 using Server.Store;
 
 namespace Server.Challenge;

@@ -1,6 +1,5 @@
 using Server.Friends;
 using Server.Player;
-using Server.Requests;
 using Server.Store;
 
 namespace Server.Challenge;

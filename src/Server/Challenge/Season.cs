@@ -1,5 +1,4 @@
 using Server.Events;
-using Server.Requests;
 
 namespace Server.Challenge;
 

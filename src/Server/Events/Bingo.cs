@@ -1,5 +1,4 @@
 using Server.Player;
-using Server.Requests;
 using static Server.Events.EventPlays;
 using static Shared.Packets.BingoCells;
 

@@ -1,5 +1,3 @@
-using Server.Requests;
-
 namespace Server.Events;
 
 /// <summary>Who wins one new stage after the other begins with more and more help.</summary>

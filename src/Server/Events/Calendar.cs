@@ -1,5 +1,3 @@
-using Server.Requests;
-
 namespace Server.Events;
 
 /// <summary>Which events run now.</summary>

@@ -1,5 +1,4 @@
 using Server.Lobby;
-using Server.Requests;
 
 namespace Server.Events;
 

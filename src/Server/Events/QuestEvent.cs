@@ -1,5 +1,4 @@
 using Server.Quests;
-using Server.Requests;
 
 namespace Server.Events;
 

@@ -1,6 +1,5 @@
 using Server.Mail;
 using Server.Player;
-using Server.Requests;
 using static Server.Events.EventPlays;
 using static Shared.Packets.RunCells;
 

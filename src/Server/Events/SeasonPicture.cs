@@ -1,7 +1,6 @@
 using Server.Mail;
 using Server.Player;
 using Server.Quests;
-using Server.Requests;
 using static Server.Events.EventPlays;
 using static Shared.Packets.SeasonCells;
 

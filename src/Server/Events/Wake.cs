@@ -1,5 +1,4 @@
 using Server.Player;
-using Server.Requests;
 using Server.Stage;
 using static Server.Events.EventPlays;
 using static Shared.Packets.WakeCells;

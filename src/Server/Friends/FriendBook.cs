@@ -1,7 +1,6 @@
 using Server.Account;
 using Server.Contents;
 using Server.Player;
-using Server.Requests;
 using Server.Store;
 
 namespace Server.Friends;

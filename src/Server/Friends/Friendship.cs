@@ -3,7 +3,6 @@ using Server.Events;
 using Server.Guilds;
 using Server.Player;
 using Server.Quests;
-using Server.Requests;
 using Server.Store;
 using Server.Town;
 

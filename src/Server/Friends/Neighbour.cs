@@ -1,5 +1,4 @@
 using Server.Contents;
-using Server.Requests;
 using Server.Store;
 
 namespace Server.Friends;

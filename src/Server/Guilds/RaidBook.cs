@@ -1,6 +1,5 @@
 using Server.Events;
 using Server.Friends;
-using Server.Requests;
 using Server.Store;
 
 namespace Server.Guilds;

@@ -2,7 +2,6 @@ using Server.Friends;
 using Server.Mail;
 using Server.Player;
 using Server.Quests;
-using Server.Requests;
 using Server.Store;
 
 namespace Server.Guilds;

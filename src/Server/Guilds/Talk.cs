@@ -1,6 +1,5 @@
 using Server.Friends;
 using Server.Player;
-using Server.Requests;
 
 namespace Server.Guilds;
 

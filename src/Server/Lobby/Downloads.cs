@@ -1,5 +1,3 @@
-using Server.Requests;
-
 namespace Server.Lobby;
 
 /// <summary>Notes how a download went, for whoever looks after the town.</summary>

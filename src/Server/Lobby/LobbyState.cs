@@ -1,5 +1,4 @@
 using Server.Mail;
-using Server.Requests;
 
 namespace Server.Lobby;
 

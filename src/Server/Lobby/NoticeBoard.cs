@@ -1,7 +1,6 @@
 using Server.Contents;
 using Server.Events;
 using Server.Player;
-using Server.Requests;
 
 namespace Server.Lobby;
 

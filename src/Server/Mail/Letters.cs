@@ -1,7 +1,6 @@
 using Server.Account;
 using Server.Guilds;
 using Server.Player;
-using Server.Requests;
 using Server.Store;
 using Server.Town;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Server.Account;
 using Server.Guilds;
-using Server.Requests;
 using Server.Store;
 
 namespace Server.Player;

@@ -1,6 +1,5 @@
 using Server.Mail;
 using Server.Quests;
-using Server.Requests;
 using Server.Store;
 using Server.Town;
 

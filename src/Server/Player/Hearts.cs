@@ -1,5 +1,3 @@
-using Server.Requests;
-
 namespace Server.Player;
 
 /// <summary>What a stage costs. They come back with time, and for some time they can be endless.</summary>

@@ -1,6 +1,5 @@
 using Server.Account;
 using Server.Passes;
-using Server.Requests;
 using Server.Store;
 
 namespace Server.Player;

@@ -1,5 +1,4 @@
 using Server.Quests;
-using Server.Requests;
 using Server.Store;
 
 namespace Server.Player;

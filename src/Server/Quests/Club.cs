@@ -1,7 +1,6 @@
 using System.Net.Mail;
 using Server.Passes;
 using Server.Player;
-using Server.Requests;
 using Server.Store;
 
 namespace Server.Quests;

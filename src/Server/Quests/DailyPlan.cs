@@ -1,6 +1,5 @@
 using Server.Contents;
 using Server.Player;
-using Server.Requests;
 
 namespace Server.Quests;
 

@@ -1,6 +1,5 @@
 using Server.Ads;
 using Server.Player;
-using Server.Requests;
 
 namespace Server.Quests;
 

@@ -1,5 +1,4 @@
 using Server.Events;
-using Server.Requests;
 using Server.Shop;
 using Server.Stage;
 

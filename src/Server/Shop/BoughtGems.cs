@@ -1,6 +1,5 @@
 using Server.Mail;
 using Server.Player;
-using Server.Requests;
 
 namespace Server.Shop;
 

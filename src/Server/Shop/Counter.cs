@@ -1,7 +1,6 @@
 using Server.Events;
 using Server.Mail;
 using Server.Player;
-using Server.Requests;
 using Server.Store;
 
 namespace Server.Shop;

@@ -2,7 +2,6 @@ using Server.Ads;
 using Server.Events;
 using Server.Player;
 using Server.Quests;
-using Server.Requests;
 
 namespace Server.Stage;
 

@@ -1,7 +1,6 @@
 using System.Security.Cryptography;
 using Server.Player;
 using Server.Quests;
-using Server.Requests;
 using Server.Store;
 
 namespace Server.Stage;

@@ -5,7 +5,6 @@ using Server.Guilds;
 using Server.Passes;
 using Server.Player;
 using Server.Quests;
-using Server.Requests;
 using Server.Shop;
 using Server.Store;
 using Server.Town;

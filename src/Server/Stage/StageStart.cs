@@ -4,7 +4,6 @@ using Server.Events;
 using Server.Guilds;
 using Server.Player;
 using Server.Quests;
-using Server.Requests;
 using Server.Town;
 
 namespace Server.Stage;

@@ -1,7 +1,6 @@
 using Server.Events;
 using Server.Player;
 using Server.Quests;
-using Server.Requests;
 using Server.Shop;
 
 namespace Server.Town;

@@ -1,5 +1,4 @@
 using Server.Player;
-using Server.Requests;
 using Server.Store;
 
 namespace Server.Town;

@@ -1,5 +1,3 @@
-using Server.Requests;
-
 namespace Server.Town;
 
 internal static class TownNews
