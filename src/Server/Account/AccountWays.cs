@@ -14,7 +14,7 @@ internal static class AccountWays
     {
         accounts =
         [
-            .. new LoginBook(call.Town).Of(call.Citizen.Key)
+            .. new LoginBook(call.Database).Of(call.Citizen.Key)
                 .Select(it => new AccountData { loginType = (short)it.Kind, uid = it.Uid, lv = LevelOf(call.Citizen) }),
         ],
     };
@@ -24,7 +24,7 @@ internal static class AccountWays
     {
         if (!LogIn.IsProven(call, (LoginType)asked.link, asked.uid, asked.token))
             throw new Refusal(ResponseError.NOT_VERIFIED_ACCOUNT);
-        LoginBook book = new(call.Town);
+        LoginBook book = new(call.Database);
         if (FindAccount.Check(call, book.Find((LoginType)asked.link, asked.uid)) is not { } known)
         {
             book.Add(new Login(asked.link, asked.uid, call.Citizen.Key));

@@ -12,7 +12,7 @@ internal static class FindAccount
     [Operation("api/account/find", IsBare = true)]
     public static RSFindLoginPacketBody Find(Call call, RQFindLoginPacket asked)
     {
-        LoginBook book = new(call.Town);
+        LoginBook book = new(call.Database);
         Login login = Check(call, FindLogin(book, (LoginType)asked.loginType, asked.uid))
             ?? throw new Refusal(ResponseError.NOT_FOUND_UDID);
         Citizen citizen = call.Citizens.Find(login.Player)!;

@@ -21,7 +21,7 @@ internal static class Leaving
     {
         if (!Signature.IsRight(asked.sig, asked.SignedText(userKey: 0), Signature.Key))
             throw new Refusal(ResponseError.SIGNATURE_FAIL);
-        LoginBook book = new(call.Town);
+        LoginBook book = new(call.Database);
         Login known = book.Find((LoginType)asked.loginType, asked.uid) ?? throw new Refusal(ResponseError.NOT_FOUND_UDID);
         Login login = FindAccount.Check(call, known) ?? throw new Refusal(ResponseError.ALREADY_DELETE);
         call.Citizen = call.Citizens.Find(login.Player)!;

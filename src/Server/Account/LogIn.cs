@@ -13,7 +13,7 @@ internal static class LogIn
     {
         var kind = (LoginType)asked.loginType;
         string uid = kind == LoginType.ID ? PlayerId.Read(asked.uid) : asked.uid;
-        LoginBook book = new(call.Town);
+        LoginBook book = new(call.Database);
         Login? login = FindAccount.Check(call, book.Find(kind, uid));
         bool isNewcomer = login == null;
         if (!IsProven(call, kind, uid, asked.token) && (login == null || !book.HasPlayed(login.Player, asked.udid)))

@@ -45,7 +45,7 @@ public sealed class ChallengeBook
     {
         ChallengeBook own = Of(call);
         own.steps++;
-        call.Town.Execute(
+        call.Database.Execute(
             "INSERT OR REPLACE INTO score (season, player, steps, time) VALUES (@season, @Key, @steps, @Now)",
             new { own.season, call.Citizen.Key, own.steps, call.Now });
     }

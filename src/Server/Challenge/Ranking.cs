@@ -49,15 +49,15 @@ internal sealed class Ranking(Call call, Season season)
     private IEnumerable<Place> Sort(IEnumerable<Place> players) =>
         players.Concat(neighbours).OrderByDescending(it => it.Steps).ThenBy(it => it.Time);
 
-    private Place? Find(long player) => Array.Find(neighbours, it => it.Player == player) ?? call.Town.QueryFirst<Place>(
+    private Place? Find(long player) => Array.Find(neighbours, it => it.Player == player) ?? call.Database.QueryFirst<Place>(
         "SELECT player, steps, time FROM score WHERE season = @End AND player = @player", new { season.End, player });
 
     // A town may have thousands of players: only those are read who are shown.
-    private IEnumerable<Place> FindPlayers(int from, int count) => call.Town.Query<Place>(
+    private IEnumerable<Place> FindPlayers(int from, int count) => call.Database.Query<Place>(
         "SELECT player, steps, time FROM score WHERE season = @End ORDER BY steps DESC, time, player LIMIT @count OFFSET @from",
         new { season.End, count, from });
 
-    private int CountPlayersAhead(Place place) => (int)call.Town.QueryFirst<long>(
+    private int CountPlayersAhead(Place place) => (int)call.Database.QueryFirst<long>(
         "SELECT COUNT(*) FROM score WHERE season = @End AND (steps, -time, -player) > (@Steps, -@Time, -@Player)",
         new { season.End, place.Steps, place.Time, place.Player });
 

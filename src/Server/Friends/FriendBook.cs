@@ -26,7 +26,7 @@ internal sealed class FriendBook(Call call)
 
     public sealed record Bond(long Player, long Other, long IsFriend, long Time, long Sent, long Taken);
 
-    public Bond? Find(long player, long other) => call.Town.QueryFirst<Bond>(
+    public Bond? Find(long player, long other) => call.Database.QueryFirst<Bond>(
         "SELECT player, other, isFriend, time, sent, taken FROM friend WHERE player = @player AND other = @other AND time > 0", new { player, other });
 
     public Bond[] Friends() => Read("player = @Me AND isFriend");
@@ -38,12 +38,12 @@ internal sealed class FriendBook(Call call)
     public Bond[] Asking() => Read("other = @Me AND NOT isFriend AND time > @since");
 
     /// <summary>All whom he asked or who are his friends.</summary>
-    public HashSet<long> Chosen() => [.. call.Town.Query<long>("SELECT other FROM friend WHERE player = @Me AND time > 0", new { Me })];
+    public HashSet<long> Chosen() => [.. call.Database.Query<long>("SELECT other FROM friend WHERE player = @Me AND time > 0", new { Me })];
 
     /// <summary>All who asked him or are his friends.</summary>
-    public HashSet<long> Choosing() => [.. call.Town.Query<long>("SELECT player FROM friend WHERE other = @Me AND time > 0", new { Me })];
+    public HashSet<long> Choosing() => [.. call.Database.Query<long>("SELECT player FROM friend WHERE other = @Me AND time > 0", new { Me })];
 
-    public int CountFriends(long player) => call.Town.QueryFirst<int>(
+    public int CountFriends(long player) => call.Database.QueryFirst<int>(
         "SELECT COUNT(*) FROM friend WHERE player = @player AND isFriend", new { player });
 
     public void Ask(long from, long whom) => Bind(from, whom, isFriend: false, call.Now);
@@ -55,17 +55,17 @@ internal sealed class FriendBook(Call call)
     }
 
     /// <summary>Undoes what is between two. Today's hearts stay noted, or whoever parts and meets again could send more of them.</summary>
-    public void Part(long one, long other) => call.Town.Execute(
+    public void Part(long one, long other) => call.Database.Execute(
         """
         UPDATE friend SET isFriend = 0, time = 0 WHERE (player = @one AND other = @other) OR (player = @other AND other = @one);
         DELETE FROM friend WHERE player IN (@one, @other) AND time = 0 AND MAX(sent, taken) < @yesterday
         """, new { one, other, yesterday = call.Now - 2 * DAY });
 
     public void NoteSent(long friend) =>
-        call.Town.Execute("UPDATE friend SET sent = @Now WHERE player = @Me AND other = @friend", new { call.Now, Me, friend });
+        call.Database.Execute("UPDATE friend SET sent = @Now WHERE player = @Me AND other = @friend", new { call.Now, Me, friend });
 
     public void NoteTaken(long friend) =>
-        call.Town.Execute("UPDATE friend SET taken = @Now WHERE player = @Me AND other = @friend", new { call.Now, Me, friend });
+        call.Database.Execute("UPDATE friend SET taken = @Now WHERE player = @Me AND other = @friend", new { call.Now, Me, friend });
 
     /// <summary>When a friend last sent a heart that wasn't taken yet; 0 if there is none.</summary>
     public long ReceivedFrom(Bond bond)
@@ -93,7 +93,7 @@ internal sealed class FriendBook(Call call)
         if (Introduce(key) is not { } data)
             return null;
         (data.time, data.sent, data.expire) = (bond?.Time ?? 0, bond?.Sent ?? 0, bond is { IsFriend: 0 } ? bond.Time + PATIENCE : 0);
-        data.departmentId = call.Town.QueryFirst<long?>("SELECT guild FROM member WHERE player = @key AND NOT isWaiting", new { key }) ?? 0;
+        data.departmentId = call.Database.QueryFirst<long?>("SELECT guild FROM member WHERE player = @key AND NOT isWaiting", new { key }) ?? 0;
         return data;
     }
 
@@ -126,7 +126,7 @@ internal sealed class FriendBook(Call call)
         return data;
     }
 
-    private void Bind(long player, long other, bool isFriend, long time) => call.Town.Execute(
+    private void Bind(long player, long other, bool isFriend, long time) => call.Database.Execute(
         """
         INSERT INTO friend (player, other, isFriend, time, sent, taken) VALUES (@player, @other, @isFriend, @time, 0, 0)
         ON CONFLICT DO UPDATE SET isFriend = @isFriend, time = @time
@@ -134,7 +134,7 @@ internal sealed class FriendBook(Call call)
 
     private Bond[] Read(string condition) =>
     [
-        .. call.Town.Query<Bond>(
+        .. call.Database.Query<Bond>(
             $"SELECT player, other, isFriend, time, sent, taken FROM friend WHERE {condition} ORDER BY time DESC", new { Me, since = call.Now - PATIENCE }),
     ];
 

@@ -134,7 +134,7 @@ internal static class Board
 
     private static void Answer(Call call, long guild, Line request, long giver, long moment)
     {
-        call.Town.Execute(
+        call.Database.Execute(
             "INSERT INTO line (guild, player, type, msg, time, answers) VALUES (@guild, @giver, @GAVE_A_HEART, @HEART_GIVEN, @moment, @Id)",
             new { guild, giver, GAVE_A_HEART, HEART_GIVEN, moment, request.Id });
         int heart = (int)GoodsType.Heart;
@@ -142,7 +142,7 @@ internal static class Board
             call.MailTo(request.Player, heart, 1, call.NameOf(heart), DAYS_TO_TAKE);
     }
 
-    private static void Add(Call call, long guild, long player, short type, string text) => call.Town.Execute(
+    private static void Add(Call call, long guild, long player, short type, string text) => call.Database.Execute(
         """
         INSERT INTO line (guild, player, type, msg, time, answers) VALUES (@guild, @player, @type, @text, @Now, 0);
         DELETE FROM line WHERE guild = @guild AND id <= (SELECT id FROM line WHERE guild = @guild ORDER BY id DESC LIMIT 1 OFFSET @SHOWN)
@@ -160,7 +160,7 @@ internal static class Board
 
     private static Line[] Lines(Call call, long guild) =>
     [
-        .. call.Town.Query<Line>(
+        .. call.Database.Query<Line>(
             "SELECT id, player, type, msg, time, answers FROM line WHERE guild = @guild ORDER BY id DESC LIMIT @SHOWN", new { guild, SHOWN }).Reverse(),
     ];
 }

@@ -21,7 +21,7 @@ internal sealed class GuildBook
         // A town can be opened without the neighbours who joined guilds there before.
         string seen = call.Options.HasTownsfolk ? "" : $"AND player < {Neighbour.FIRST_KEY}";
         standing = $"(SELECT COUNT(*) FROM member WHERE guild = id AND NOT isWaiting {seen}) AS members";
-        if (!call.Town.QueryFirst<bool>("SELECT EXISTS (SELECT 1 FROM guild)"))
+        if (!call.Database.QueryFirst<bool>("SELECT EXISTS (SELECT 1 FROM guild)"))
             LetNeighboursFound();
     }
 
@@ -30,18 +30,18 @@ internal sealed class GuildBook
 
     public sealed record Member(long Player, long Guild, long IsWaiting, long Point, long Time);
 
-    public Guild? Find(long id) => call.Town.QueryFirst<Guild>($"SELECT {FIELDS}, {standing} FROM guild WHERE id = @id", new { id });
+    public Guild? Find(long id) => call.Database.QueryFirst<Guild>($"SELECT {FIELDS}, {standing} FROM guild WHERE id = @id", new { id });
 
-    public IReadOnlyList<Guild> FindAll(IEnumerable<long> ids) => call.Town.Query<Guild>(
+    public IReadOnlyList<Guild> FindAll(IEnumerable<long> ids) => call.Database.Query<Guild>(
         $"SELECT {FIELDS}, {standing} FROM guild WHERE id IN (SELECT value FROM json_each(@ids))", new { ids = $"[{string.Join(',', ids)}]" });
 
     public Guild? FindByName(string name) =>
-        call.Town.QueryFirst<Guild>($"SELECT {FIELDS}, {standing} FROM guild WHERE folded = @folded", new { folded = Citizens.Fold(name) });
+        call.Database.QueryFirst<Guild>($"SELECT {FIELDS}, {standing} FROM guild WHERE folded = @folded", new { folded = Citizens.Fold(name) });
 
     /// <summary>Those with room, the liveliest first. Neighbours may have left the town, and their guilds stand empty.</summary>
     public IEnumerable<Guild> FindWithRoom(int most, int count)
     {
-        var ids = call.Town.Query<long>(
+        var ids = call.Database.Query<long>(
             """
             SELECT guild FROM member GROUP BY guild HAVING COUNT(*) FILTER (WHERE NOT isWaiting) < @most
             ORDER BY TOTAL(point) DESC, COUNT(*) DESC LIMIT @count
@@ -50,15 +50,15 @@ internal sealed class GuildBook
         return ids.Select(id => known[id]).Where(guild => people.Introduce(guild.Leader) != null);
     }
 
-    public Member? FindMember(long player) => call.Town.QueryFirst<Member>(
+    public Member? FindMember(long player) => call.Database.QueryFirst<Member>(
         "SELECT player, guild, isWaiting, point, time FROM member WHERE player = @player", new { player });
 
     public Member[] Members(long guild) =>
-        [.. call.Town.Query<Member>("SELECT player, guild, isWaiting, point, time FROM member WHERE guild = @guild ORDER BY point DESC, time", new { guild })];
+        [.. call.Database.Query<Member>("SELECT player, guild, isWaiting, point, time FROM member WHERE guild = @guild ORDER BY point DESC, time", new { guild })];
 
     public long Found(string name, int badge, long leader, string memo, int joinLv, short joinType, short language)
     {
-        long id = call.Town.QueryFirst<long>(
+        long id = call.Database.QueryFirst<long>(
             """
             INSERT INTO guild (name, folded, badge, leader, memo, notice, joinLv, joinType, language)
             VALUES (@name, @folded, @badge, @leader, @memo, '', @joinLv, @joinType, @language) RETURNING id
@@ -67,13 +67,13 @@ internal sealed class GuildBook
         return id;
     }
 
-    public void Add(long player, long guild, bool isWaiting) => call.Town.Execute(
+    public void Add(long player, long guild, bool isWaiting) => call.Database.Execute(
         "INSERT OR REPLACE INTO member (player, guild, isWaiting, point, time) VALUES (@player, @guild, @isWaiting, 0, @Now)",
         new { player, guild, isWaiting, call.Now });
 
-    public void Remove(long player) => call.Town.Execute("DELETE FROM member WHERE player = @player", new { player });
+    public void Remove(long player) => call.Database.Execute("DELETE FROM member WHERE player = @player", new { player });
 
-    public void Dissolve(long guild) => call.Town.Execute(
+    public void Dissolve(long guild) => call.Database.Execute(
         "DELETE FROM member WHERE guild = @guild; DELETE FROM line WHERE guild = @guild; DELETE FROM guild WHERE id = @guild", new { guild });
 
     public GuildData Describe(Guild guild) => new()
@@ -98,7 +98,7 @@ internal sealed class GuildBook
         {
             Neighbour[] members = [.. call.Tables.Own<Neighbour>().Where(it => it.guild == guild.index)];
             long id = Found(guild.name, guild.badge, members[^1].Key, guild.memo, guild.joinLv, guild.joinType, guild.language);
-            call.Town.Execute("UPDATE guild SET notice = @notice WHERE id = @id", new { guild.notice, id });
+            call.Database.Execute("UPDATE guild SET notice = @notice WHERE id = @id", new { guild.notice, id });
             foreach (Neighbour member in members[..^1])
                 Add(member.Key, id, isWaiting: false);
         }

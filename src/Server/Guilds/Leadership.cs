@@ -43,7 +43,7 @@ internal static class Leadership
         (GuildBook book, GuildBook.Guild guild) = Check(call);
         if (book.FindMember(asked.departmentUserKey) is not { IsWaiting: 0 } member || member.Guild != guild.Id)
             throw new Refusal(ResponseError.USER_NOT_FOUND);
-        call.Town.Execute("UPDATE guild SET leader = @Player WHERE id = @Id", new { member.Player, guild.Id });
+        call.Database.Execute("UPDATE guild SET leader = @Player WHERE id = @Id", new { member.Player, guild.Id });
         Board.Announce(call, guild.Id, member.Player, Board.LEADS);
         return new RSGuildDelegationPacketBody { success = true };
     }
@@ -65,7 +65,7 @@ internal static class Leadership
         (_, GuildBook.Guild guild) = Check(call);
         Membership.CheckLooks(call, asked.badge, asked.language);
         Membership.CheckDoor(call, asked.joinType, asked.joinLv);
-        call.Town.Execute(
+        call.Database.Execute(
             "UPDATE guild SET joinType = @joinType, joinLv = @joinLv, memo = @memo, badge = @badge, language = @language WHERE id = @Id",
             new { asked.joinType, asked.joinLv, memo = asked.memo.Clean(), asked.badge, asked.language, guild.Id });
     }
@@ -74,7 +74,7 @@ internal static class Leadership
     public static RSGuildNoticeChangePacketBody ChangeNotice(Call call, RQGuildNoticeChangePacketBody asked)
     {
         string notice = asked.notice.Clean();
-        call.Town.Execute("UPDATE guild SET notice = @notice WHERE id = @Id", new { notice, Check(call).Guild.Id });
+        call.Database.Execute("UPDATE guild SET notice = @notice WHERE id = @Id", new { notice, Check(call).Guild.Id });
         return new RSGuildNoticeChangePacketBody { notice = notice };
     }
 
@@ -84,7 +84,7 @@ internal static class Leadership
         (GuildBook book, GuildBook.Guild guild) = Check(call);
         string name = Membership.CheckName(call, book, asked.name);
         call.Pay(call.Tables.ContentsConf!.teamNameChangeCost);
-        call.Town.Execute("UPDATE guild SET name = @name, folded = @folded WHERE id = @Id", new { name, folded = Store.Citizens.Fold(name), guild.Id });
+        call.Database.Execute("UPDATE guild SET name = @name, folded = @folded WHERE id = @Id", new { name, folded = Store.Citizens.Fold(name), guild.Id });
         return new RSGuildNameChangePacketBody
         {
             changeName = name, gold = call.Belongings.CountOf((int)GoodsType.Gold), diamond = call.Belongings.CountOf((int)GoodsType.Diamond),

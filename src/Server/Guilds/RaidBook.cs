@@ -53,7 +53,7 @@ internal sealed class RaidBook(Call call)
         ? Bosses(member.Guild).Concat(Owing(member.Guild)).FirstOrDefault(it => it.Id == id)
         : null;
 
-    public Hit[] Hits(long boss) => [.. call.Town.Query<Hit>("SELECT boss, player, damage, fights, isRewarded FROM hit WHERE boss = @boss", new { boss })];
+    public Hit[] Hits(long boss) => [.. call.Database.Query<Hit>("SELECT boss, player, damage, fights, isRewarded FROM hit WHERE boss = @boss", new { boss })];
 
     public long StrengthOf(Boss boss) => Level((int)boss.Lv).bossHP;
 
@@ -74,7 +74,7 @@ internal sealed class RaidBook(Call call)
         int kind = Kind;
         RaidStageTable[] stages = [.. call.Tables.Rows<RaidStageTable>().Where(row => row.bossId == kind)];
         long end = Season(call.Now).End;
-        long id = call.Town.QueryFirst<long>(
+        long id = call.Database.QueryFirst<long>(
             """
             INSERT INTO boss (guild, season, kind, lv, stage, damage, summoner, created, expire)
             VALUES (@Guild, @end, @kind, @index, @stage, 0, @Key, @Now, @expire) RETURNING id
@@ -98,7 +98,7 @@ internal sealed class RaidBook(Call call)
     public void Fight(Boss boss, long player, long damage)
     {
         damage = Math.Clamp(damage, 0, Left(boss));
-        call.Town.Execute(
+        call.Database.Execute(
             """
             INSERT INTO hit (boss, player, damage, fights, isRewarded) VALUES (@Id, @player, @damage, 1, 0)
             ON CONFLICT DO UPDATE SET damage = damage + @damage, fights = fights + 1;
@@ -108,14 +108,14 @@ internal sealed class RaidBook(Call call)
     }
 
     public void NoteReward(Boss boss) =>
-        call.Town.Execute("UPDATE hit SET isRewarded = 1 WHERE boss = @Id AND player = @Key", new { boss.Id, call.Citizen.Key });
+        call.Database.Execute("UPDATE hit SET isRewarded = 1 WHERE boss = @Id AND player = @Key", new { boss.Id, call.Citizen.Key });
 
     public RaidLevelTable Level(int level) =>
         call.Tables.FindNullableData<RaidLevelTable>(level) ?? throw new InvalidOperationException($"Bosses have no level {level}.");
 
     private Boss[] Read(string condition, object values) =>
     [
-        .. call.Town.Query<Boss>(
+        .. call.Database.Query<Boss>(
             $"SELECT id, guild, season, kind, lv, stage, damage, summoner, created, expire FROM boss WHERE {condition} ORDER BY id DESC", values),
     ];
 

@@ -24,10 +24,10 @@ internal sealed class RaidRanking
     {
         this.call = call;
         (long begin, long end) = RaidBook.Season(moment);
-        standing = [.. call.Town.Query<long>("SELECT id FROM guild")];
+        standing = [.. call.Database.Query<long>("SELECT id FROM guild")];
         // Whatever a player takes counts for the guild that met the boss, even if he leaves it. Neighbours count where they are.
-        var fights = call.Town.Query<Fight>("SELECT player, guild, hit.damage FROM hit JOIN boss ON id = boss WHERE season = @end", new { end });
-        var homes = call.Town.Query<Place>("SELECT player, guild FROM member WHERE NOT isWaiting").ToDictionary(it => it.Who, it => it.Point);
+        var fights = call.Database.Query<Fight>("SELECT player, guild, hit.damage FROM hit JOIN boss ON id = boss WHERE season = @end", new { end });
+        var homes = call.Database.Query<Place>("SELECT player, guild FROM member WHERE NOT isWaiting").ToDictionary(it => it.Who, it => it.Point);
         Fight[] all =
         [
             .. fights.Where(it => !Neighbour.Is(it.Player)),
@@ -42,7 +42,7 @@ internal sealed class RaidRanking
     {
         (long begin, long end) = RaidBook.Season(call.Now);
         if (new FriendBook(call).FindNeighbour(player) is not { } neighbour)
-            return call.Town.QueryFirst<Points>(
+            return call.Database.QueryFirst<Points>(
                 """
                 SELECT COALESCE(SUM(hit.damage), 0) AS "all", COALESCE(SUM(hit.damage) FILTER (WHERE season = @end), 0) AS thisWeek
                 FROM hit JOIN boss ON id = boss WHERE player = @player

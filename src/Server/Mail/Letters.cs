@@ -38,7 +38,7 @@ public sealed class Letters
     internal static void Tell(Call call, RSLoginPacketBody login)
     {
         SendDue(call);
-        if (call.Town.QueryFirst<long>("SELECT value FROM world WHERE name = @MENDED", new { Database.MENDED }) is > 0 and var mended
+        if (call.Database.QueryFirst<long>("SELECT value FROM world WHERE name = @MENDED", new { Database.MENDED }) is > 0 and var mended
             && mended > call.Citizen.Get<Papers>().joined)
             SendOnce(call, MAINTENANCE, mended);
         int away = Absences.FirstOrDefault(days => call.Now - call.Citizen.Visit >= days * TimeSpan.SecondsPerDay);

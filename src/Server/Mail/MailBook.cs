@@ -16,7 +16,7 @@ internal static class MailBook
 
     extension(Call call)
     {
-        public int CountLetters() => call.Town.QueryFirst<int>($"SELECT COUNT(*) {MINE}", new { call.Citizen.Key, call.Now });
+        public int CountLetters() => call.Database.QueryFirst<int>($"SELECT COUNT(*) {MINE}", new { call.Citizen.Key, call.Now });
 
         /// <param name="known">How many letters come before the page.</param>
         public Letter[] ReadLetters(bool byEnd, int known) => call.Read(
@@ -28,11 +28,11 @@ internal static class MailBook
 
         /// <summary>Opens letters that are all alike.</summary>
         /// <returns>How many there were.</returns>
-        public int OpenLetters(int item, int title, int most) => call.Town.Execute(
+        public int OpenLetters(int item, int title, int most) => call.Database.Execute(
             $"DELETE FROM mail WHERE id IN (SELECT id {MINE} AND item = @item AND quantity = 1 AND title = @title ORDER BY expire LIMIT @most)",
             new { call.Citizen.Key, call.Now, item, title, most });
 
-        public void RemoveLetter(long id) => call.Town.Execute("DELETE FROM mail WHERE id = @id", new { id });
+        public void RemoveLetter(long id) => call.Database.Execute("DELETE FROM mail WHERE id = @id", new { id });
 
         /// <summary>Sends something by mail that the player is to take himself.</summary>
         /// <param name="title">A text.</param>
@@ -56,24 +56,24 @@ internal static class MailBook
         {
             string content = $"{guild}";
             // However often a guild asks, one letter waits.
-            call.Town.Execute("DELETE FROM mail WHERE player = @player AND type = @INVITATION AND content = @content", new { player, INVITATION, content });
+            call.Database.Execute("DELETE FROM mail WHERE player = @player AND type = @INVITATION AND content = @content", new { player, INVITATION, content });
             call.Post(
                 new Letter
                 {
                     type = INVITATION, title = TEXT_INVITATION, sender = call.Citizen.Key, content = content,
-                    quantity = call.Town.QueryFirst<int>("SELECT badge FROM guild WHERE id = @guild", new { guild }),
+                    quantity = call.Database.QueryFirst<int>("SELECT badge FROM guild WHERE id = @guild", new { guild }),
                 }, player, days);
         }
 
         /// <summary>Messages of this player that somebody hasn't put away yet.</summary>
-        public int CountLettersTo(long player) => call.Town.QueryFirst<int>(
+        public int CountLettersTo(long player) => call.Database.QueryFirst<int>(
             "SELECT COUNT(*) FROM mail WHERE player = @player AND type = @MESSAGE AND sender = @Key AND expire > @Now",
             new { player, MESSAGE, call.Citizen.Key, call.Now });
 
         public void WriteTo(long player, string message, int days) =>
             call.Post(new Letter { type = MESSAGE, sender = call.Citizen.Key, content = message }, player, days);
 
-        private void Post(Letter letter, long player, int days) => call.Town.Execute(
+        private void Post(Letter letter, long player, int days) => call.Database.Execute(
             """
             DELETE FROM mail WHERE player = @player AND expire <= @Now;
             INSERT INTO mail (player, type, item, quantity, title, content, sender, arrived, expire)
@@ -82,7 +82,7 @@ internal static class MailBook
             new { player, call.Now, days, letter.type, letter.itemId, letter.quantity, letter.title, letter.content, letter.sender });
 
         private Letter[] Read(string query, object values) =>
-            [.. call.Town.Query<Row>($"SELECT {FIELDS} {query}", values).Select(it => it.ToLetter())];
+            [.. call.Database.Query<Row>($"SELECT {FIELDS} {query}", values).Select(it => it.ToLetter())];
     }
 
     private sealed record Row(

@@ -31,8 +31,8 @@ public sealed class Club
             throw new Refusal(ResponseError.CLUB_ADDRESS_UNKNOWN);
         Club own = call.Citizen.Get<Club>();
         own.address = member.Address.ToLowerInvariant();
-        call.Town.Execute("DELETE FROM club WHERE player = @Key", new { call.Citizen.Key });
-        if (call.Town.Execute("INSERT INTO club (address, player) VALUES (@address, @Key) ON CONFLICT DO NOTHING", new { own.address, call.Citizen.Key }) == 0)
+        call.Database.Execute("DELETE FROM club WHERE player = @Key", new { call.Citizen.Key });
+        if (call.Database.Execute("INSERT INTO club (address, player) VALUES (@address, @Key) ON CONFLICT DO NOTHING", new { own.address, call.Citizen.Key }) == 0)
             throw new Refusal(ResponseError.CLUB_ADDRESS_TAKEN);
         return new RSKuvoUserConnect { state = 1, userId = own.address };
     }

@@ -13,8 +13,8 @@ public sealed class Call
     private Dice? dice;
     private long? founded;
 
-    /// <summary>The town's tables, for what several players share. Everything in it belongs to this request's transaction.</summary>
-    public required SqliteConnection Town { get; init; }
+    /// <summary>For what several players share. Everything in it belongs to this request's transaction.</summary>
+    public required SqliteConnection Database { get; init; }
     public required WorldTables Tables { get; init; }
     public required WorldOptions Options { get; init; }
     public required Seal Seal { get; init; }
@@ -24,7 +24,7 @@ public sealed class Call
     public required long Now { get; set; }
 
     /// <summary>The town's first day. Neighbours grow from there, so that a new player always finds some of his own stage.</summary>
-    public long Founded => founded ??= Town.QueryFirst<long>(
+    public long Founded => founded ??= Database.QueryFirst<long>(
         """
         INSERT INTO world (name, value) VALUES (@FOUNDED, @Now) ON CONFLICT DO NOTHING;
         SELECT value FROM world WHERE name = @FOUNDED

@@ -7,9 +7,9 @@ namespace Server.Requests;
 /// <summary>What each request has to pass before it reaches its operation, in this order.</summary>
 internal sealed class Gates(WorldOptions options, WorldTables tables, Database database)
 {
-    private readonly Seal seal = new(database.Town);
-    private readonly Citizens citizens = new(database.Town);
-    private readonly Repeats repeats = new(database.Town);
+    private readonly Seal seal = new(database.Connection);
+    private readonly Citizens citizens = new(database.Connection);
+    private readonly Repeats repeats = new(database.Connection);
 
     public static Reply Refuse(ResponseError code, PacketBody? body = null) => Write((int)code, body);
 
@@ -39,7 +39,7 @@ internal sealed class Gates(WorldOptions options, WorldTables tables, Database d
             throw new Refusal(ResponseError.VERSION_WRONG);
         Call call = new()
         {
-            Town = database.Town, Tables = tables, Options = options, Seal = seal, Citizens = citizens,
+            Database = database.Connection, Tables = tables, Options = options, Seal = seal, Citizens = citizens,
             Now = options.Time.GetUtcNow().ToUnixTimeSeconds(),
         };
         Reply reply = request.Operation.IsBare ? Perform(request, call) : PerformOnce(request, call);

@@ -103,7 +103,7 @@ internal static class Counter
     {
         if (!call.Options.SellsForMoney || asked.orderId == "")
             throw new Refusal(ResponseError.RECEIPT_NOT_VALID);
-        int added = call.Town.Execute(
+        int added = call.Database.Execute(
             "INSERT INTO receipt (id, player, product, time) VALUES (@orderId, @player, @productId, @Now) ON CONFLICT DO NOTHING",
             new { asked.orderId, player, asked.productId, call.Now });
         if (added == 0)

@@ -21,12 +21,12 @@ internal sealed class Database : IDisposable
 
     private Database(SqliteConnection town, WorldOptions options, Copies? copies)
     {
-        Town = town;
+        Connection = town;
         this.options = options;
         this.copies = copies;
     }
 
-    public SqliteConnection Town { get; }
+    public SqliteConnection Connection { get; }
 
     /// <exception cref="NewerTownException" />
     public static Database Open(WorldOptions options)
@@ -75,31 +75,31 @@ internal sealed class Database : IDisposable
     /// <exception cref="NewerTownException" />
     public void Begin()
     {
-        Town.Execute("BEGIN IMMEDIATE");
-        if (Scripts.FormOf(Town) > Scripts.Newest)
+        Connection.Execute("BEGIN IMMEDIATE");
+        if (Scripts.FormOf(Connection) > Scripts.Newest)
         {
             Undo();
             throw new NewerTownException();
         }
     }
 
-    public void Commit() => Town.Execute("COMMIT");
+    public void Commit() => Connection.Execute("COMMIT");
 
-    public void Undo() => Town.Execute("ROLLBACK");
+    public void Undo() => Connection.Execute("ROLLBACK");
 
     /// <summary>Does something that leaves no trace when it fails.</summary>
     public T Try<T>(Func<T> work)
     {
-        Town.Execute("SAVEPOINT one");
+        Connection.Execute("SAVEPOINT one");
         try
         {
             T done = work();
-            Town.Execute("RELEASE one");
+            Connection.Execute("RELEASE one");
             return done;
         }
         catch
         {
-            Town.Execute("ROLLBACK TO one; RELEASE one");
+            Connection.Execute("ROLLBACK TO one; RELEASE one");
             throw;
         }
     }
@@ -114,13 +114,13 @@ internal sealed class Database : IDisposable
             using IDisposable turn = TakeTurn(options.File!);
             if (!copies.IsDue)
                 return;
-            using (SqliteTransaction whole = Town.BeginTransaction())
+            using (SqliteTransaction whole = Connection.BeginTransaction())
             {
                 // A day later than they could return, so that who comes just too late is told so.
-                new Citizens(Town).RemoveGone(now.AddDays(-1).ToUnixTimeSeconds() - FindAccount.TIME_TO_RETURN);
+                new Citizens(Connection).RemoveGone(now.AddDays(-1).ToUnixTimeSeconds() - FindAccount.TIME_TO_RETURN);
                 whole.Commit();
             }
-            copies.Make(Town);
+            copies.Make(Connection);
         }
         catch (Exception error) when (error is IOException or SqliteException && !Copies.IsBroken(error))
         {
@@ -129,7 +129,7 @@ internal sealed class Database : IDisposable
         }
     }
 
-    public void Dispose() => Town.Dispose();
+    public void Dispose() => Connection.Dispose();
 
     private static void Mend(string file, Copies copies, Action<string> log)
     {
