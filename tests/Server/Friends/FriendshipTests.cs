@@ -82,6 +82,19 @@ public class FriendshipTests : TownTest
     }
 
     [Fact]
+    public void EachHeartCountsButNotForWhoeverHasLeft()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        Visitor[] friends = [.. Enumerable.Range(0, 3).Select(i => new Visitor(world, $"device {i}").SignIn())];
+        foreach (Visitor friend in friends)
+            Befriend(fern, friend);
+        friends[2].Ask<PacketBody>("api/user/withdraw");
+        fern.Ask<PacketBody>("api/friend/heart/send", new RQBFriendHeartSendPacketody());
+        int task = Tables.mAchievements.Values.First(it => it.subType == QuestSubType.HeartSend).index;
+        Assert.Equal(2, fern.Ask<RSQuestListAllPacketBody>("api/quest/all").quests.Single(it => it.id == task).cnt);
+    }
+
+    [Fact]
     public void AFriendCannotBuryAnotherUnderLetters()
     {
         Visitor fern = new Visitor(world).SignIn(), moss = new Visitor(world, "another device").SignIn();
