@@ -126,12 +126,16 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
     /// <summary>With a day begin events, and maybe the month's pass and the season's challenge.</summary>
     private void LookForNewDay()
     {
-        if (!User.IsAtRest || !WebManager.IsOnlineMode || !RunningEvents.Instance.SeesNewDay())
+        // A draw or a stamp that is under way still belongs to the old day.
+        bool isWelcome = User.IsAtRest || (UIManager.Instance.GetSeenUI() is IDayWindow && Greeting.Instance.IsOver && !App.Input.Locks.Any);
+        if (!isWelcome || !WebManager.IsOnlineMode || !RunningEvents.Instance.SeesNewDay())
             return;
         WebManager.Instance.RequestUserLobby(_ =>
         {
             QuestManager.Instance.CreateEventQuestRefrsh();
+            User.SetInventoryReceivedItems();
             LobbyStageModeSetting();
+            (UIManager.Instance.GetSeenUI() as IDayWindow)?.ShowNewDay();
         });
     }
 
