@@ -176,8 +176,10 @@ public sealed class Friendship
 
     private static FriendData? DescribeFriend(FriendBook book, FriendBook.Bond bond)
     {
-        FriendData? data = book.Describe(bond.Other, bond);
-        data?.received = book.ReceivedFrom(bond);
+        if (book.Describe(bond.Other, bond) is not { } data)
+            return null;
+        data.received = book.ReceivedFrom(bond);
+        data.lastTime = FriendBook.LastSeen(data, data.received);
         return data;
     }
 

@@ -56,6 +56,8 @@ public class FriendshipTests : TownTest
             clock.Pass(20 * 3600);
             Assert.Equal(3, Friends(fern.SignIn()).friends.Length);
             hearts += Friends(fern).friends.Count(it => it.received > 0);
+            // Whoever has answered or sent a heart was here then.
+            Assert.All(Friends(fern).friends, it => Assert.InRange(it.lastTime, Math.Max(it.time, it.received), clock.Now.ToUnixTimeSeconds()));
             clock.Pass(4 * 3600);
         }
         Assert.InRange(hearts, 4, 14);
