@@ -117,6 +117,7 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
             yield return Wait.Seconds(NEWS_TIME, Clock.Wall);
             LookForNewDay();
             InventoryManager.Instance.CheckInvenBadge();
+            GameTableManager.Instance.SetShopBadgAllCheck();
             AllBadgeCheck();
             mLeftWidgetDataInfo.LookForNews();
             mRightWidgetDataInfo.LookForNews();

@@ -55,6 +55,22 @@ public sealed class MidnightTests : VisitTest
         Assert.False(wheel.Node.Active);
     }
 
+    /// <summary>The same for what the shop gives away, a few times a day and with a pause after each.</summary>
+    [Theory]
+    [InlineData((short)1, 300)]
+    [InlineData((short)3, 12 * 3600)]
+    public void TheShopsGiftsHaveTheirRedDotAgainInTime(short taken, int wait)
+    {
+        visit.WaitFor(() => User.IsAtRest, "the end of the greeting");
+        ShopWrppingTable gift = GameTableManager.Instance.GetTabShopTableList(ShopTabTalbeType.Gold)!.Find(it => it.mTable.price == 0)!;
+        gift.mLimit = new ShopLimit { productId = gift.mTable.index, count = taken, time = ServerClock.Seconds + 12 * 3600, cooltime = ServerClock.Seconds + 300 };
+        visit.App.StepFor(3);
+        Assert.False(UIEvent.ShopFreeGoldBadge);
+        Pass(wait);
+        visit.App.StepFor(3);
+        Assert.True(UIEvent.ShopFreeGoldBadge);
+    }
+
     [Fact]
     public void TheNewDaysEventIsThereAndTheNewMonthsPassIsEmpty()
     {
