@@ -128,15 +128,16 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
     private void LookForNewDay()
     {
         // A draw or a stamp that is under way still belongs to the old day.
-        bool isWelcome = User.IsAtRest || (UIManager.Instance.GetSeenUI() is IDayWindow && Greeting.Instance.IsOver && !App.Input.Locks.Any);
+        bool isWelcome = User.IsAtRest || (UIManager.Instance.GetSeenUI() is IDayWindow && !App.Input.Locks.Any);
         if (!isWelcome || !WebManager.IsOnlineMode || !RunningEvents.Instance.SeesNewDay())
             return;
-        WebManager.Instance.RequestUserLobby(_ =>
+        WebManager.Instance.RequestUserLobby(reply =>
         {
             QuestManager.Instance.CreateEventQuestRefrsh();
             User.SetInventoryReceivedItems();
             LobbyStageModeSetting();
-            (UIManager.Instance.GetSeenUI() as IDayWindow)?.ShowNewDay();
+            if (reply.success && UIManager.Instance.GetSeenUI() is UIBaseWindow { mIsClose: false } and IDayWindow open)
+                open.ShowNewDay();
         });
     }
 
