@@ -68,6 +68,23 @@ public class RaidTests : TownTest
         Assert.Equal(0, moss.Ask<RSRaidListPacketBody>("api/raid/list").lastrank);
     }
 
+    [Fact]
+    public void WhoBeatsABossWhileAnotherDoesHasBeatenHimToo()
+    {
+        Visitor fern = new Visitor(world).SignIn(), moss = new Visitor(world, "another device").SignIn();
+        long id = fern.Ask<RSGuildCreatePacketBody>("api/department/create", new RQGuildCreatePacketBody { name = "Two", badge = 1 }).departmentId;
+        moss.Ask<PacketBody>("api/department/request", new RQGuildRequestPacketBody { id = id });
+        WaitForBoss(fern);
+        RaidBossData boss = List(fern)[0];
+        moss.SignIn().Ask<PacketBody>("api/stage/start", Start(boss));
+        Fight(fern, boss, (int)boss.remainHp);
+
+        Assert.NotEmpty(End(moss, boss, (int)boss.remainHp).received);
+        Assert.Equal((0, true), ((int)List(moss)[0].remainHp, List(moss)[0].part));
+        Assert.NotEmpty(moss.Ask<RSRaidRewardPacketBody>("api/raid/reward", new RQRaidRewardPacketBody { bossKey = boss.bossKey }).received);
+        Assert.Equal((int)boss.remainHp, moss.Ask<RSRaidRankListPacketBody>("api/raid/ranklist", new RQRaidRankListPacketBody { id = id }).userPoint);
+    }
+
     /// <summary>Wins a stage again and again until a boss turns up.</summary>
     private long WaitForBoss(Visitor visitor)
     {
