@@ -251,27 +251,25 @@ public static class GuildRequests
         callback?.Invoke(reply);
     };
 
-    /// <summary>Does so with somebody who believes that he is in a guild. If it has sent him away meanwhile, he learns it here.</summary>
+    /// <summary>Does so with somebody who believes that he is in a guild.</summary>
     private static Action<RSCallBackData> ExplainingToMember(Action<RSCallBackData>? callback) => reply =>
-    {
-        if (reply.code != (int)ResponseError.NOT_EXIST_GUILD)
-        {
-            Explaining(callback)(reply);
-            return;
-        }
-        UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonOne, TEXT_SENT_AWAY);
-        Guilds.ClearMyGuildData();
-        WebManager.Instance.ShowOthers(callback: null);
-        callback?.Invoke(reply);
-    };
+        (reply.code == (int)ResponseError.NOT_EXIST_GUILD ? Learning(callback) : Explaining(callback))(reply);
 
-    /// <summary>Whoever is refused has missed something about his guild. He learns it before the caller goes on.</summary>
-    private static Action<RSCallBackData> Learning(Action<RSCallBackData>? callback) => reply =>
+    /// <summary>Whoever is refused has missed something about his guild, which may have sent him away. He learns it before the caller goes on.</summary>
+    internal static Action<RSCallBackData> Learning(Action<RSCallBackData>? callback) => reply =>
     {
         if (reply.success || reply.code == RSCallBackData.NO_REPLY)
+        {
             callback?.Invoke(reply);
-        else
-            WebManager.Instance.RequestMyGuild(_ => callback?.Invoke(reply));
+            return;
+        }
+        bool wasJoined = Guilds.IsGuildJoined();
+        WebManager.Instance.RequestMyGuild(_ =>
+        {
+            if (wasJoined && !Guilds.IsGuildJoined())
+                UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonOne, TEXT_SENT_AWAY);
+            callback?.Invoke(reply);
+        });
     };
 
     /// <summary>However it ended, nobody is marked any more.</summary>
