@@ -12,6 +12,9 @@ public sealed class UIWindowGuild_Raid : UIGuildPageBase
     private const int TEXT_GONE = 4803014;
     private const string EMPTY_STRING = "-";
 
+    /// <summary>Seconds that the game's clock may have gained on the server's, which would still tell of the old season.</summary>
+    private const int AHEAD = 10;
+
     /// <summary>How the places begin where bosses live.</summary>
     private const string SCENE = "raid_";
 
@@ -151,6 +154,7 @@ public sealed class UIWindowGuild_Raid : UIGuildPageBase
         SetSeasonInfoUI(Guilds.GetRaidSeasonBossData());
         SetCurrentBoss();
         UpdateRemainTime();
+        AwaitNextSeason();
     }
 
     private void SetSeasonInfoUI(RaidBossTable? season)
@@ -175,6 +179,13 @@ public sealed class UIWindowGuild_Raid : UIGuildPageBase
         mSummonerLabel.Text = boss is { summoner.Length: > 0 } ? UIUtils.StringFormat(TEXT_FOUND_BY, boss.summoner) : "";
         UIScrollItemGuildMission.ShowLife(boss, mBossHpLabel, mBossHpBar);
         mRecordButton.Active = boss != null;
+    }
+
+    private void AwaitNextSeason()
+    {
+        CallOff(nameof(AwaitNextSeason));
+        if (Guilds.GetRaidSeasonRemainSeconds() is > 0 and var left)
+            After(left + AHEAD, () => RequestRaidList(shown: null), nameof(AwaitNextSeason), Clock.Wall);
     }
 
     private IEnumerator<Wait> Watch()
