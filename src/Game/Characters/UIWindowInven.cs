@@ -111,20 +111,11 @@ public sealed partial class UIWindowInven : UIBaseWindow
     protected override void OnCreated()
     {
         base.OnCreated();
-        foreach (UIListView list in mInvenListArray)
-            list.OnUpdateItem = OnScrollUpdateItem;
-        Own(App.Screen.Resized.Add(ScrollResize), forLife: true);
-        ScrollResize();
-    }
-
-    private void ScrollResize()
-    {
         mScreenStretch.PlayStrech();
         foreach (UIListView list in mInvenListArray)
         {
-            int count = list.GetItemCount;
+            list.OnUpdateItem = OnScrollUpdateItem;
             list.Init(CELL_WIDTH, CELL_HEIGHT);
-            list.SetItemCount(count);
         }
     }
 

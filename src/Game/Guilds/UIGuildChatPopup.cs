@@ -33,10 +33,9 @@ public sealed class UIGuildChatPopup : UIClosableWindow
     public UIScrollItemGuildChat[] mUserLines = [];
 
     private readonly List<Node> rows = [];
-    private Vector2 top;
 
     /// <summary>Where the newest line stands at the bottom.</summary>
-    private Vector2 End => top + new Vector2(0, Extent.Height - mScrollView!.Panel!.Clip.Height);
+    private Vector2 End => mScrollView!.Home + new Vector2(0, Extent.Height - mScrollView.Panel!.Clip.Height);
 
     /// <summary>All lines, with as much room below them as above.</summary>
     private Rect Extent
@@ -112,8 +111,7 @@ public sealed class UIGuildChatPopup : UIClosableWindow
     protected override void OnCreated()
     {
         base.OnCreated();
-        top = mScrollView!.Node.Position;
-        mScrollView.Extent = () => Extent;
+        mScrollView!.Extent = () => Extent;
         foreach (UIScrollItemGuildChat line in mMyLines.Concat(mUserLines))
             line.Node.Active = false;
         Own(UIEvent.AddEvent<EventGuildChatRefresh>(_ => Refresh()), forLife: true);
