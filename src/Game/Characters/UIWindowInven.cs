@@ -81,6 +81,9 @@ public sealed partial class UIWindowInven : UIBaseWindow
         OpenTab(PIECES);
     }
 
+    /// <summary>The helper of whom most is said.</summary>
+    public int GetCharacterTopInfo() => mTopInfo.OfType<UIInvenInfoChar>().FirstOrDefault()?.GetIndex() ?? 0;
+
     /// <summary>Makes what can be made of the chosen pieces.</summary>
     public void TutorialOnSynth()
     {
