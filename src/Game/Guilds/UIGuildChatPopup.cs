@@ -24,6 +24,8 @@ public sealed class UIGuildChatPopup : UIClosableWindow
     public Toggle mTranslateCheck = null!;
     public ChatTranslator mTranslator = null!;
 
+    public UIRatioScreenStretch mScreenStretch = null!;
+
     [Required]
     public ScrollView? mScrollView;
     public Table mTable = null!;
@@ -114,6 +116,7 @@ public sealed class UIGuildChatPopup : UIClosableWindow
         mScrollView!.Extent = () => Extent;
         foreach (UIScrollItemGuildChat line in mMyLines.Concat(mUserLines))
             line.Node.Active = false;
+        Own(App.Screen.Resized.Add(KeepNewest), forLife: true);
         Own(UIEvent.AddEvent<EventGuildChatRefresh>(_ => Refresh()), forLife: true);
         Own(UIEvent.AddEvent<EventGuildRefresh>(_ => CloseForStrangers()), forLife: true);
     }
@@ -122,6 +125,13 @@ public sealed class UIGuildChatPopup : UIClosableWindow
     {
         base.OnShown();
         Run(CountDown());
+    }
+
+    /// <summary>A shorter board still shows the last line.</summary>
+    private void KeepNewest()
+    {
+        mScreenStretch.PlayStrech();
+        mScrollView!.MoveTo(End);
     }
 
     /// <summary>Nobody reads on in a guild that has sent him away.</summary>

@@ -122,6 +122,7 @@ public class UIListView : Component
     {
         if (rows.Length == 0 || mScrollView.Live is not { } view)
             return;
+        view.StopSpring();
         home = view.Home;
         Measure();
         view.InvalidateBounds();

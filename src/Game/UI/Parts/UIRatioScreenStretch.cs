@@ -106,9 +106,16 @@ public sealed class UIRatioScreenStretch : Component
         panel.Clip = Rect.Around(panel.Clip.Center, sizes[panel] + more);
         panel.Node.Position = places[panel.Node] + new Vector2(0, up) - panel.ClipOffset;
         if (panel.Node.Get<UIListView>() is { } list)
+        {
             list.Fit();
-        else
-            Move(panel.Node.Children.Where(places.ContainsKey), new Vector2(0, more.Y / 2));
+            return;
+        }
+        Move(panel.Node.Children.Where(places.ContainsKey), new Vector2(0, more.Y / 2));
+        if (panel.Node.Get<ScrollView>() is { } view)
+        {
+            view.InvalidateBounds();
+            view.Restrict();
+        }
     }
 
     private void Stretch(Widget widget, Vector2 more)
