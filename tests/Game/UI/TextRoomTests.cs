@@ -41,6 +41,7 @@ public class TextRoomTests : AppTest
     [InlineData("loading", "dots", new[] { 100000095 }, "....")]
     [InlineData("indicator", "ani", new[] { 100000095, 100000135 })]
     [InlineData("challenge", "headline", new[] { 4801201, 4801202 })]
+    [InlineData("challenge", "since", new[] { 4801210 }, "", 99999)]
     [InlineData("challenge", "me", new[] { 4801201, 4801202 })]
     [InlineData("challenge", "time", new[] { 1001000 }, "", 7)]
     [InlineData("challenge", "step", new[] { 1019010 }, "", 30)]
