@@ -49,6 +49,7 @@ public class TextRoomTests : AppTest
     [InlineData("stage_screen", "number", new[] { 1003011, 1020006, 1290001 })]
     [InlineData("stage_screen", "next_board", new[] { 1290026 }, "", 9)]
     [InlineData("regen_level", "text", new[] { 1200002 })]
+    [InlineData("skill_aim", "how", new[] { 1290050, 4801314 })]
     [InlineData("event_booster", "step", new[] { 1019040 })]
     [InlineData("event_warning", "name", new[] { 1019009, 1019017 })]
     [InlineData("event_warning", "description", new[] { 1019011, 1019016 })]
