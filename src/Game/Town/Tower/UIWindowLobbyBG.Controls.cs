@@ -38,7 +38,7 @@ public sealed partial class UIWindowLobbyBG
     /// <summary>All signs on the tower, also those of errands.</summary>
     public IEnumerable<Widget> Signs => floors.SelectMany(floor => floor.ErrandSigns).Select(sign => sign.Get<Widget>()!).Prepend(mSigns);
 
-    private bool IsRoomForFloor => !Town.IsDreaming && Town.IsExpandableFloor && floors.Count > 0;
+    private bool IsRoomForFloor => !IsTalk && !Town.IsDreaming && Town.IsExpandableFloor && floors.Count > 0;
 
     /// <summary>Shows what can be done with the open floor.</summary>
     public void UpdateCurUI()
