@@ -38,7 +38,7 @@ public sealed partial class UIWindowLobbyBG
     /// <summary>All signs on the tower, also those of errands.</summary>
     public IEnumerable<Widget> Signs => floors.SelectMany(floor => floor.ErrandSigns).Select(sign => sign.Get<Widget>()!).Prepend(mSigns);
 
-    private bool IsRoomForFloor => !IsTalk && !Town.IsDreaming && Town.IsExpandableFloor && floors.Count > 0;
+    private bool IsRoomForFloor => !Town.IsDreaming && Town.IsExpandableFloor && floors.Count > 0;
 
     /// <summary>Shows what can be done with the open floor.</summary>
     public void UpdateCurUI()
@@ -58,7 +58,7 @@ public sealed partial class UIWindowLobbyBG
             mBtnDownMoveFloor.Active = isWeak && Town.mDownFloorIDX != CurFloorIDX;
             mObjCurFloor.Position = new Vector2(HALF_WIDTH - 40, MiddleOf(CurFloorIDX) - 20);
         }
-        mBtnExpandFloor.Active = isOwn && IsRoomForFloor;
+        mBtnExpandFloor.Active = isOwn && IsRoomForFloor && !IsTalk;
         mBtnExpandFloor.Position = new Vector2(0, MiddleOf(top + 1));
         mObjWaitUpdate.Active = isOwn && floors.Count >= Town.MaxFloor && Town.GetThemeStep(top) >= Town.mMaxStep;
         UpdateBuyButton();

@@ -129,9 +129,8 @@ public sealed partial class UIWindowLobbyBG
         foreach (Widget sign in Signs)
             sign.Alpha = IsTalk ? 0 : 1;
         UpdateLayers(isFading: false);
-        Vector2 roof = mRoof.Position;
-        FitTower();
-        Change(mRoof, at => mRoof.Position = Vector2.Lerp(roof, RoofPlace, at), TALK_TIME).Ease(Ease.OutSine);
+        mRoof.Position = RoofPlace;
+        CheckZoom();
         if (IsTalk)
         {
             before = (mDragScrollViewCustom.Center, mDragScrollViewCustom.CurScale);
