@@ -125,7 +125,11 @@ public sealed class TownViewTests : AppTest
         app.Step();
         (float roof, Vector2 place, float scale) = (View.mRoof.Position.Y, View.mScrollView.Node.Position, View.mDragScrollViewCustom.CurScale);
 
-        UIEvent.Invoke<EventStoryShow>(new BoolEventData(false));
+        foreach (bool isOver in new[] { false, true, false })
+        {
+            UIEvent.Invoke<EventStoryShow>(new BoolEventData(isOver));
+            app.StepFor(0.1f);
+        }
         app.StepFor(1);
         float tip = View.mRoof.WorldPosition.Y * App.UNITS_PER_WORLD + 380 * View.mDragScrollViewCustom.CurScale;
         Assert.InRange(tip, 600, 960);

@@ -21,6 +21,9 @@ public sealed partial class UIWindowLobbyBG
     /// <summary>Where the player looked before people began to talk.</summary>
     private (Vector2 Place, float Scale) before;
 
+    /// <summary>The way back there.</summary>
+    private Tween? sinking;
+
     /// <summary>People talk in front of the town. They can't be at home, too.</summary>
     public bool IsTalk { get; private set; }
 
@@ -133,12 +136,15 @@ public sealed partial class UIWindowLobbyBG
         CheckZoom();
         if (IsTalk)
         {
-            before = (mDragScrollViewCustom.Center, mDragScrollViewCustom.CurScale);
+            // One talk may follow another at once.
+            if (sinking is not { Running: true })
+                before = (mDragScrollViewCustom.Center, mDragScrollViewCustom.CurScale);
+            sinking?.Kill();
             ShowBehindTalk(isImmediately: false);
         }
         else if (mScrollView.Rise > 0)
         {
-            Change(mScrollView.Node, at => mScrollView.Rise = COUNTER_HEIGHT * (1 - at), TALK_TIME).Ease(Ease.OutSine);
+            sinking = Change(mScrollView.Node, at => mScrollView.Rise = COUNTER_HEIGHT * (1 - at), TALK_TIME).Ease(Ease.OutSine);
             mDragScrollViewCustom.ZoomScaleAni(before.Scale, TALK_TIME, before.Place);
         }
     }
