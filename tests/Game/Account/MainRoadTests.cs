@@ -68,9 +68,7 @@ public sealed class MainRoadTests : IDisposable
 
         visit.App.StepFor(2);
         visit.Click(StageGame.Open<UIWindowLogin>()!, "play");
-        visit.WaitFor(() => StageGame.Open<UIAccountLoadPopup>() != null, "the town that was found");
-        visit.App.StepFor(0.5f);
-        visit.Click(StageGame.Open<UIAccountLoadPopup>()!, "load");
+        LoadFoundTown(visit);
         visit.WaitFor(() => visit.Lobby != null, "the lobby");
         Assert.Equal(player, UserManager.Instance.GetUserKey());
     }
@@ -94,9 +92,7 @@ public sealed class MainRoadTests : IDisposable
         }
         using Visit other = Start("moss");
         SignInWith(id, other);
-        other.WaitFor(() => StageGame.Open<UIAccountLoadPopup>() != null, "the town that was found");
-        other.App.StepFor(0.5f);
-        other.Click(StageGame.Open<UIAccountLoadPopup>()!, "load");
+        LoadFoundTown(other);
         CheckRefusal(100000110, other);
     }
 
@@ -162,9 +158,7 @@ public sealed class MainRoadTests : IDisposable
         using Visit elsewhere = Start("moss");
         elsewhere.WaitFor(() => elsewhere.Title != null, "the title");
         elsewhere.Click(StageGame.Open<UIWindowLogin>()!, "google");
-        elsewhere.WaitFor(() => StageGame.Open<UIAccountLoadPopup>() != null, "the town that was found");
-        elsewhere.App.StepFor(0.5f);
-        elsewhere.Click(StageGame.Open<UIAccountLoadPopup>()!, "load");
+        LoadFoundTown(elsewhere);
         elsewhere.WaitFor(() => elsewhere.Lobby != null, "the lobby");
         Assert.Equal(player, UserManager.Instance.GetUserKey());
     }
@@ -188,6 +182,13 @@ public sealed class MainRoadTests : IDisposable
         title.OnClickOpenIdLogin();
         title.mInput!.Text = id;
         title.OnKeySubmitLogin();
+    }
+
+    private static void LoadFoundTown(Visit visit)
+    {
+        visit.WaitFor(() => StageGame.Open<UIAccountLoadPopup>() != null, "the town that was found");
+        visit.App.StepFor(0.5f);
+        visit.Click(StageGame.Open<UIAccountLoadPopup>()!, "load");
     }
 
     /// <summary>He reads why it is in vain, and is still at the title.</summary>
