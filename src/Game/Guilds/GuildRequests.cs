@@ -22,7 +22,7 @@ public static class GuildRequests
         public void RequestGuildGetInfo(long id, Action<RSCallBackData>? callback) =>
             web.SendGuildGetInfo(id, Explaining(callback));
 
-        /// <summary>Learns how the player's guild is doing, or whether the one for which he waits has answered. Without a guild he sees others.</summary>
+        /// <summary>Learns how the player's guild is doing, or what the one has answered for which he waits. Without one he sees others.</summary>
         public void RequestMyGuild(Action<RSCallBackData>? callback) => web.SendGuildGetInfo(Guilds.MyGuildID, reply =>
         {
             if (reply is { success: true, body: RSGuildGetInfoPacketBody { departmentData: { } guild } info })
@@ -255,7 +255,7 @@ public static class GuildRequests
     private static Action<RSCallBackData> ExplainingToMember(Action<RSCallBackData>? callback) => reply =>
         (reply.code == (int)ResponseError.NOT_EXIST_GUILD ? Learning(callback) : Explaining(callback))(reply);
 
-    /// <summary>Whoever is refused has missed something about his guild, which may have sent him away. He learns it before the caller goes on.</summary>
+    /// <summary>Whoever is refused has missed something, such as that he was sent away. He learns it before the caller goes on.</summary>
     internal static Action<RSCallBackData> Learning(Action<RSCallBackData>? callback) => reply =>
     {
         if (reply.success || reply.code == RSCallBackData.NO_REPLY)

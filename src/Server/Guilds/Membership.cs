@@ -77,7 +77,11 @@ internal static class Membership
             departmentData = book.Describe(guild),
             management = isLeader,
             // Who waits is his and the leader's business.
-            members = [.. book.Members(guild.Id).Where(it => isLeader || it.IsWaiting == 0 || it.Player == call.Citizen.Key).Select(book.Describe).OfType<GuildMemberData>()],
+            members =
+            [
+                .. book.Members(guild.Id).Where(it => isLeader || it.IsWaiting == 0 || it.Player == call.Citizen.Key)
+                    .Select(book.Describe).OfType<GuildMemberData>(),
+            ],
         };
     }
 
