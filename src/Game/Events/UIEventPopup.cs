@@ -1,7 +1,7 @@
 namespace Game.Events;
 
 /// <summary>What nearly all windows of events do: they know their two records, tell how long it lasts and where gifts went.</summary>
-public abstract class UIEventPopup : UIEventBasePopup
+public abstract class UIEventPopup : UIEventBasePopup, IDayWindow
 {
     protected const int TOAST_TIME = 1;
 
@@ -37,6 +37,14 @@ public abstract class UIEventPopup : UIEventBasePopup
         SetTimer();
         Begin();
         Refresh();
+    }
+
+    /// <summary>What has ended stays as it is, and says so when it is touched.</summary>
+    public void ShowNewDay()
+    {
+        UserManager user = UserManager.Instance;
+        if (user.GetEventMasterData(Master.id) is { } master)
+            SetEventData(master, user.GetEventData(master.id));
     }
 
     /// <summary>Puts away whatever the last showing left, before the first <see cref="Refresh"/>.</summary>

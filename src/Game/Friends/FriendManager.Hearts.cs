@@ -12,12 +12,15 @@ public sealed partial class FriendManager
     public bool IsCanClaimFromFriend(long friendKey) => GetFriend(friendKey) is { } friend && IsValidHeart(friend.received);
 
     /// <param name="friendKey">0 for all friends.</param>
-    public void SetHeartSend(long friendKey)
+    /// <returns>How many hearts that were. Whoever had his today got no other.</returns>
+    public int SetHeartSend(long friendKey)
     {
-        foreach (FriendData friend in mListFriend.Where(friend => friendKey == 0 || friend.friendKey == friendKey))
+        List<FriendData> given = mListFriend.FindAll(friend => (friendKey == 0 || friend.friendKey == friendKey) && !IsValidHeart(friend.sent));
+        foreach (FriendData friend in given)
             friend.sent = ServerClock.Seconds;
         SortFriends();
         TellChange();
+        return given.Count;
     }
 
     public void SetClaimedHeart(long friendKey)

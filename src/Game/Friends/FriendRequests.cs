@@ -64,9 +64,8 @@ public static class FriendRequests
         public void RequestFriendHeartSend(long friendKey, Action<RSCallBackData>? responseCallback) => web.Send<RSBFriendHeartSendPacketody>(
             "api/friend/heart/send", new RQBFriendHeartSendPacketody { friendKey = friendKey }, reply =>
             {
-                QuestManager.Instance.UpdateQuest(QuestSubType.HeartSend, 1, 0);
+                QuestManager.Instance.UpdateQuest(QuestSubType.HeartSend, Friends.SetHeartSend(friendKey), 0);
                 UserManager.Instance.SetBingoEventData(reply.bingoEvent);
-                Friends.SetHeartSend(friendKey);
             }, responseCallback);
 
         /// <summary>Takes the heart that a friend sent today.</summary>

@@ -3,8 +3,6 @@ namespace Game.Friends;
 /// <summary>A player in one of the lists of friends. A tap on his face tells more of him.</summary>
 public abstract class UIScrollItemFriendBase : Component
 {
-    private const int TEXT_LAST_SEEN = 1008012;
-
     public UIPlayerFace mFace = null!;
     public Label mLabelUserName = null!;
     public Label mLabelStage = null!;
@@ -24,7 +22,7 @@ public abstract class UIScrollItemFriendBase : Component
         mFace.Show(friend.avatar, friend.charlv);
         mLabelUserName.Text = friend.name;
         mLabelStage.Text = $"{UIUtils.GetStageNumber(friend.lastStage)}";
-        mLabelTime.Text = UIUtils.StringFormat(TEXT_LAST_SEEN, UIUtils.GetLastTime(ServerClock.Seconds - friend.lastTime));
+        mLabelTime.Text = UIUtils.GetLastSeen(friend.friendKey, friend.lastTime);
     }
 
     public void OnClickInfo() => UIUserInfoPopup.Open(mFriendKey, mFriendData.name, mFriendData.avatar, mFriendData.charlv);

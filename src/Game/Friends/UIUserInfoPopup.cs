@@ -11,7 +11,6 @@ public sealed class UIUserInfoPopup : UIClosableWindow
         int seasonPoint, int normalStage, int hardStage, short floor, long lastTime, int[] floors) : IUIInfoData;
 
     private const string NONE = "-";
-    private const int TEXT_LAST_SEEN = 1008012;
 
     public UIPlayerFace mAvatarIcon = null!;
     public Sprite mGuildIcon = null!;
@@ -74,7 +73,7 @@ public sealed class UIUserInfoPopup : UIClosableWindow
         mGuildIcon.SetSprite(crest?.resources);
         mGuildNameLabel.Text = mInfo.guildName;
         mNameLabel.Text = mInfo.name;
-        mLastLoginLabel.Text = UIUtils.StringFormat(TEXT_LAST_SEEN, UIUtils.GetLastTime(ServerClock.Seconds - mInfo.lastTime));
+        mLastLoginLabel.Text = UIUtils.GetLastSeen(mInfo.userKey, mInfo.lastTime);
         mMemoLabel.Text = mInfo.memo;
         mMemoObj.Active = mInfo.memo != "";
         mBestNormalStageLabel.Text = UIUtils.GetCountComma(UIUtils.GetStageNumber(mInfo.normalStage));

@@ -3,8 +3,6 @@ namespace Game.Guilds;
 /// <summary>A member of a guild, or somebody who would like to be one.</summary>
 public sealed class UIScrollItemGuildMember : Component
 {
-    private const int TEXT_LAST_SEEN = 1008012;
-
     public UIPlayerFace mAvatar = null!;
     public Label mName = null!;
     public Label mStage = null!;
@@ -24,8 +22,7 @@ public sealed class UIScrollItemGuildMember : Component
         mAvatar.Show(guildMemberData.charId, level: 0);
         mName.Text = guildMemberData.name;
         mStage.Text = $"{UIUtils.GetStageNumber(guildMemberData.finalStage)}";
-        mLastLogin.Text = UIUtils.StringFormat(
-            TEXT_LAST_SEEN, UIUtils.GetLastTime(UserManager.Instance.GetCurrentServerTimeLong() - guildMemberData.time));
+        mLastLogin.Text = UIUtils.GetLastSeen(guildMemberData.userKey, guildMemberData.time);
         mScore.SetText(UIUtils.GetCountComma(guildMemberData.point));
         mLeaderIcon.SetActiveSelf(isLeader);
         mCheckMark?.SetToggleActive(guildMemberData.isMark);

@@ -2,7 +2,7 @@ namespace Game.Lobby;
 
 /// <summary>The notice board: pictures of what is on, each of which leads there.</summary>
 [Window(30020)]
-public sealed class UIBoardWindow : UIClosableWindow
+public sealed class UIBoardWindow : UIClosableWindow, IDayWindow
 {
     private const string COUPON = "bn_coupon";
 
@@ -30,6 +30,8 @@ public sealed class UIBoardWindow : UIClosableWindow
         mBannerData = NewsOf(UserManager.Instance);
         mBoardList.SetItemCount(mBannerData.Count, UIListView.ItemInitType.Reset);
     }
+
+    public void ShowNewDay() => SetInfo(mData);
 
     public void OnClickAcion(BannerData banner)
     {

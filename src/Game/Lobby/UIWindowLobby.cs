@@ -117,6 +117,7 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
             yield return Wait.Seconds(NEWS_TIME, Clock.Wall);
             LookForNewDay();
             InventoryManager.Instance.CheckInvenBadge();
+            GameTableManager.Instance.SetShopBadgAllCheck();
             AllBadgeCheck();
             mLeftWidgetDataInfo.LookForNews();
             mRightWidgetDataInfo.LookForNews();
@@ -126,12 +127,17 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
     /// <summary>With a day begin events, and maybe the month's pass and the season's challenge.</summary>
     private void LookForNewDay()
     {
-        if (!User.IsAtRest || !WebManager.IsOnlineMode || !RunningEvents.Instance.SeesNewDay())
+        // A draw or a stamp that is under way still belongs to the old day.
+        bool isWelcome = User.IsAtRest || (UIManager.Instance.GetSeenUI() is IDayWindow && !App.Input.Locks.Any);
+        if (!isWelcome || !WebManager.IsOnlineMode || !RunningEvents.Instance.SeesNewDay())
             return;
-        WebManager.Instance.RequestUserLobby(_ =>
+        WebManager.Instance.RequestUserLobby(reply =>
         {
             QuestManager.Instance.CreateEventQuestRefrsh();
+            User.SetInventoryReceivedItems();
             LobbyStageModeSetting();
+            if (reply.success && UIManager.Instance.GetSeenUI() is UIBaseWindow { mIsClose: false } and IDayWindow open)
+                open.ShowNewDay();
         });
     }
 

@@ -156,8 +156,7 @@ public sealed partial class UIWindowTopWidget : UIBaseWindow, ILobbyControl
         long wait = isEndless ? endless : Math.Min(conf.heartRegen, user.GetHeartUpdateTime());
         mTime.Node.Active = wait > 0;
         mTimeMax.Active = wait <= 0;
-        // A free heart is refused as long as none is missing.
-        mHeartBadge.SetActiveSelf(UIEvent.ShopFreeHeartBadge && !isEndless && wait > 0);
+        mHeartBadge.SetActiveSelf(UIEvent.ShopFreeHeartBadge && UIUtils.HasRoomForHearts(1));
         if (wait > 0)
             mTime.Text = isEndless ? UIUtils.GetTimeStringAuto(wait) : UIUtils.GetTimeString(wait, TimeStringType.LongTimePattern2);
     }

@@ -24,11 +24,6 @@ public static class PassDoors
     }
 
     // The gifts of today count for the passes, too.
-    private static void OpenAfterAttendance<T>() where T : UIBaseWindow
-    {
-        if (UserManager.Instance.IsCanAttendance())
-            WebManager.Instance.RequestUserAttend(_ => UIManager.Instance.OpenModalWindow<T>());
-        else
-            UIManager.Instance.OpenModalWindow<T>();
-    }
+    private static void OpenAfterAttendance<T>() where T : UIBaseWindow =>
+        UserManager.Instance.RequestAttendData(() => UIManager.Instance.OpenModalWindow<T>());
 }

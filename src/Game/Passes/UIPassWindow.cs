@@ -1,7 +1,7 @@
 namespace Game.Passes;
 
 /// <summary>A pass: a way of many steps with gifts on both sides. Those on one side are for whoever has the pass.</summary>
-public abstract class UIPassWindow : UIEventBasePopup
+public abstract class UIPassWindow : UIEventBasePopup, IDayWindow
 {
     /// <summary>Pulls the list to its place before anybody sees it.</summary>
     private const float AT_ONCE = 1000;
@@ -28,6 +28,13 @@ public abstract class UIPassWindow : UIEventBasePopup
     private protected static UserManager User => UserManager.Instance;
 
     public abstract void OnScrollUpdateItem(int index, Node row);
+
+    /// <summary>The day's gift counts for the passes, too.</summary>
+    public void ShowNewDay() => User.RequestAttendData(() =>
+    {
+        if (!mIsClose)
+            SetInfo(mData);
+    });
 
     public virtual void Refresh()
     {

@@ -2,7 +2,7 @@ namespace Game.Passes;
 
 /// <summary>A gift for each day on which the player comes.</summary>
 [Window(30015)]
-public sealed class UIWindowAttendance : UINoticeWindow
+public sealed class UIWindowAttendance : UINoticeWindow, IDayWindow
 {
     private const int TEXT_WEEK = 1010002;
 
@@ -36,6 +36,12 @@ public sealed class UIWindowAttendance : UINoticeWindow
         base.SetInfo(data);
         SelectWeekTab(mIsDirectedReward ? mWeekTabIndex : UserManager.Instance.GetTodayWeekNum() - 1);
     }
+
+    public void ShowNewDay() => UserManager.Instance.RequestAttendData(() =>
+    {
+        if (!mIsClose)
+            SetInfo(mData);
+    });
 
     public void OnChangeTabClick()
     {

@@ -2,7 +2,7 @@ namespace Game.Quests;
 
 /// <summary>The tasks of the day and the achievements, with what they bring.</summary>
 [Window(30007)]
-public sealed class UIWindowQuest : UIClosableWindow
+public sealed class UIWindowQuest : UIClosableWindow, IDayWindow
 {
     private const int TEXT_NOTHING_TO_GET = 1001019;
     private const int TEXT_HEARTS_ENDLESS = 1200041;
@@ -45,6 +45,8 @@ public sealed class UIWindowQuest : UIClosableWindow
         GetQuestList();
         base.SetInfo(data);
     }
+
+    public void ShowNewDay() => ListServerSynchronization();
 
     public void OnMissionToggleChange() => OnToggle(QuestType.Daily);
     public void OnAchieveToggleChange() => OnToggle(QuestType.Once);
@@ -158,11 +160,11 @@ public sealed class UIWindowQuest : UIClosableWindow
             ListServerSynchronization();
     }
 
-    /// <summary>The server knows better, so everything is asked for anew.</summary>
+    /// <summary>The server knows better, so everything is asked for anew. The player stays at the tab he looks at.</summary>
     private void ListServerSynchronization() => WebManager.Instance.RequestQuestAll(_ => WebManager.Instance.RequestQuestDaily(_ =>
     {
         QuestManager.Instance.CreateQuestAll();
         if (!mIsClose)
-            SetInfo(mData);
+            GetQuestList();
     }));
 }

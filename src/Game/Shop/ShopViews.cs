@@ -65,6 +65,14 @@ public static class ShopViews
         }
     }
 
+    extension(ShopWrppingTable offer)
+    {
+        /// <summary>Whether all was bought in a period that has ended since, so that the count is an old one.</summary>
+        internal bool IsCountOld => offer is { IsSoldOut: true, mLimit: { } limit }
+            && offer.mTable.limitType is LimitDayType.Day or LimitDayType.Week or LimitDayType.Month
+            && TimeManager.Instance.IsLimitTImeOver(limit.time);
+    }
+
     extension(UIUtils)
     {
         /// <summary>Whether a tab of the shop holds a gift that the player can take now.</summary>
@@ -72,6 +80,6 @@ public static class ShopViews
             && GameTableManager.Instance.GetTabShopTableList(tab)?.Exists(offer => offer.mTable.price == 0 && !IsWaiting(offer)) == true;
     }
 
-    private static bool IsWaiting(ShopWrppingTable offer) => offer.IsSoldOut || (offer.mTable.moneyType == (int)GoodsType.Advertisement
-        && offer.mLimit?.cooltime > UserManager.Instance.GetCurrentServerTimeLong());
+    private static bool IsWaiting(ShopWrppingTable offer) => (offer.IsSoldOut && !offer.IsCountOld)
+        || (offer.mTable.moneyType == (int)GoodsType.Advertisement && offer.mLimit?.cooltime > UserManager.Instance.GetCurrentServerTimeLong());
 }

@@ -120,7 +120,8 @@ public abstract class UIScrollItemShopBase : Component
         mSoldOutGroup.SetActiveSelf(entry.IsSoldOut);
         mCooltimeGroup.SetActiveSelf(!entry.IsSoldOut && wait > 0);
         mPerchaseGroup.SetActiveSelf(!entry.IsSoldOut && wait == 0);
-        mFreeBadge.SetActiveSelf(isFree && !entry.IsSoldOut && wait == 0);
+        mFreeBadge.SetActiveSelf(isFree && !entry.IsSoldOut && wait == 0
+            && (row.itemId != (int)GoodsType.Heart || UIUtils.HasRoomForHearts(row.itemCount)));
         mPriceButton.SetActiveSelf(!isFree);
         mFreePerchase.SetActiveSelf(isFree && !isAdvert);
         mAdViewLabel.SetActiveSelf(isAdvert);

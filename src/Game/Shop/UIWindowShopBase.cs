@@ -58,16 +58,11 @@ public abstract class UIWindowShopBase : UIClosableWindow
 
     private static bool IsBuyItem(ShopWrppingTable entry)
     {
-        int refusal = ShopLimitDayCheck(entry) ? TEXT_NOT_NOW : IsAtTopLevel(entry.mTable.itemId) ? TEXT_TOP_LEVEL : 0;
+        int refusal = entry.IsCountOld ? TEXT_NOT_NOW : IsAtTopLevel(entry.mTable.itemId) ? TEXT_TOP_LEVEL : 0;
         if (refusal != 0)
             UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonOne, refusal);
         return refusal == 0;
     }
-
-    /// <summary>Whether all was bought in a period that has ended since, so that the count is an old one.</summary>
-    private static bool ShopLimitDayCheck(ShopWrppingTable entry) => entry is { IsSoldOut: true, mLimit: { } limit }
-        && entry.mTable.limitType is LimitDayType.Day or LimitDayType.Week or LimitDayType.Month
-        && TimeManager.Instance.IsLimitTImeOver(limit.time);
 
     private static bool IsAtTopLevel(int itemId) => UIUtils.GetItemType(itemId) == ItemType.Character
         && InventoryManager.Instance.GetCharacterLevel(itemId) is > 0 and var level

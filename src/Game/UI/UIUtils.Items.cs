@@ -21,10 +21,12 @@ public static partial class UIUtils
     /// <summary>Whether the item has to be taken by itself.</summary>
     public static bool IsRecived(int itemindex) => GameTableManager.GetNullableData<ItemTable>(itemindex) is { getAll: not 0 };
 
-    /// <summary>Whether there is room for so many hearts; if not, a toast says why.</summary>
+    /// <summary>Whether there is room for so many hearts. Red dots never lead to some that would be refused.</summary>
+    public static bool HasRoomForHearts(int count) => !InventoryManager.Instance.IsUseHeartPeriod() && !AreTooMany(count);
+
+    /// <summary>The same; if there is none, a toast says why.</summary>
     public static bool IsRecivedHeart(int count) =>
-        !Refuses(InventoryManager.Instance.IsUseHeartPeriod(), TEXT_HEARTS_ENDLESS)
-        && !Refuses(UserManager.Instance.GetTotalHeart() + count > GameTableManager.Instance.ContentsConf?.heartMax, TEXT_HEARTS_FULL);
+        !Refuses(InventoryManager.Instance.IsUseHeartPeriod(), TEXT_HEARTS_ENDLESS) && !Refuses(AreTooMany(count), TEXT_HEARTS_FULL);
 
     /// <summary>Whether the item can be taken now: endless hearts would be wasted on others.</summary>
     public static bool IsRecivedPeriodHeart(int itemid) => !Refuses(
@@ -64,6 +66,9 @@ public static partial class UIUtils
 
     public static T? CreateAfterGetComponent<T>(Template? resource) where T : Component =>
         SceneObjectFactory.CreateObejct(resource)?.Get<T>(Search.BelowWithHidden);
+
+    private static bool AreTooMany(int moreHearts) =>
+        UserManager.Instance.GetTotalHeart() + moreHearts > GameTableManager.Instance.ContentsConf?.heartMax;
 
     private static bool Refuses(bool refuses, [TextId] int textId)
     {

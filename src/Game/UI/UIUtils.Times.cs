@@ -41,6 +41,10 @@ public static partial class UIUtils
         _ => GameTableManager.GetText(oneLine ? 1001003 : 1001038),
     };
 
+    /// <summary>When somebody was last here. Whoever reads of himself is.</summary>
+    public static string GetLastSeen(long player, long time) =>
+        StringFormat(1008012, GetLastTime(player == UserManager.Instance.GetUserKey() ? 0 : ServerClock.Seconds - time));
+
     /// <summary>How long ago something was.</summary>
     public static string GetLastTime(long second) => second switch
     {

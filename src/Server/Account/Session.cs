@@ -6,8 +6,6 @@ namespace Server.Account;
 [Section("session")]
 public sealed class Session
 {
-    /// <summary>Seconds without a request after which he has to sign in again.</summary>
-
     /// <summary>How often he has signed in. Session ids count with it.</summary>
     public int logins;
 
@@ -24,7 +22,7 @@ public sealed class Session
         Session session = citizen.Get<Session>();
         if (session.isOpen && count != session.logins.ToString())
             throw new Refusal(ResponseError.OVERLAP_LOGIN);
-        // After the clock was set back, the last visit may lie ahead.
+        // A day without a request ends it. After the clock was set back, the last visit may lie ahead.
         if (!session.isOpen || call.Now - citizen.Visit > TimeSpan.SecondsPerDay)
             throw new Refusal(ResponseError.SESSION_WRONG);
         return citizen;

@@ -93,6 +93,8 @@ internal sealed class FriendBook(Call call)
         if (Introduce(key) is not { } data)
             return null;
         (data.time, data.sent, data.expire) = (bond?.Time ?? 0, bond?.Sent ?? 0, bond is { IsFriend: 0 } ? bond.Time + PATIENCE : 0);
+        if (bond is { IsFriend: > 0 } || bond?.Player == key)
+            data.lastTime = LastSeen(data, bond.Time);
         data.departmentId = call.Database.QueryFirst<long?>("SELECT guild FROM member WHERE player = @key AND NOT isWaiting", new { key }) ?? 0;
         return data;
     }
@@ -104,6 +106,9 @@ internal sealed class FriendBook(Call call)
             met[key] = data = Meet(key);
         return data;
     }
+
+    /// <summary>When somebody was last here. Neighbours' visits aren't noted, but they were when they asked, answered or sent something.</summary>
+    public static long LastSeen(FriendData who, long deed) => Neighbour.Is(who.friendKey) ? Math.Max(who.lastTime, deed) : who.lastTime;
 
     private FriendData? Meet(long key)
     {

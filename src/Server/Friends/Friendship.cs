@@ -100,13 +100,17 @@ public sealed class Friendship
     internal static RSBFriendHeartSendPacketody SendHeart(Call call, RQBFriendHeartSendPacketody asked)
     {
         FriendBook book = new(call);
+        // Whoever has left is on no list any more.
         FriendBook.Bond[] waiting =
-            [.. book.Friends().Where(it => (asked.friendKey == 0 || it.Other == asked.friendKey) && !IsToday(call, it.Sent))];
+        [
+            .. book.Friends().Where(it => (asked.friendKey == 0 || it.Other == asked.friendKey)
+                && !IsToday(call, it.Sent) && book.Introduce(it.Other) != null),
+        ];
         if (waiting.Length == 0)
             throw new Refusal(ResponseError.NO_MORE_HEART_SEND);
         foreach (FriendBook.Bond friend in waiting)
             book.NoteSent(friend.Other);
-        call.Report(QuestSubType.HeartSend);
+        call.Report(QuestSubType.HeartSend, waiting.Length);
         return new RSBFriendHeartSendPacketody { bingoEvent = Bingo.CardOf(call) };
     }
 
@@ -172,8 +176,10 @@ public sealed class Friendship
 
     private static FriendData? DescribeFriend(FriendBook book, FriendBook.Bond bond)
     {
-        FriendData? data = book.Describe(bond.Other, bond);
-        data?.received = book.ReceivedFrom(bond);
+        if (book.Describe(bond.Other, bond) is not { } data)
+            return null;
+        data.received = book.ReceivedFrom(bond);
+        data.lastTime = FriendBook.LastSeen(data, data.received);
         return data;
     }
 

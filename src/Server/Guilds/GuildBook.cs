@@ -86,7 +86,7 @@ internal sealed class GuildBook
     public GuildMemberData? Describe(Member member) => people.Introduce(member.Player) is not { } who ? null : new GuildMemberData
     {
         userKey = member.Player, name = who.name, charId = who.avatar, departmentId = member.Guild, point = PointsOf(member),
-        finalStage = who.lastStage, time = who.lastTime, state = (short)(member.IsWaiting > 0 ? GuildState.Waiting : GuildState.Joined),
+        finalStage = who.lastStage, time = FriendBook.LastSeen(who, member.Time), state = (short)(member.IsWaiting > 0 ? GuildState.Waiting : GuildState.Joined),
     };
 
     /// <summary>Neighbours fight every week, also when no player is there to see it.</summary>
@@ -102,5 +102,7 @@ internal sealed class GuildBook
             foreach (Neighbour member in members[..^1])
                 Add(member.Key, id, isWaiting: false);
         }
+        // They have been there for long.
+        call.Database.Execute("UPDATE member SET time = 0");
     }
 }

@@ -7,8 +7,6 @@ public sealed class Citizens(SqliteConnection town)
 {
     private const string FIELDS = "key, name, finalStage, hardStage, visit, changes, state";
 
-    /// <summary>Seconds between two notes about a visit, so that mere questions write little.</summary>
-
     /// <summary>Bytes of what is known about one player.</summary>
     private const int LONGEST = 1024 * 1024;
 
@@ -78,7 +76,7 @@ public sealed class Citizens(SqliteConnection town)
 
     internal void NoteVisit(Citizen citizen, long now)
     {
-        // After the clock was set back, a visit may lie ahead.
+        // Mere questions write little: one note a minute is enough. After the clock was set back, a visit may lie ahead.
         if (Math.Abs(now - citizen.Visit) >= TimeSpan.SecondsPerMinute)
             town.Execute("UPDATE player SET visit = @now WHERE key = @Key", new { now, citizen.Key });
     }

@@ -1,3 +1,4 @@
+using Game.Events.Bingo;
 using Tests.Game.Account;
 using Tests.Game.Stage;
 
@@ -54,6 +55,22 @@ public sealed class MidnightTests : VisitTest
         Assert.False(wheel.Node.Active);
     }
 
+    /// <summary>The same for what the shop gives away, a few times a day and with a pause after each.</summary>
+    [Theory]
+    [InlineData((short)1, 300)]
+    [InlineData((short)3, 12 * 3600)]
+    public void TheShopsGiftsHaveTheirRedDotAgainInTime(short taken, int wait)
+    {
+        visit.WaitFor(() => User.IsAtRest, "the end of the greeting");
+        ShopWrppingTable gift = GameTableManager.Instance.GetTabShopTableList(ShopTabTalbeType.Gold)!.Find(it => it.mTable.price == 0)!;
+        gift.mLimit = new ShopLimit { productId = gift.mTable.index, count = taken, time = ServerClock.Seconds + 12 * 3600, cooltime = ServerClock.Seconds + 300 };
+        visit.App.StepFor(3);
+        Assert.False(UIEvent.ShopFreeGoldBadge);
+        Pass(wait);
+        visit.App.StepFor(3);
+        Assert.True(UIEvent.ShopFreeGoldBadge);
+    }
+
     [Fact]
     public void TheNewDaysEventIsThereAndTheNewMonthsPassIsEmpty()
     {
@@ -66,6 +83,67 @@ public sealed class MidnightTests : VisitTest
         Assert.NotEqual(0, User.IsOpenedEvent(LimitedEvent.BOMB));
         Assert.Equal(0, User.GetPlayPassTotalMedalCount());
         Assert.Equal(0, LobbyBGManager.Instance.mCurFloorIDX);
+    }
+
+    [Fact]
+    public void AnOpenPassShowsTheNewMonthAndCountsTheNewDay()
+    {
+        UIWindowPlayPass pass = Open<UIWindowPlayPass>(Shortcuts.PLAYPASS);
+        int days = User.GetTotalAttend();
+        PassMidnight(GameTableManager.Instance.GetPlayPassEndDateOfMonth());
+
+        User.AddPlayPassReceiveItem(GameTableManager.Instance.GetPlayPassTable()![0].index, isFree: true);
+        pass.Refresh();
+        UIScrollItemPlayPass first = pass.mListView.GetItemObject(0)!.Get<UIScrollItemPlayPass>()!;
+        Assert.True(first.mFreeItmeButtons[(int)UIScrollItemPass.ButtonType.RECEIVE].Active);
+        Assert.Equal(days + 1, User.GetTotalAttend());
+    }
+
+    [Fact]
+    public void OpenTasksAreThoseOfTheNewDay()
+    {
+        UIWindowQuest window = Open<UIWindowQuest>(Shortcuts.QUEST);
+        string[] yesterday = Titles();
+        PassMidnight(ServerClock.Seconds + TimeSpan.SecondsPerDay);
+        Assert.NotEqual(yesterday, Titles());
+
+        string[] Titles() => [.. window.Node.GetAll<UIScrollItemQuest>().Select(row => row.mTitle!.Text)];
+    }
+
+    [Fact]
+    public void AnOpenCardOfTheBingoIsThatOfTheNewDay()
+    {
+        visit.WaitFor(() => User.IsAtRest, "the end of the greeting");
+        for (int day = 0; day < 28 && User.IsOpenedEvent(LimitedEvent.BINGO) == 0; day++)
+            PassMidnight(ServerClock.Seconds + TimeSpan.SecondsPerDay);
+        UIEventBingoPopup card = Open<UIEventBingoPopup>(Shortcuts.BINGO);
+        string[] yesterday = Tasks();
+        PassMidnight(ServerClock.Seconds + TimeSpan.SecondsPerDay);
+        Assert.NotEqual(yesterday, Tasks());
+
+        string[] Tasks() =>
+        [
+            .. card.mQuestList.Select(field =>
+            {
+                card.OnClickQuestIndex(field);
+                return card.mClickExplain.mExplainLabel.Text;
+            }),
+        ];
+    }
+
+    private T Open<T>(Shortcuts page) where T : UIBaseWindow
+    {
+        visit.WaitFor(() => User.IsAtRest, "the end of the greeting");
+        User.SetBestStageIndex(StageModeType.Normal, 10030);
+        UIUtils.ShortcutsUI(page);
+        return WaitFor<T>();
+    }
+
+    /// <param name="moment">In server seconds.</param>
+    private void PassMidnight(long moment)
+    {
+        Pass(moment + 20 - ServerClock.Seconds);
+        visit.App.StepFor(4);
     }
 
     /// <summary>Time goes by in the town and on the player's computer.</summary>

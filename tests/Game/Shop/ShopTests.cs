@@ -24,10 +24,15 @@ public sealed class ShopTests : VisitTest
     {
         UIWindowShopHeart shop = OpenHeartShop();
         Assert.True(shop.mTimeMax.Active);
+        Node dot = shop.mHeartList.GetItemObject(0)!.Get<UIScrollItemShopBase>()!.mFreeBadge!;
+        Assert.False(dot.Active);
 
         shop.OnBuytem(Entry(THREE_HEARTS));
 
         Assert.Null(StageGame.Open<UIShopBuyPopup>());
+        User.SpendHeart();
+        visit.App.StepFor(0.1f);
+        Assert.True(dot.Active);
     }
 
     [Fact]

@@ -4,7 +4,7 @@ public sealed class UIUtilsTests : WindowTest
 {
     public UIUtilsTests()
     {
-        string[] ids = ["1001000", "1001001", "1001003", "1008013", "1008014", "1008018", "1004028", "1200040", "1200041"];
+        string[] ids = ["1001000", "1001001", "1001003", "1008012", "1008013", "1008014", "1008018", "1004028", "1200040", "1200041"];
         app.Assets.Mount(new AssetTexts
         {
             ["tables/text_en.csv"] = "index,text\n" + string.Join('\n', ids.Select(id => $"{id},{id}:{{0}}")),
@@ -22,6 +22,12 @@ public sealed class UIUtilsTests : WindowTest
     [InlineData(60, "1008013:{0}")]
     [InlineData(61, "1008014:1")]
     public void TellsHowLongAgoSomethingWas(long seconds, string text) => Assert.Equal(text, UIUtils.GetLastTime(seconds));
+
+    [Theory]
+    [InlineData(0, "1008012:1008013:{0}")]
+    [InlineData(1, "1008012:1008014:42")]
+    public void WhoReadsOfHimselfIsHere(long others, string text) =>
+        Assert.Equal(text, UIUtils.GetLastSeen(UserManager.Instance.GetUserKey() + others, ServerClock.Seconds - 42 * 60));
 
     [Theory]
     [InlineData(90000, "1001000:2")]

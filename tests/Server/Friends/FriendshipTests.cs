@@ -56,6 +56,8 @@ public class FriendshipTests : TownTest
             clock.Pass(20 * 3600);
             Assert.Equal(3, Friends(fern.SignIn()).friends.Length);
             hearts += Friends(fern).friends.Count(it => it.received > 0);
+            // Whoever has answered or sent a heart was here then.
+            Assert.All(Friends(fern).friends, it => Assert.InRange(it.lastTime, Math.Max(it.time, it.received), clock.Now.ToUnixTimeSeconds()));
             clock.Pass(4 * 3600);
         }
         Assert.InRange(hearts, 4, 14);
@@ -79,6 +81,19 @@ public class FriendshipTests : TownTest
         Assert.Equal(ResponseError.NO_FRIEND_HEART, fern.CodeOf("api/friend/heart/receive", To(moss)));
         clock.Pass(24 * 3600);
         moss.SignIn().Ask<PacketBody>("api/friend/heart/send", To(fern));
+    }
+
+    [Fact]
+    public void EachHeartCountsButNotForWhoeverHasLeft()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        Visitor[] friends = [.. Enumerable.Range(0, 3).Select(i => new Visitor(world, $"device {i}").SignIn())];
+        foreach (Visitor friend in friends)
+            Befriend(fern, friend);
+        friends[2].Ask<PacketBody>("api/user/withdraw");
+        fern.Ask<PacketBody>("api/friend/heart/send", new RQBFriendHeartSendPacketody());
+        int task = Tables.mAchievements.Values.First(it => it.subType == QuestSubType.HeartSend).index;
+        Assert.Equal(2, fern.Ask<RSQuestListAllPacketBody>("api/quest/all").quests.Single(it => it.id == task).cnt);
     }
 
     [Fact]

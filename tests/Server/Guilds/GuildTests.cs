@@ -120,6 +120,16 @@ public class GuildTests : TownTest
         Assert.Equal((1, 1), (JoinedBy(moss), JoinedBy(fern)));
     }
 
+    [Fact]
+    public void NeighboursWhoHaveJustComeWereHereJustNow()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        long id = fern.Ask<RSGuildCreatePacketBody>("api/department/create", new RQGuildCreatePacketBody { name = "Doors", badge = 1 }).departmentId;
+        clock.Pass(4 * 3600);
+        GuildMemberData[] members = fern.Ask<RSGuildGetInfoPacketBody>("api/department/getinfo", new RQGuildGetInfoPacketBody { id = id }).members;
+        Assert.Equal([.. Enumerable.Repeat(clock.Now.ToUnixTimeSeconds(), 4)], members.Where(it => it.userKey != fern.Known.userKey).Select(it => it.time));
+    }
+
     private static long JoinedBy(Visitor visitor) =>
         visitor.Ask<RSQuestListAllPacketBody>("api/quest/all").quests.Where(it => it.id == JOIN_A_GUILD).Sum(it => it.cnt);
 
