@@ -143,9 +143,9 @@ public sealed class StageWindowTests : IDisposable
     private bool IsSeen(int won, Func<UIWindowStageReady, Node> part)
     {
         UserManager.Instance.SetBestStageIndex(StageModeType.Normal, (short)won);
-        UIWindowLobby.mInst!.OnStageEnter();
+        UserManager.Instance.SetLastSelectStage(StageModeType.Normal, (short)(won + 1));
+        UIWindowStageReady ready = UIManager.Instance.OpenModalWindow<UIWindowStageReady>()!;
         visit.App.StepFor(0.5f);
-        UIWindowStageReady ready = StageGame.Open<UIWindowStageReady>()!;
         bool isSeen = part(ready).ActiveInTree;
         ready.Close();
         visit.App.StepFor(0.5f);
