@@ -40,7 +40,7 @@ public static class StarFile
         string file = Path.Combine(ContentPlaces.Find().Sources, "tables", $"stage_{mode}.csv".ToLowerInvariant());
         Dictionary<string, StarScores?> stars = records.ToDictionary(
             record => $"{record.Stage}",
-            record => mode == StageModeType.Hard ? StarScores.OfHard(record.Scores) : StarScores.Of(record.Scores));
+            record => mode is StageModeType.Hard or StageModeType.Challenge ? StarScores.OfHard(record.Scores) : StarScores.Of(record.Scores));
         List<string> lines = [];
         using (CsvFileReader table = new(file))
         {

@@ -10,7 +10,7 @@ public readonly record struct StarScores(int First, int Second, int Third)
     private const float GOOD_WIN = 0.4f;
     private const float GREAT_WIN = 0.8f;
 
-    // On the hard road each win is an achievement, and whoever comes there looks for the third stars that he still lacks.
+    // On the hard road and in the challenge each win is an achievement, and whoever comes there looks for third stars.
     private const float GOOD_HARD_WIN = 0.15f;
     private const float GREAT_HARD_WIN = 0.5f;
 

@@ -7,7 +7,7 @@ public sealed class UIUtilsTests : WindowTest
         string[] ids = ["1001000", "1001001", "1001003", "1008012", "1008013", "1008014", "1008018", "1004028", "1200040", "1200041"];
         app.Assets.Mount(new AssetTexts
         {
-            ["tables/text_en.csv"] = "index,text\n" + string.Join('\n', ids.Select(id => $"{id},{id}:{{0}}")),
+            ["tables/text_en.csv"] = "index,text\n" + string.Join('\n', ids.Select(id => $"{id},{id}:{{0}}")) + "\n1200011,終了。",
         });
         GameTableManager.Instance.LoadTextTables();
     }
@@ -61,11 +61,17 @@ public sealed class UIUtilsTests : WindowTest
         Assert.Null(windows.GetTopUI());
 
         Assert.True(UIUtils.WebErrPopup(2008, answers.Add));
-        Assert.Equal("1008018:{0}[2008]", Assert.IsType<UIWindowDialogCommon>(windows.GetTopUI()).mDescription!.Text);
+        Assert.Equal("1008018:{0} [2008]", Assert.IsType<UIWindowDialogCommon>(windows.GetTopUI()).mDescription!.Text);
 
         UIUtils.StageErrorPopup(1003, answers.Add);
         Assert.Single(windows.GetPoolListClass(typeof(UIWindowDialogCommon))!);
     }
+
+    /// <summary>But where the language writes none, there is no space.</summary>
+    [Theory]
+    [InlineData(1008018, "1008018:{0} [1009]")]
+    [InlineData(1200011, "終了。[1009]")]
+    public void ANumberKeepsClearOfItsSentence(int text, string shown) => Assert.Equal(shown, UIUtils.WithCode(text, 1009));
 
     [Theory]
     [InlineData(3, 2, 0, true, "")]
