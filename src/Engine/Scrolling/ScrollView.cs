@@ -54,6 +54,9 @@ public class ScrollView : TouchArea
 
     public Panel? Panel => Node.Get<Panel>();
 
+    /// <summary>Where the node stands while nothing is scrolled.</summary>
+    public Vector2 Home => Node.Position + (Panel?.ClipOffset ?? Vector2.Zero);
+
     /// <summary>The rectangle around the content, in the view's own space. It is measured once until it may have changed.</summary>
     public Rect Bounds
     {

@@ -2,7 +2,7 @@ namespace Game.Challenge;
 
 /// <summary>The season's ladder of stages: the next step, and how far everybody else has climbed.</summary>
 [Window(30082)]
-public sealed class UIWindowStageChallenge : UIClosableWindow
+public sealed class UIWindowStageChallenge : UIClosableWindow, IDayWindow
 {
     private const int TEXT_TOP = 4801202;
     private const int TEXT_MINE = 4801201;
@@ -56,6 +56,9 @@ public sealed class UIWindowStageChallenge : UIClosableWindow
         SetChallengeInfo();
         base.SetInfo(data);
     }
+
+    /// <summary>With a week begins a season.</summary>
+    public void ShowNewDay() => AskAgain();
 
     /// <summary>Shows the ranking anew.</summary>
     public void SetChallengeInfo()

@@ -16,6 +16,7 @@ public sealed class UIInvenInfoChar : UIInvenInfoBase
     public Node mLevelGroup = null!;
     public Node mChargingGroup = null!;
     public Node mSkillExplainGroup = null!;
+    public Node mSkillMovieButton = null!;
 
     private int mIndex = -1;
     private int mLevel;
@@ -56,6 +57,12 @@ public sealed class UIInvenInfoChar : UIInvenInfoBase
             UIManager.Instance.OpenModalWindow<UIWindowDialogSkillInfo>()?.SetInfo(row, Math.Max(mLevel, 1));
     }
 
+    public void OnClickSkillMovie()
+    {
+        if (GameTableManager.GetNullableData<CharacterTable>(mIndex) is { } row)
+            UIUtils.PlayFilm(GameTableManager.GetNullableData<SkillTable>(row.skill)?.movie);
+    }
+
     private void SetCharInfo(UIWindowInven.CharacterUI helper)
     {
         bool isOwned = helper.mLevel > 0, isTop = helper.mLevel >= helper.mTable.upgrade;
@@ -76,6 +83,7 @@ public sealed class UIInvenInfoChar : UIInvenInfoBase
         if (known is not { } skill)
             return;
         BlockData? charging = skill.GetChargingBlockData();
+        mSkillMovieButton.Active = UIUtils.HasFilm(skill.movie);
         mSkillIcon.SetSprite(skill.icon);
         mSkillName.Text = skill.GetName(Math.Max(level - 1, 0));
         mChargingGroup.Active = charging != null;

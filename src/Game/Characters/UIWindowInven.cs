@@ -81,6 +81,9 @@ public sealed partial class UIWindowInven : UIBaseWindow
         OpenTab(PIECES);
     }
 
+    /// <summary>The helper of whom most is said.</summary>
+    public int GetCharacterTopInfo() => mTopInfo.OfType<UIInvenInfoChar>().FirstOrDefault()?.GetIndex() ?? 0;
+
     /// <summary>Makes what can be made of the chosen pieces.</summary>
     public void TutorialOnSynth()
     {
@@ -111,20 +114,11 @@ public sealed partial class UIWindowInven : UIBaseWindow
     protected override void OnCreated()
     {
         base.OnCreated();
-        foreach (UIListView list in mInvenListArray)
-            list.OnUpdateItem = OnScrollUpdateItem;
-        Own(App.Screen.Resized.Add(ScrollResize), forLife: true);
-        ScrollResize();
-    }
-
-    private void ScrollResize()
-    {
         mScreenStretch.PlayStrech();
         foreach (UIListView list in mInvenListArray)
         {
-            int count = list.GetItemCount;
+            list.OnUpdateItem = OnScrollUpdateItem;
             list.Init(CELL_WIDTH, CELL_HEIGHT);
-            list.SetItemCount(count);
         }
     }
 

@@ -24,6 +24,8 @@ public sealed class UIGuildChatPopup : UIClosableWindow
     public Toggle mTranslateCheck = null!;
     public ChatTranslator mTranslator = null!;
 
+    public UIRatioScreenStretch mScreenStretch = null!;
+
     [Required]
     public ScrollView? mScrollView;
     public Table mTable = null!;
@@ -33,10 +35,9 @@ public sealed class UIGuildChatPopup : UIClosableWindow
     public UIScrollItemGuildChat[] mUserLines = [];
 
     private readonly List<Node> rows = [];
-    private Vector2 top;
 
     /// <summary>Where the newest line stands at the bottom.</summary>
-    private Vector2 End => top + new Vector2(0, Extent.Height - mScrollView!.Panel!.Clip.Height);
+    private Vector2 End => mScrollView!.Home + new Vector2(0, Extent.Height - mScrollView.Panel!.Clip.Height);
 
     /// <summary>All lines, with as much room below them as above.</summary>
     private Rect Extent
@@ -112,10 +113,10 @@ public sealed class UIGuildChatPopup : UIClosableWindow
     protected override void OnCreated()
     {
         base.OnCreated();
-        top = mScrollView!.Node.Position;
-        mScrollView.Extent = () => Extent;
+        mScrollView!.Extent = () => Extent;
         foreach (UIScrollItemGuildChat line in mMyLines.Concat(mUserLines))
             line.Node.Active = false;
+        Own(App.Screen.Resized.Add(KeepNewest), forLife: true);
         Own(UIEvent.AddEvent<EventGuildChatRefresh>(_ => Refresh()), forLife: true);
         Own(UIEvent.AddEvent<EventGuildRefresh>(_ => CloseForStrangers()), forLife: true);
     }
@@ -124,6 +125,13 @@ public sealed class UIGuildChatPopup : UIClosableWindow
     {
         base.OnShown();
         Run(CountDown());
+    }
+
+    /// <summary>A shorter board still shows the last line.</summary>
+    private void KeepNewest()
+    {
+        mScreenStretch.PlayStrech();
+        mScrollView!.MoveTo(End);
     }
 
     /// <summary>Nobody reads on in a guild that has sent him away.</summary>

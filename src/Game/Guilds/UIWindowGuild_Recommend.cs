@@ -21,7 +21,6 @@ public sealed class UIWindowGuild_Recommend : UIGuildPageBase
     public Node mNothingFound = null!;
 
     private readonly List<Node> rows = [];
-    private Vector2 top;
 
     private static GuildManager Guilds => GuildManager.Instance;
 
@@ -54,7 +53,6 @@ public sealed class UIWindowGuild_Recommend : UIGuildPageBase
     protected override void OnCreated()
     {
         base.OnCreated();
-        top = mScrollView!.Node.Position;
         mUIScrollItemGuildRecommend.Node.Active = false;
     }
 
@@ -93,6 +91,6 @@ public sealed class UIWindowGuild_Recommend : UIGuildPageBase
         mTable.Reposition();
         mScrollView!.StopSpring();
         mScrollView.Momentum = Vector2.Zero;
-        mScrollView.MoveTo(top);
+        mScrollView.MoveTo(mScrollView.Home);
     }
 }

@@ -65,18 +65,10 @@ public sealed class UIScrollItemMapTheme : Component
 
     private bool IsSpecialOffer => mFloorTable is { themeList: FOR_SALE_AT_TIMES } && mState is State.BuyAble or State.Locked;
 
-    public static bool HasFilm(FloorTable? furniture) => furniture?.floorVideoLink?.Contains("http") == true;
-
-    public static void PlayFilm(FloorTable? furniture)
-    {
-        if (HasFilm(furniture))
-            App.Current.Device.OpenLink(furniture!.Value.floorVideoLink);
-    }
-
     public void SetInfo(int index)
     {
         mFloorTable = Town.GetThemeTable(UIWindowMapTheme.CurTaB == UIWindowMapTheme.TAB.Shop, index);
-        mMovieButton.Active = HasFilm(mFloorTable);
+        mMovieButton.Active = UIUtils.HasFilm(mFloorTable?.floorVideoLink);
         if (mFloorTable is not { } furniture)
             return;
         mThemeID = furniture.index;
@@ -130,7 +122,7 @@ public sealed class UIScrollItemMapTheme : Component
         UIManager.Instance.OpenModalWindow<UIWindowThemePreview>(new UIIntInfoData { mIntVal = mThemeID });
     }
 
-    public void OnClickMovie() => PlayFilm(mFloorTable);
+    public void OnClickMovie() => UIUtils.PlayFilm(mFloorTable?.floorVideoLink);
 
     protected override void OnFrame() => SetTimer();
 

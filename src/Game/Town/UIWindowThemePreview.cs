@@ -24,13 +24,13 @@ public sealed class UIWindowThemePreview : UIClosableWindow
             mLabelTheme.Text = GameTableManager.GetText(theme);
             mSpriteIcon.Image = $"floor_icon_{mFloorTable!.Value.prefab}";
         }
-        mMovieButton.Active = UIScrollItemMapTheme.HasFilm(mFloorTable);
+        mMovieButton.Active = UIUtils.HasFilm(mFloorTable?.floorVideoLink);
         isTrying = true;
         LobbyBGManager.Instance.GoToDream(theme);
         mObjScrollArrow.Invite();
     }
 
-    public void OnPlayMovie() => UIScrollItemMapTheme.PlayFilm(mFloorTable);
+    public void OnPlayMovie() => UIUtils.PlayFilm(mFloorTable?.floorVideoLink);
 
     /// <summary>Back to the list, where the player was.</summary>
     public override void Close()

@@ -18,6 +18,15 @@ public static partial class UIUtils
 
     public static void ShortcutsUI(Shortcuts shortcuts) => OpensAttribute.Ways.GetValueOrDefault(shortcuts)?.Invoke();
 
+    /// <summary>Whether a row has a film, which is watched on the web.</summary>
+    public static bool HasFilm(string? address) => address?.Contains("http") == true;
+
+    public static void PlayFilm(string? address)
+    {
+        if (HasFilm(address))
+            App.Current.Device.OpenLink(address!);
+    }
+
     /// <summary>Opens something that is of no use without the server.</summary>
     internal static void WhenOnline(Action open) => WebManager.Instance.OnWebRequestQuickLogin(isOnline =>
     {

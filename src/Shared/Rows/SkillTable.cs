@@ -41,7 +41,7 @@ public struct SkillTable
     /// <summary>With Efx the skill that follows; with Efx_Sup a row of skill_value.csv, how much is added.</summary>
     public int efxValue;
 
-    /// <summary>Nothing reads it.</summary>
+    /// <summary>The address of a longer film about it, on the web.</summary>
     public string movie;
 
     /// <summary>What is called out when it begins.</summary>

@@ -31,6 +31,16 @@ public sealed class ChallengeWindowTests() : VisitTest(() => Visit.RememberWins(
         Assert.NotNull(Visit.Open<UIWindowStageReady>());
     }
 
+    [Fact]
+    public void TheOpenWindowShowsTheSeasonThatBegins()
+    {
+        UIWindowLobby.mInst!.OnStageEnter();
+        UIWindowStageChallenge window = WaitFor<UIWindowStageChallenge>();
+        long season = window.mInfo!.season;
+        Pass(WEEK);
+        visit.WaitFor(() => window.mInfo!.season == season + WEEK, "the new season");
+    }
+
     private void Pass(long seconds)
     {
         // Who presses twice is only heard once.

@@ -121,6 +121,25 @@ public sealed class CrewWindowTests : VisitTest
         static int Count() => InventoryManager.Instance.GetInventoryInfo<Pieces>(ItemType.CharacterPieces, MYSTERY)?.mCount ?? 0;
     }
 
+    [Theory]
+    [InlineData("https://example.org/fox", true)]
+    [InlineData("", false)]
+    [InlineData("fox_skill.mp4", false)]
+    public void AFilmOfASkillIsWatchedOnTheWeb(string address, bool isThere)
+    {
+        Dictionary<int, SkillTable> skills = GameTableManager.Instance.FindTable<SkillTable>()!;
+        foreach (int skill in skills.Keys.ToArray())
+            skills[skill] = skills[skill] with { movie = address };
+        UIUtils.CreateInvenUI();
+        UIWindowInven crew = WaitFor<UIWindowInven>();
+        Node button = crew.Node.FindDeep("watch")!;
+        Assert.Equal(isThere, button.ActiveInTree);
+
+        if (isThere)
+            visit.Click(crew, "watch");
+        Assert.Equal(isThere ? [address] : [], ((QuietMachine)visit.App.Device.Machine).Opened.Select(page => page.AbsoluteUri));
+    }
+
     [Fact]
     public void ThePlayerPicksOneOfHisHelpers()
     {

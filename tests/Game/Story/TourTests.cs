@@ -230,6 +230,20 @@ public sealed class TourTests : VisitTest
             lesson.mShade.Hole.Contains(lesson.mShade.Node.ToLocal(board.CurrentPuzzleGrid.GetTilePos(cell)!.Value))));
     }
 
+    [Fact]
+    public void TheSkillOfWhoIsShownIsNamed()
+    {
+        Tours.AddCompleteIndex([FIRST_STAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR]);
+        visit.App.StepFor(1);
+        ComeBack();
+        UIWindowInven crew = UIManager.Instance.OpenModalWindow<UIWindowInven>()!;
+        ObeyUntil(() => Shade?.Spot?.Node.Name == "skill", "the skill");
+
+        string name = UIManager.Instance.FindUIWindow<TutorialStep12>(active: true)!.mSkillName.Text;
+        Assert.NotEmpty(name);
+        Assert.Equal(((UIInvenInfoChar)crew.mTopInfo[0]).mSkillName.Text, name);
+    }
+
     /// <summary>All that the tables hold, each where it is due.</summary>
     [Fact]
     public void EveryTourComesToItsEnd()

@@ -100,7 +100,7 @@ public class UIListView : Component
             return;
         template.Active = false;
         // It may have been moved since, and be scrolled.
-        home = view.Node.Position + view.Panel.ClipOffset;
+        home = view.Home;
         if (!isHeard)
         {
             isHeard = true;
@@ -115,6 +115,18 @@ public class UIListView : Component
         cellSize = new Vector2(itemSizeX, itemSizeY);
         Measure();
         UpdateScroll();
+    }
+
+    /// <summary>Fills the room there is now, after the panel was made longer or shorter.</summary>
+    public void Fit()
+    {
+        if (rows.Length == 0 || mScrollView.Live is not { } view)
+            return;
+        view.StopSpring();
+        home = view.Home;
+        Measure();
+        view.InvalidateBounds();
+        Refresh();
     }
 
     public void SetItemCount(int count, ItemInitType itemInitType = ItemInitType.Refresh)

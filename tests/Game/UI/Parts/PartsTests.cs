@@ -64,6 +64,40 @@ public sealed class PartsTests : WindowTest
         Assert.Equal(-680, stretch.mAnchorLeft[0].Position.X);
     }
 
+    [Fact]
+    public void AFramedWindowGrowsBothWaysWithMoreRowsInIt()
+    {
+        Node window = new("window");
+        Area frame = new Node("frame", window).Add<Area>();
+        frame.Size = new Vector2(1000, 1500);
+        Node foot = new("foot", window) { Position = new Vector2(0, -750) };
+        Node list = new("list", window);
+        list.Add<Panel>().Clip = Rect.Around(Vector2.Zero, new Vector2(900, 1000));
+        ScrollView view = list.Add<ScrollView>();
+        UIListView rows = list.Add<UIListView>();
+        Node row = new("row", list);
+        row.Add<Area>().Size = new Vector2(900, 100);
+        (rows.mScrollView, rows.mItem) = (view, row);
+        UIRatioScreenStretch stretch = window.Add<UIRatioScreenStretch>();
+        (stretch.mIsFramed, stretch.mStrechScrollHalfBottom, stretch.mStrechBottom, stretch.mAnchorBottom) = (true, [list.Get<Panel>()!], [frame], [foot]);
+        window.SetParent(app.Root);
+        rows.Init();
+        rows.SetItemCount(50);
+        view.MoveTo(rows.GetFocusPos(20));
+        float top = frame.Bounds(app.Root).Top;
+
+        app.Screen.Resize(1080, 2400);
+        Rect tall = frame.Bounds(app.Root);
+        Assert.Equal((top + 120, -top - 120), (tall.Top, tall.Bottom));
+        Assert.Equal(tall.Bottom, app.Root.ToLocal(foot.WorldPosition).Y, 0.01f);
+        Assert.Equal(rows.GetFocusPos(20), list.Position);
+        Assert.True(rows.GetItemObject(31) is { Active: true });
+
+        app.Screen.Resize(1920, 1080);
+        Assert.Equal(new Vector2(1000, 1500), frame.Size);
+        Assert.Equal(rows.GetFocusPos(20), list.Position);
+    }
+
     [Theory]
     [InlineData(5, "Special")]
     [InlineData(6, "")]
