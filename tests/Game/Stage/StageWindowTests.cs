@@ -56,6 +56,24 @@ public sealed class StageWindowTests : IDisposable
     }
 
     [Fact]
+    public void NoHeartIsAskedForWhileHeartsAreEndless()
+    {
+        const int ENDLESS_HOUR = 950202;
+        visit.GoToLobby();
+        UIWindowLobby.mInst!.OnStageEnter();
+        visit.App.StepFor(0.5f);
+        Node price = StageGame.Open<UIWindowStageReady>()!.mStart.Node.Get<UIPrice>(Search.Below)!.mCost;
+        Assert.True(price.Active);
+
+        InventoryManager.Instance.SetSpecialItem(ENDLESS_HOUR, total: 1, UserManager.Instance.GetCurrentServerTimeLong() + 2);
+        visit.App.Step();
+        Assert.False(price.Active);
+
+        visit.App.StepFor(3);
+        Assert.True(price.Active);
+    }
+
+    [Fact]
     public void StartingOverFromThePauseCostsAnotherHeart()
     {
         visit.GoToLobby();
