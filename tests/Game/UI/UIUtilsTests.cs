@@ -4,7 +4,7 @@ public sealed class UIUtilsTests : WindowTest
 {
     public UIUtilsTests()
     {
-        string[] ids = ["1001000", "1001001", "1001003", "1008012", "1008013", "1008014", "1008018", "1004028", "1200040", "1200041"];
+        string[] ids = ["1001000", "1001001", "1001003", "1008012", "1008013", "1008014", "1008018", "1004028", "1200040", "1200041", "1200042"];
         app.Assets.Mount(new AssetTexts
         {
             ["tables/text_en.csv"] = "index,text\n" + string.Join('\n', ids.Select(id => $"{id},{id}:{{0}}")) + "\n1200011,終了。",
@@ -75,7 +75,8 @@ public sealed class UIUtilsTests : WindowTest
 
     [Theory]
     [InlineData(3, 2, 0, true, "")]
-    [InlineData(4, 2, 0, false, "1004028:{0}")]
+    [InlineData(4, 2, 0, false, "1200042:1")]
+    [InlineData(5, 2, 0, false, "1004028:{0}")]
     [InlineData(0, 1, 60, false, "1200040:{0}")]
     public void HeartsAreTakenOnlyWhereThereIsRoom(int hearts, int more, long endless, bool taken, string toast)
     {
