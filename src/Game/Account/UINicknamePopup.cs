@@ -30,7 +30,7 @@ public sealed class UINicknamePopup : UIClosableWindow
     /// <summary>What is seen in each of the two steps.</summary>
     public Node[] mNickNameCheckState = [];
 
-    private readonly TypedFilter filter = new(trims: false, allowsEmoji: false);
+    private readonly TypedFilter filter = new(trims: false, allowsEmoji: false, isName: true);
     private string mUserName = "";
     private Action? mNickNameChangeCallBack;
     private int mState;

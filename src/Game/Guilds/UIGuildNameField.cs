@@ -12,7 +12,7 @@ public sealed class UIGuildNameField : Component
     public Sprite mPriceIcon = null!;
     public Label mPriceLabel = null!;
 
-    private readonly TypedFilter filter = new(trims: false);
+    private readonly TypedFilter filter = new(trims: false, isName: true);
 
     /// <summary>The goods and how many of them.</summary>
     private (int Item, int Count) cost;

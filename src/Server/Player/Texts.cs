@@ -16,8 +16,8 @@ internal static class Texts
     public static bool IsGoodName(this Call call, string name) => name.Length is > 0 and <= LONGEST_NAME && !name.Any(IsTrick)
         && !call.Tables.Rows<FilterTable>().Any(word => name.Contains(word.text, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Nobody sees it, or it turns or colours what follows: with it, a name could look like another one.</summary>
-    private static bool IsTrick(char sign) => sign is '[' or ']' or '<' or '>' || IsHidden(sign);
+    /// <summary>With a sign that nobody sees, a name could look like another one, too.</summary>
+    private static bool IsTrick(char sign) => NameSigns.IsMarkup(sign) || IsHidden(sign);
 
     private static bool IsHidden(char sign) => sign is '\u115f' or '\u1160' or '\u3164' or '\uffa0'
         || char.GetUnicodeCategory(sign) is UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator

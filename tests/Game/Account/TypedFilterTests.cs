@@ -7,10 +7,13 @@ public sealed class TypedFilterTests : AppTest
     [InlineData("fern\u3000", "fern")]
     [InlineData("fe\u3000rn", "before")]
     [InlineData("", "")]
-    public void NobodySeesBlanksSoNoneAreTyped(string typed, string accepted)
+    [InlineData("fern <3", "fern <3")]
+    [InlineData("fern <3", "before", true)]
+    [InlineData("[f00]fern", "before", true)]
+    public void WhatWouldBeRefusedLaterIsNotTyped(string typed, string accepted, bool isName = false)
     {
         TextInput input = new Node("input", app.Root).Add<TextInput>();
-        TypedFilter filter = new();
+        TypedFilter filter = new(isName: isName);
         input.Show("before");
         filter.Apply(input);
 
