@@ -35,8 +35,8 @@ public sealed class SceneCommand : ICommand
         app.Video.Open();
         window.SetIcon("icon_town");
         scene.Open(app);
-        app.Root.Add<Player>().Run(SceneRun.Watch(scene, pause: 0.5f, Console.WriteLine));
-        window.Run();
+        using IEnumerator<string?> steps = SceneRun.Take(scene, app, pause: 0.5f, Console.WriteLine).GetEnumerator();
+        window.Run(between: () => steps.MoveNext());
         return 0;
     }
 
@@ -53,7 +53,4 @@ public sealed class SceneCommand : ICommand
         Console.WriteLine($"Saved {path}");
         return 0;
     }
-
-    /// <summary>Takes the steps while the person looks on.</summary>
-    private sealed class Player : Component;
 }

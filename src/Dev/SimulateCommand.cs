@@ -8,7 +8,7 @@ namespace Dev;
 public sealed class SimulateCommand : ICommand
 {
     public string Name => "simulate";
-    public string Help => "plays stages by itself (--stages 10001-10030 --plays 100 --seed 1 --threads 8 --helper 110 --level 1 --out FOLDER --lively --stars). "
+    public string Help => "plays stages by itself (--stages 10001-10030 --mode hard --plays 100 --seed 1 --threads 8 --helper 110 --level 1 --out FOLDER --lively --stars). "
         + "Lively tells the share of moves that bring no goal nearer, the longest row of them, and great moments; "
         + "stars sets the scores that earn them";
 
@@ -21,6 +21,7 @@ public sealed class SimulateCommand : ICommand
         ParallelSimulation simulation = new()
         {
             Stages = ReadStages(options["stages"]),
+            Mode = ReadMode(options["mode"]),
             Plays = options.Count("plays", 100),
             Seed = options.Has("seed") ? options.Seed : 1,
             Threads = options.Count("threads", Environment.ProcessorCount, most: 256),
@@ -45,7 +46,7 @@ public sealed class SimulateCommand : ICommand
         }
         Console.WriteLine($"{played} plays, {stuck} stuck. The results of each play lie in {folder}.");
         if (options.Has("stars"))
-            StarFile.Update(records);
+            StarFile.Update(simulation.Mode, records);
         return played > 0 && stuck == 0 ? 0 : 1;
     }
 
@@ -62,6 +63,15 @@ public sealed class SimulateCommand : ICommand
                 stages.Add(stage);
         }
         return stages;
+    }
+
+    private static StageModeType ReadMode(string? name)
+    {
+        if (name == null)
+            return StageModeType.Normal;
+        return Enum.TryParse(name, ignoreCase: true, out StageModeType mode) && Enum.IsDefined(mode)
+            ? mode
+            : throw new UsageException($"--mode is one of {string.Join(", ", Enum.GetNames<StageModeType>()).ToLowerInvariant()}, not \"{name}\".");
     }
 
     private static CharSetData? ReadHelper(Options options)

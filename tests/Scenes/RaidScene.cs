@@ -7,7 +7,7 @@ public abstract class RaidScene : StageWindowScene
 {
     private const short BEATEN = 1;
 
-    private static long Now => UserManager.Instance.GetCurrentServerTimeLong();
+    protected static long Now => UserManager.Instance.GetCurrentServerTimeLong();
 
     protected override void Open()
     {
@@ -32,6 +32,10 @@ public sealed class RaidPageScene : RaidScene
         yield return Do("nobody answers here", () => UIManager.Instance.FindUIWindow<UINetworkErrorPopup>(active: true)?.InActive());
         yield return Check("he can be fought", () => window.Node.FindDeep("fight") is { ActiveInTree: true });
         yield return Check("somebody has left a gift", () => window.Node.GetAll<UIScrollItemGuildMission>().Any(row => row.mRewardButton.Active));
+        yield return Do("his time is over", () => GuildManager.Instance.GetCurrentRaidData()!.expire = Now);
+        yield return Wait(1.2f);
+        yield return Check("the page says that he has gone", () =>
+            window.Node.FindDeep("fight") is { ActiveInTree: false } && window.Node.FindDeep("outcome") is { ActiveInTree: true });
     }
 
     protected override void Open()

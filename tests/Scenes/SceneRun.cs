@@ -13,35 +13,37 @@ public static class SceneRun
     {
         scene.Open(app);
         Step(app);
-        foreach (SceneStep step in scene.Steps())
+        foreach (string? failure in Take(scene, app))
         {
-            step.Act?.Invoke();
+            if (failure != null)
+                throw new InvalidOperationException($"The scene '{scene.Name}' failed: {failure}");
             Step(app);
-            if (step.Holds != null && !StepUntil(app, step.Holds, step.Patience))
-                throw new InvalidOperationException($"The scene '{scene.Name}' failed: {step.Name}");
         }
     }
 
-    /// <summary>Takes the steps slowly enough to be watched, and says what comes of them.</summary>
-    public static IEnumerator<Wait> Watch(VisualScene scene, float pause, Action<string> say)
+    /// <summary>
+    /// Takes the steps, slowly enough to be watched if there is a pause before each deed, and says what comes of them. It
+    /// has to go on between frames and not inside of one: a hand that drags or types lets frames pass itself.
+    /// </summary>
+    /// <returns>Whenever a frame is to pass, null, or the name of the check that has just failed.</returns>
+    public static IEnumerable<string?> Take(VisualScene scene, App app, float pause = 0, Action<string>? say = null)
     {
-        App app = App.Current;
         foreach (SceneStep step in scene.Steps())
         {
-            yield return Wait.Seconds(pause, Clock.Ui);
-            step.Act?.Invoke();
-            double end = app.Now(Clock.Ui) + step.Patience;
-            if (step.Holds != null)
-                yield return Wait.Until(() => step.Holds() || app.Now(Clock.Ui) > end);
-            say($"{(step.Holds?.Invoke() == false ? "FAILED" : "ok")}  {step.Name}");
+            if (step.Act != null)
+            {
+                for (double start = app.Now(Clock.Ui); app.Now(Clock.Ui) < start + pause;)
+                    yield return null;
+                step.Act();
+                yield return null;
+            }
+            for (double end = app.Now(Clock.Ui) + step.Patience; step.Holds?.Invoke() == false && app.Now(Clock.Ui) < end;)
+                yield return null;
+            bool isFailed = step.Holds?.Invoke() == false;
+            say?.Invoke($"{(isFailed ? "FAILED" : "ok")}  {step.Name}");
+            if (isFailed)
+                yield return step.Name;
         }
-    }
-
-    private static bool StepUntil(App app, Func<bool> holds, float seconds)
-    {
-        for (double end = app.Now(Clock.Ui) + seconds; !holds() && app.Now(Clock.Ui) < end;)
-            Step(app);
-        return holds();
     }
 
     private static void Step(App app)

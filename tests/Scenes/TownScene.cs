@@ -25,7 +25,7 @@ public sealed class TownScene : VisualScene
         yield return Check("the top floor is open", () => View.CurFloorIDX == FLOORS - 1 && View.IsScaleLow);
         yield return Do("tap the floor below", () => Touch.Click(Floor(3).Find("touch")!));
         yield return Check("it opens", () => View.CurFloorIDX == 3);
-        yield return Do("throw the tower up", () => Touch.Drag(Vector2.Zero, new Vector2(0, 0.4f), seconds: 0.1f));
+        yield return Do("throw the tower up", () => Touch.Drag(Vector2.Zero, new Vector2(0, 0.6f), seconds: 0.1f));
         yield return Check("it goes on to the ground and opens the bakery", () => View.CurFloorIDX == 0);
         yield return Wait(0.8f);
         yield return Do("turn the wheel", () => App.Input.Feed(RawEvent.Turn(Vector2.Zero, 20)));

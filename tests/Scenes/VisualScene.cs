@@ -35,8 +35,8 @@ public abstract class VisualScene
 
     protected SceneStep Wait(float seconds)
     {
-        double end = 0;
-        return new SceneStep($"wait {seconds} s", () => end = App.Now(Clock.Ui) + seconds, () => App.Now(Clock.Ui) >= end)
+        double? end = null;
+        return new SceneStep($"wait {seconds} s", null, () => App.Now(Clock.Ui) >= (end ??= App.Now(Clock.Ui) + seconds))
         {
             Patience = seconds + 1,
         };

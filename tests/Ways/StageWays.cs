@@ -90,6 +90,16 @@ public static class StageWays
         .Press<UIWindowDialogReview>("yes")
         .See<UIServiceCenterPopup>();
 
+    /// <summary>Whoever is content is left in peace, since no store waits for his review.</summary>
+    [Way]
+    public static void ContentWhenAsked(Walk walk) => walk.Come(won: 17)
+        .Press<UIWindowLobby>("play")
+        .Press<UIWindowStageReady>("starts")
+        .Win()
+        .Press<UIWindowDialogAppraise>("yes")
+        .Press<UIWindowGameResult>("home")
+        .See<UIWindowLobby>();
+
     [Way]
     public static void LosingAndPayingCoins(Walk walk) => walk.Come()
         .Press<UIWindowLobby>("play")

@@ -180,7 +180,8 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>Runs the app until the window is closed or <see cref="Close"/> is called.</summary>
-    public void Run()
+    /// <param name="between">Called after each frame.</param>
+    public void Run(Action? between = null)
     {
         long last = SleeplessClock.Now;
         while (!closed && !app.HasQuit)
@@ -188,6 +189,7 @@ public sealed unsafe class GameWindow : IDisposable
             long start = Stopwatch.GetTimestamp(), now = SleeplessClock.Now;
             app.Run(now - last);
             last = now;
+            between?.Invoke();
             Rest(start);
         }
         app.Quitting.Raise();

@@ -2,7 +2,7 @@ namespace Game.Account;
 
 /// <summary>Moves the player's days to the time zone of this computer.</summary>
 [Window(30050)]
-public sealed class UITimeZonePopup : UIBaseWindow
+public sealed class UITimeZonePopup : UIClosableWindow
 {
     private const int TEXT_WHAT_HAPPENS = 1000115;
     private const int TEXT_SAME_ZONE = 1000117;
@@ -13,8 +13,12 @@ public sealed class UITimeZonePopup : UIBaseWindow
     public Label? mChangeTimezone;
     public Label? mChangeAddTime;
     public Label? mDescription;
+    public Node? mMoveButton;
 
     private string mChangeTimeZone = "";
+
+    /// <summary>The player's days are those of this computer already.</summary>
+    private bool IsHere => mChangeTimeZone.Contains(UserManager.Instance.GetUserTimeZone(), StringComparison.Ordinal);
 
     /// <summary>"+09:00" for the seconds between a zone and Greenwich.</summary>
     public static string GetAddTime(long seconds)
@@ -33,12 +37,15 @@ public sealed class UITimeZonePopup : UIBaseWindow
         mCurrentAddTime.SetText(GetAddTime(UserManager.Instance.GetTimeGap()));
         mChangeTimezone.SetText(here.Id);
         mChangeAddTime.SetText(GetAddTime((long)here.GetUtcOffset(UserManager.Instance.GetCurrentServerDateTime()).TotalSeconds));
-        mDescription.SetText(UIUtils.StringFormat(TEXT_WHAT_HAPPENS, GameTableManager.Instance.ContentsConf?.timezoneChange ?? 0));
+        mMoveButton.SetActiveSelf(!IsHere);
+        mDescription.SetText(IsHere
+            ? GameTableManager.GetText(TEXT_SAME_ZONE)
+            : UIUtils.StringFormat(TEXT_WHAT_HAPPENS, GameTableManager.Instance.ContentsConf?.timezoneChange ?? 0));
     }
 
     public void OnChangeTimeZone()
     {
-        if (mChangeTimeZone.Contains(UserManager.Instance.GetUserTimeZone(), StringComparison.Ordinal))
+        if (IsHere)
         {
             UIWindowToast.Open(GameTableManager.GetText(TEXT_SAME_ZONE), 1);
             return;
@@ -52,6 +59,4 @@ public sealed class UITimeZonePopup : UIBaseWindow
                 UIWindowToast.Open(GameTableManager.GetText(TEXT_REFUSED), 1);
         });
     }
-
-    public void OnClose() => Close();
 }

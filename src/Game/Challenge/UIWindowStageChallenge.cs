@@ -2,10 +2,11 @@ namespace Game.Challenge;
 
 /// <summary>The season's ladder of stages: the next step, and how far everybody else has climbed.</summary>
 [Window(30082)]
-public sealed class UIWindowStageChallenge : UIClosableWindow
+public sealed class UIWindowStageChallenge : UIClosableWindow, IDayWindow
 {
     private const int TEXT_TOP = 4801202;
     private const int TEXT_MINE = 4801201;
+    private const int TEXT_UPDATED = 4801210;
     private const int TEXT_STILL_FRESH = 1022006;
     private const int TEXT_SEASON_OVER = 1022009;
     private const int TEXT_ALL_CLIMBED = 1022011;
@@ -28,6 +29,10 @@ public sealed class UIWindowStageChallenge : UIClosableWindow
     public Node? mSwitch;
     public UIListView mListView = null!;
 
+    /// <summary>Leads to the next step. When none is left, the other says so in its place until the new season.</summary>
+    public Node? mStart;
+    public Node? mClimbed;
+
     /// <summary>Says that nobody has climbed yet.</summary>
     public Node? mScrollNotShow;
 
@@ -45,6 +50,7 @@ public sealed class UIWindowStageChallenge : UIClosableWindow
 
     private static UserManager User => UserManager.Instance;
     private static bool IsSeasonOver => User.GetChallengeSeason() < User.GetCurrentServerTimeLong();
+    private static bool IsClimbed => !IsSeasonOver && User.GetChallengeStage() > UserManager.GetMaxChallengeStep();
 
     public void SetChangeSceneEvent(Action? changeStageScene) => mChangeStageSceneCallback = changeStageScene;
 
@@ -53,9 +59,13 @@ public sealed class UIWindowStageChallenge : UIClosableWindow
         mInfo = User.GetChallengeInfo();
         mStepLabel.SetText(UIUtils.GetStageName(StageModeType.Challenge, User.GetShownChallengeStage()));
         mHill.Show(User.GetChallengeStep(), UserManager.GetMaxChallengeStep());
+        ShowStart();
         SetChallengeInfo();
         base.SetInfo(data);
     }
+
+    /// <summary>With a week begins a season.</summary>
+    public void ShowNewDay() => AskAgain();
 
     /// <summary>Shows the ranking anew.</summary>
     public void SetChallengeInfo()
@@ -75,7 +85,7 @@ public sealed class UIWindowStageChallenge : UIClosableWindow
         {
             BeginAnew();
         }
-        else if (User.GetChallengeStage() > UserManager.GetMaxChallengeStep())
+        else if (IsClimbed)
         {
             UIWindowToast.Open(GameTableManager.GetText(TEXT_ALL_CLIMBED), 1);
         }
@@ -153,9 +163,18 @@ public sealed class UIWindowStageChallenge : UIClosableWindow
         {
             long now = User.GetCurrentServerTimeLong(), refreshed = User.ChallengeRefreshTime();
             mSeasonTimeLabel.SetText(UIUtils.GetRemainTimeChallenge(User.GetChallengeSeason() - now));
-            mRefreshTimeLabel.SetText(now < refreshed ? "" : UIUtils.GetTimeString(now - refreshed, TimeStringType.LongTimePattern2));
+            mRefreshTimeLabel.SetText(now < refreshed
+                ? ""
+                : UIUtils.StringFormat(TEXT_UPDATED, UIUtils.GetTimeString(now - refreshed, TimeStringType.LongTimePattern2)));
+            ShowStart();
             yield return Wait.Seconds(1, Clock.Wall);
         }
+    }
+
+    private void ShowStart()
+    {
+        mStart.SetActiveSelf(!IsClimbed);
+        mClimbed.SetActiveSelf(IsClimbed);
     }
 
     private void SetScrollList(bool mine)

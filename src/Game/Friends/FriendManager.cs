@@ -35,9 +35,11 @@ public sealed partial class FriendManager : Singleton<FriendManager>, IPlayerSer
     public bool IsRequestedFriend(long friendKey) => mListRequestFriend.Contains(friendKey);
 
     public bool IsNewFriend(long friendKey) => newFriends.Contains(friendKey);
-    public bool IsNewHeartFriend(long friendKey) => newHearts.Contains(friendKey);
+
+    /// <summary>A heart is news only on the day on which it can be taken.</summary>
+    public bool IsNewHeartFriend(long friendKey) => newHearts.Contains(friendKey) && IsCanClaimFromFriend(friendKey);
     public bool IsNewInvite(long friendKey) => newInvites.Contains(friendKey);
-    public bool IsExistNewFriend() => newFriends.Count + newHearts.Count > 0;
+    public bool IsExistNewFriend() => newFriends.Count > 0 || newHearts.Any(IsNewHeartFriend);
     public bool IsExistNewInvite() => newInvites.Count > 0;
     public bool IsExistNew() => !LocalModeManager.IsLocal && (IsExistNewFriend() || IsExistNewInvite());
 

@@ -42,6 +42,7 @@ public sealed class UIFriendList : UIFriendPage
     {
         base.OnShown();
         Run(AwaitTomorrow());
+        Run(WatchHearts());
     }
 
     /// <summary>At midnight, hearts can be sent again, and those that weren't taken are gone.</summary>
@@ -51,6 +52,17 @@ public sealed class UIFriendList : UIFriendPage
         {
             yield return Wait.Seconds((float)(FriendManager.GetHeartUpdateTime() - ServerClock.Time).TotalSeconds + 1, Clock.Wall);
             WebManager.Instance.RequestFriendAll(responseCallback: null);
+        }
+    }
+
+    /// <summary>What friends sent has red dots only as long as there is room for it.</summary>
+    private IEnumerator<Wait> WatchHearts()
+    {
+        while (true)
+        {
+            bool hadRoom = UIUtils.HasRoomForHearts(1);
+            yield return Wait.Until(() => UIUtils.HasRoomForHearts(1) != hadRoom);
+            Draw();
         }
     }
 

@@ -11,6 +11,9 @@ public sealed class UIScrollItemFriendHeart : UIScrollItemFriendBase
     public Node mHeartClaim = null!;
     public Node mHeartClaimDisable = null!;
 
+    /// <summary>Seen while there is room for what he sent.</summary>
+    public Node mHeartClaimBadge = null!;
+
     /// <summary>Hearts that rise and fade.</summary>
     public Node mSentHeart = null!;
     public Node mTakenHeart = null!;
@@ -23,6 +26,7 @@ public sealed class UIScrollItemFriendHeart : UIScrollItemFriendBase
         mHeart.Active = !mHeartDisable.Active;
         mHeartClaim.Active = FriendManager.IsValidHeart(friend.received);
         mHeartClaimDisable.Active = !mHeartClaim.Active;
+        mHeartClaimBadge.Active = UIUtils.HasRoomForHearts(1);
     }
 
     public void OnSendClick() => WebManager.Instance.RequestFriendHeartSend(mFriendKey, reply =>

@@ -13,7 +13,7 @@ public static class GuildDoors
         {
             if (!GuildManager.Instance.IsGuildContentOpen())
             {
-                UIWindowToast.Open(GameTableManager.GetText(TEXT_CLOSED), 1);
+                UIWindowToast.Open(UIUtils.StringFormat(TEXT_CLOSED, GuildManager.Instance.GetGuildJoinMinLv()), 1);
                 return;
             }
             UIUtils.WhenOnline(() =>

@@ -23,8 +23,9 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
     public Node mStageHardMode = null!;
     public Node mStageChallengeMode = null!;
 
-    /// <summary>Makes room for the hard stages once there are some.</summary>
+    /// <summary>Makes room for the hard stages once there are some, and so does the menu that unfolds from it.</summary>
     public Node mOptionGroup = null!;
+    public Node mMenu = null!;
     public Label mBestStageLabel = null!;
     public Label mHardStageLabel = null!;
     public Label mChallengeStageLabel = null!;
@@ -182,7 +183,7 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
         bool isHard = mode == StageModeType.Hard;
         mStageNormalMode.Active = !isHard;
         mStageHardMode.Active = mStageChallengeMode.Active = isHard;
-        mOptionGroup.Position = new Vector2(0, isHard ? OPTION_LIFT : 0);
+        mOptionGroup.Position = mMenu.Position = new Vector2(0, isHard ? OPTION_LIFT : 0);
         mBestStageLabel.Text = UIUtils.StringFormat(TEXT_PLAY, User.ConvertStageNum(stage));
         mHardStageLabel.Text = UIUtils.StringFormat(TEXT_HARD, User.ConvertStageNum(stage));
         mChallengeStageLabel.Text = UIUtils.GetStageName(StageModeType.Challenge, User.GetShownChallengeStage());

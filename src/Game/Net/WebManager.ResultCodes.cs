@@ -39,12 +39,12 @@ public sealed partial class WebManager
     }
 
     private static UIWindowDialogCommon? Tell(int code, int text, Action? answered) => UIWindowDialogCommon.SystemMessageOpen(
-        DialogButtonOptionType.EdgeAndButtonOne, $"{GameTableManager.GetText(text)}[{code}]", _ => answered?.Invoke());
+        DialogButtonOptionType.EdgeAndButtonOne, UIUtils.WithCode(text, code), _ => answered?.Invoke());
 
     private static void AskForNewVersion(int code)
     {
         LocalModeManager.Instance.IsNeedVersionUp = true;
-        string text = $"{GameTableManager.GetText(TEXT_NEW_VERSION)}[{code}]";
+        string text = UIUtils.WithCode(TEXT_NEW_VERSION, code);
         // A server that was renewed meanwhile hasn't told its new version.
         if (GameSceneManager.Instance.Configuration?.DomainInfo?.versions.LastOrDefault()?.version is { } wanted
             && wanted != GameConfiguration.AppVersion)

@@ -62,11 +62,10 @@ public sealed class UIWindowQuest : UIClosableWindow, IDayWindow
     {
         if (mTabIndex is not { } tab)
             return;
-        Quest[] done = DoneOf(tab);
-        if (!CanTakeAny(done))
+        if (!CanTakeAny(DoneOf(tab)))
             UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonOne, GameTableManager.GetText(TEXT_NOTHING_TO_GET));
         else
-            WebManager.Instance.RequestQuestReward([.. done.Select(quest => quest.mCondition.mIndex)], OnReceived);
+            TakeAll(tab, taken: []);
     }
 
     /// <summary>Claims one task, unless its hearts would be wasted.</summary>
@@ -95,6 +94,25 @@ public sealed class UIWindowQuest : UIClosableWindow, IDayWindow
         if (index >= 0 && index < shown.Count)
             row.Get<UIScrollItemQuest>()?.SetInfo(shown[index], ClickOf(shown[index]));
     }
+
+    /// <summary>Each step of an achievement gives way to the next, which may be done as well. The player sees all gifts together.</summary>
+    private void TakeAll(QuestType tab, RewardItem[] taken) => WebManager.Instance.RequestQuestReward([.. DoneOf(tab).Select(quest => quest.mCondition.mIndex)], reply =>
+    {
+        if (reply is { success: true, body: RSQuestRewardPacketBody { received: { Length: > 0 } received } })
+        {
+            taken = [.. taken, .. received];
+            GetQuestList();
+            if (CanTakeAny(DoneOf(tab)))
+            {
+                TakeAll(tab, taken);
+                return;
+            }
+        }
+        if (taken.Length > 0)
+            UIUtils.ShowRewardPopup(taken);
+        else
+            OnReceived(reply);
+    });
 
     private Action<Quest> ClickOf(Quest quest) => quest.Table.subType == QuestSubType.Advertisement ? OnShowAd : ReceiveItem;
 

@@ -167,8 +167,9 @@ public sealed class UIWindowShop : UIWindowShopBase
         objBottom.Active = objKR.Active || objJP.Active;
     }
 
+    /// <summary>The same machine stands behind the door to the crew, which the lobby has from then on.</summary>
     private static bool IsTooEarly =>
-        UserManager.Instance.GetBestStageNormalNum() < TutorialManager.Instance.mTutorialLobbyOpenStep3;
+        UserManager.Instance.GetBestStageNormalNum() < TutorialManager.Instance.mTutorialLobbyOpenStep1;
 
     private static bool IsLockObjectShow() => GameSceneManager.Instance.GetCurSceneType() == GameSceneType.StageScene || IsTooEarly;
 

@@ -7,6 +7,9 @@ public sealed class ParallelSimulation
 {
     public required IReadOnlyList<int> Stages { get; init; }
     public required int Plays { get; init; }
+
+    /// <summary>Whose limits count: the same boards are played on several roads.</summary>
+    public StageModeType Mode { get; init; }
     public ulong Seed { get; init; }
     public int Threads { get; init; } = Environment.ProcessorCount;
 
@@ -56,7 +59,7 @@ public sealed class ParallelSimulation
     private StageRecord Play(App app, PuzzleSimulator simulator, int stage)
     {
         StageRecord record = new() { Stage = stage, Life = IsLifeMeasured ? new StageLife() : null };
-        PuzzleSimulateTask task = new() { CurrentProperty = PuzzleSimulateProperty.OneStage(stage, Plays, Helper) };
+        PuzzleSimulateTask task = new() { CurrentProperty = PuzzleSimulateProperty.OneStage(stage, Plays, Helper, Mode) };
         task.Moving.Add(() => record.Life?.OnMove(task));
         simulator.mPSimulateTasks = [task];
         using IDisposable counting = simulator.Played.Add(play => record.Add(play.Task, play.Result == 1));

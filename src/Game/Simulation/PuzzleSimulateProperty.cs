@@ -22,8 +22,9 @@ public sealed class PuzzleSimulateProperty
 
     /// <summary>One stage with its own number of turns, so many times.</summary>
     /// <param name="helper">Who comes along, if anybody.</param>
-    public static PuzzleSimulateProperty OneStage(int stage, int plays, CharSetData? helper = null) => new()
+    public static PuzzleSimulateProperty OneStage(int stage, int plays, CharSetData? helper = null, StageModeType mode = StageModeType.Normal) => new()
     {
+        mStageModeType = mode,
         mCharSetData = helper == null ? [] : [helper],
         mStageStepType = StageStepType.Single,
         mStageStepRange = [stage],

@@ -10,6 +10,10 @@ public readonly record struct StarScores(int First, int Second, int Third)
     private const float GOOD_WIN = 0.4f;
     private const float GREAT_WIN = 0.8f;
 
+    // On the hard road and in the challenge each win is an achievement, and whoever comes there looks for third stars.
+    private const float GOOD_HARD_WIN = 0.15f;
+    private const float GREAT_HARD_WIN = 0.5f;
+
     /// <summary>Up to here a brilliant win always earns three stars, and from there on less and less surely.</summary>
     private const int KIND_STAGES = 10;
     private const int EASED_STAGES = 30;
@@ -17,14 +21,19 @@ public readonly record struct StarScores(int First, int Second, int Third)
     private const float HALF_WAY = 0.6f;
 
     /// <summary>Null without a win to go by.</summary>
-    public static StarScores? Of(IReadOnlyCollection<int> wins)
+    public static StarScores? Of(IReadOnlyCollection<int> wins) => Of(wins, GOOD_WIN, GREAT_WIN);
+
+    /// <summary>The same where few plays are won at all.</summary>
+    public static StarScores? OfHard(IReadOnlyCollection<int> wins) => Of(wins, GOOD_HARD_WIN, GREAT_HARD_WIN);
+
+    private static StarScores? Of(IReadOnlyCollection<int> wins, float good, float great)
     {
         if (wins.Count == 0)
             return null;
         int[] sorted = [.. wins.Order()];
         int first = Round(sorted[0] * ANY_WIN);
-        int second = Math.Max(first + STEP, Round(Among(GOOD_WIN)));
-        return new StarScores(first, second, Math.Max(second + STEP, Round(Among(GREAT_WIN))));
+        int second = Math.Max(first + STEP, Round(Among(good)));
+        return new StarScores(first, second, Math.Max(second + STEP, Round(Among(great))));
 
         int Among(float part) => sorted[(int)(part * sorted.Length)];
     }

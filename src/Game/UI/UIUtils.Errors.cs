@@ -64,12 +64,20 @@ public static partial class UIUtils
         DialogButtonOptionType buttons = ErrorsWithOneButton.Contains(error)
             ? DialogButtonOptionType.ButtonOne
             : DialogButtonOptionType.EdgeAndButtonOne;
-        string text = $"{GameTableManager.GetText(textId)}[{errCode}]";
+        string text = WithCode(textId, errCode);
         if (isSystemMsg)
             UIWindowDialogCommon.SystemMessageOpen(buttons, text, callback);
         else
             UIWindowDialogCommon.Open(buttons, text, callback);
         return true;
+    }
+
+    /// <summary>A text with the number by which whoever helps players knows its cause.</summary>
+    public static string WithCode([TextId] int text, int code)
+    {
+        string said = GameTableManager.GetText(text);
+        // Wide signs have their room inside.
+        return said is [.., '。' or '！' or '？'] ? $"{said}[{code}]" : $"{said} [{code}]";
     }
 
     /// <summary>A stage could not be started, ended or left.</summary>
@@ -81,8 +89,7 @@ public static partial class UIUtils
         if (code is (int)ResponseError.MISSION_TIME_OVER or (int)ResponseError.STAGE_DONE)
             WebErrPopup(code, callback);
         else
-            UIWindowDialogCommon.Open(
-                DialogButtonOptionType.ButtonOne, $"{GameTableManager.GetText(TEXT_STAGE_ERROR)}[{code}]", callback);
+            UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, WithCode(TEXT_STAGE_ERROR, code), callback);
     }
 
     public static void SpecialStageStartErrorPopup(int code)

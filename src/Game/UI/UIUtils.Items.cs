@@ -9,6 +9,7 @@ public static partial class UIUtils
     private const int TEXT_HEARTS_FULL = 1004028;
     private const int TEXT_HEARTS_ENDLESS = 1200040;
     private const int TEXT_STILL_ENDLESS = 1200041;
+    private const int TEXT_ROOM_FOR_FEWER = 1200042;
 
     public static ItemType GetItemType(int itemIndex) =>
         GameTableManager.GetNullableData<ItemTable>(itemIndex)?.invenType ?? ItemType.None;
@@ -26,7 +27,9 @@ public static partial class UIUtils
 
     /// <summary>The same; if there is none, a toast says why.</summary>
     public static bool IsRecivedHeart(int count) =>
-        !Refuses(InventoryManager.Instance.IsUseHeartPeriod(), TEXT_HEARTS_ENDLESS) && !Refuses(AreTooMany(count), TEXT_HEARTS_FULL);
+        !Refuses(InventoryManager.Instance.IsUseHeartPeriod(), TEXT_HEARTS_ENDLESS)
+        && !Refuses(AreTooMany(1), TEXT_HEARTS_FULL)
+        && !Refuses(AreTooMany(count), TEXT_ROOM_FOR_FEWER, HeartRoom);
 
     /// <summary>Whether the item can be taken now: endless hearts would be wasted on others.</summary>
     public static bool IsRecivedPeriodHeart(int itemid) => !Refuses(
@@ -67,13 +70,15 @@ public static partial class UIUtils
     public static T? CreateAfterGetComponent<T>(Template? resource) where T : Component =>
         SceneObjectFactory.CreateObejct(resource)?.Get<T>(Search.BelowWithHidden);
 
-    private static bool AreTooMany(int moreHearts) =>
-        UserManager.Instance.GetTotalHeart() + moreHearts > GameTableManager.Instance.ContentsConf?.heartMax;
+    private static int HeartRoom =>
+        GameTableManager.Instance.ContentsConf is { heartMax: var most } ? most - UserManager.Instance.GetTotalHeart() : int.MaxValue;
 
-    private static bool Refuses(bool refuses, [TextId] int textId)
+    private static bool AreTooMany(int moreHearts) => moreHearts > HeartRoom;
+
+    private static bool Refuses(bool refuses, [TextId] int textId, params object[] told)
     {
         if (refuses)
-            UIWindowToast.Open(GameTableManager.GetText(textId), 1);
+            UIWindowToast.Open(StringFormat(textId, told), 1);
         return refuses;
     }
 }

@@ -92,6 +92,27 @@ public sealed class OptionTests : VisitTest
     }
 
     [Fact]
+    public void ATownMovesOnlyToAnotherTimeZone()
+    {
+        UIOptionPopup options = Open();
+        visit.Click(options, "tabs/game");
+        Assert.False(Offer().mMoveButton!.Active);
+        UIEvent.Invoke<EventEscape>();
+        visit.App.StepFor(0.5f);
+        Assert.Equal((null, options), (StageGame.Open<UITimeZonePopup>(), StageGame.Open<UIOptionPopup>()));
+
+        visit.App.Device.Zone = TimeZoneInfo.FindSystemTimeZoneById("Asia/Seoul");
+        visit.Click(Offer(), "move");
+        visit.WaitFor(() => UserManager.Instance.GetUserTimeZone() == "Asia/Seoul", "the new midnight");
+
+        UITimeZonePopup Offer()
+        {
+            visit.Click(options, "zone/change");
+            return WaitFor<UITimeZonePopup>();
+        }
+    }
+
+    [Fact]
     public void TheDoorsOfHelpOpen()
     {
         UIOptionPopup options = Open();

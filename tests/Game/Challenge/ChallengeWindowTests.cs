@@ -31,6 +31,33 @@ public sealed class ChallengeWindowTests() : VisitTest(() => Visit.RememberWins(
         Assert.NotNull(Visit.Open<UIWindowStageReady>());
     }
 
+    [Fact]
+    public void TheOpenWindowShowsTheSeasonThatBegins()
+    {
+        UIWindowLobby.mInst!.OnStageEnter();
+        UIWindowStageChallenge window = WaitFor<UIWindowStageChallenge>();
+        long season = window.mInfo!.season;
+        Pass(WEEK);
+        visit.WaitFor(() => window.mInfo!.season == season + WEEK, "the new season");
+    }
+
+    [Fact]
+    public void NoStepIsOfferedAfterTheLastUntilTheNewSeason()
+    {
+        short last = (short)UserManager.GetMaxChallengeStep();
+        UserManager.Instance.SetChallengeStep((short)(last - 1));
+        UIWindowStageChallenge window = UIManager.Instance.OpenModalWindow<UIWindowStageChallenge>()!;
+        Assert.Equal((true, false), (window.mStart!.Active, window.mClimbed!.Active));
+
+        UserManager.Instance.SetChallengeStep(last);
+        window.SetInfo(null);
+        Assert.Equal((false, true), (window.mStart.Active, window.mClimbed.Active));
+
+        Pass(WEEK);
+        visit.App.StepFor(1.5f);
+        Assert.Equal((true, false), (window.mStart.Active, window.mClimbed.Active));
+    }
+
     private void Pass(long seconds)
     {
         // Who presses twice is only heard once.

@@ -42,6 +42,15 @@ public sealed class FriendManagerTests : AppTest
     }
 
     [Fact]
+    public void AHeartThatWasNotTakenIsNoNewsAnyMore()
+    {
+        Friends.SetFriendAllData([Friend(1, since: 5, heart: 0)], [], []);
+        Assert.True(Friends.IsNewHeartFriend(1) && Friends.IsExistNewFriend());
+        ServerClock.Instance.Set(NOW + DAY);
+        Assert.False(Friends.IsNewHeartFriend(1) || Friends.IsExistNewFriend());
+    }
+
+    [Fact]
     public void HeartsAreSentAgainOnTheNextDayOfThePlayer()
     {
         ServerClock.Instance.TimeGap = 6 * 60 * 60;

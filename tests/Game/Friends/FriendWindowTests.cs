@@ -39,6 +39,21 @@ public sealed class FriendWindowTests() : VisitTest(() => LocailManager.Instance
         Assert.False(Friends.IsMyFriend(2));
     }
 
+    /// <summary>Who has all his hearts is refused any other.</summary>
+    [Fact]
+    public void AFriendsHeartHasItsRedDotWhileThereIsRoomForIt()
+    {
+        UIWindowFriend window = OpenWindow();
+        Friends.SetFriendAllData([new FriendData { friendKey = 1, received = ServerClock.Seconds }], [], []);
+        visit.App.StepFor(0.2f);
+        UIScrollItemFriendHeart row = Assert.Single(window.Node.GetAll<UIScrollItemFriendHeart>());
+        Assert.Equal((true, false), (row.mHeartClaim.Active, row.mHeartClaimBadge.Active));
+
+        UserManager.Instance.SpendHeart();
+        visit.App.StepFor(0.2f);
+        Assert.Equal((true, true), (row.mHeartClaim.Active, row.mHeartClaimBadge.Active));
+    }
+
     private UIWindowFriend OpenWindow()
     {
         UIUtils.CreateFriendUI();

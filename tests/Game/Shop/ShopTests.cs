@@ -197,13 +197,19 @@ public sealed class ShopTests : VisitTest
         Assert.Equal((true, false), (shop.mPackageToggles.On, shop.mDiamondToggles.On));
     }
 
+    /// <summary>The crew has a door to the same machine, so neither may be locked when the other isn't.</summary>
     [Fact]
-    public void ANewcomerHearsWhyNobodyCanBeMetYet()
+    public void HelpersCanBeMetInTheShopAsSoonAsTheLobbyHasTheCrew()
     {
         UIWindowShop shop = OpenCoins();
         Assert.True(Touch.Click(shop.mLock!));
         Assert.NotNull(StageGame.Open<UIWindowToast>());
         Assert.Null(StageGame.Open<UIWindowGacha>());
+
+        shop.Close();
+        visit.App.StepFor(1);
+        User.SetBestStageIndex(StageModeType.Normal, 10006);
+        Assert.False(OpenCoins().mLock!.Active);
     }
 
     /// <param name="isTold">Whether the player's country wants the chances told.</param>

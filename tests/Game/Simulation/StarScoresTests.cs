@@ -10,6 +10,10 @@ public class StarScoresTests
     public void EveryWinEarnsAStarAndFewEarnThree(int[] wins, int first, int second, int third) =>
         Assert.Equal(new StarScores(first, second, third), StarScores.Of(wins));
 
+    [Fact]
+    public void HalfOfTheHardWinsEarnThree() =>
+        Assert.Equal(new StarScores(4000, 5000, 7000), StarScores.OfHard([9000, 5000, 7000, 8000, 6000]));
+
     [Theory]
     [InlineData(1, 17100, 23700)] // Kind at first.
     [InlineData(20, 18900, 26800)] // Half way.

@@ -41,17 +41,36 @@ public sealed class StageWindowTests : IDisposable
         Assert.False(IsOffered(won: stage - 2));
         Assert.True(IsOffered(won: stage - 1));
 
-        bool IsOffered(int won)
-        {
-            UserManager.Instance.SetBestStageIndex(StageModeType.Normal, (short)won);
-            UIWindowLobby.mInst!.OnStageEnter();
-            visit.App.StepFor(0.5f);
-            UIWindowStageReady ready = StageGame.Open<UIWindowStageReady>()!;
-            bool isOffered = ready.mStart.mAdToggle!.Node.ActiveInTree;
-            ready.Close();
-            visit.App.StepFor(0.5f);
-            return isOffered;
-        }
+        bool IsOffered(int won) => IsSeen(won, ready => ready.mStart.mAdToggle!.Node);
+    }
+
+    /// <summary>The pass has its first stage, before which a medal would be an empty promise.</summary>
+    [Fact]
+    public void MedalsArePromisedWhereThePassPays()
+    {
+        visit.GoToLobby();
+        short first = GameTableManager.Instance.ContentsConf!.eventStart;
+        Assert.False(IsSeen(won: first - 2, ready => ready.mPlayPassMedalGroup!));
+        UserManager.Instance.SetPlayPassStageData(StageModeType.Normal, first, 0);
+        Assert.True(IsSeen(won: first - 1, ready => ready.mPlayPassMedalGroup!));
+    }
+
+    [Fact]
+    public void NoHeartIsAskedForWhileHeartsAreEndless()
+    {
+        const int ENDLESS_HOUR = 950202;
+        visit.GoToLobby();
+        UIWindowLobby.mInst!.OnStageEnter();
+        visit.App.StepFor(0.5f);
+        Node price = StageGame.Open<UIWindowStageReady>()!.mStart.Node.Get<UIPrice>(Search.Below)!.mCost;
+        Assert.True(price.Active);
+
+        InventoryManager.Instance.SetSpecialItem(ENDLESS_HOUR, total: 1, UserManager.Instance.GetCurrentServerTimeLong() + 2);
+        visit.App.Step();
+        Assert.False(price.Active);
+
+        visit.App.StepFor(3);
+        Assert.True(price.Active);
     }
 
     [Fact]
@@ -136,5 +155,18 @@ public sealed class StageWindowTests : IDisposable
         Touch.Drag(from, to);
         visit.WaitFor(() => Offer != null, "the moves are used up");
         visit.App.StepFor(0.5f);
+    }
+
+    /// <summary>Whether something is seen before the stage after a won one.</summary>
+    private bool IsSeen(int won, Func<UIWindowStageReady, Node> part)
+    {
+        UserManager.Instance.SetBestStageIndex(StageModeType.Normal, (short)won);
+        UserManager.Instance.SetLastSelectStage(StageModeType.Normal, (short)(won + 1));
+        UIWindowStageReady ready = UIManager.Instance.OpenModalWindow<UIWindowStageReady>()!;
+        visit.App.StepFor(0.5f);
+        bool isSeen = part(ready).ActiveInTree;
+        ready.Close();
+        visit.App.StepFor(0.5f);
+        return isSeen;
     }
 }

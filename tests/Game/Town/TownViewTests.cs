@@ -109,6 +109,38 @@ public sealed class TownViewTests : AppTest
         Assert.Equal((false, true), (View.mBuyObj.mObjAble.Active, View.mBuyObj.mObjDisable.Active));
     }
 
+    /// <summary>In a wide window the town shows between those who talk, who stand behind a counter.</summary>
+    [Theory]
+    [InlineData(1, 1280, 1024, true)]
+    [InlineData(2, 1920, 1080, true)]
+    [InlineData(2, 1920, 1080, false)]
+    [InlineData(10, 2560, 1080, true)]
+    public void NoRoofIsCutOffBehindThoseWhoTalk(int floors, int width, int height, bool isFar)
+    {
+        app.Screen.Resize(width, height);
+        TownKickStart.Fill(floors, Town.mMaxStep);
+        View.RefreshAll(focusMaxTheme: true, bOtherTheme: true);
+        if (!isFar)
+            View.ScrollToCurStep(isImmediately: true);
+        app.Step();
+        (float roof, Vector2 place, float scale) = (View.mRoof.Position.Y, View.mScrollView.Node.Position, View.mDragScrollViewCustom.CurScale);
+
+        foreach (bool isOver in new[] { false, true, false })
+        {
+            UIEvent.Invoke<EventStoryShow>(new BoolEventData(isOver));
+            app.StepFor(0.1f);
+        }
+        app.StepFor(1);
+        float tip = View.mRoof.WorldPosition.Y * App.UNITS_PER_WORLD + 380 * View.mDragScrollViewCustom.CurScale;
+        Assert.InRange(tip, 600, 960);
+        Assert.False(View.mBtnExpandFloor.Active);
+
+        UIEvent.Invoke<EventStoryShow>(new BoolEventData(true));
+        app.StepFor(1);
+        Assert.Equal((roof, scale), (View.mRoof.Position.Y, View.mDragScrollViewCustom.CurScale));
+        Assert.Equal(0, Vector2.Distance(place, View.mScrollView.Node.Position), tolerance: 1f);
+    }
+
     [Fact]
     public void WhoeverLeavesOnTheWayBuysNothing()
     {

@@ -4,10 +4,10 @@ public sealed class UIUtilsTests : WindowTest
 {
     public UIUtilsTests()
     {
-        string[] ids = ["1001000", "1001001", "1001003", "1008012", "1008013", "1008014", "1008018", "1004028", "1200040", "1200041"];
+        string[] ids = ["1001000", "1001001", "1001003", "1008012", "1008013", "1008014", "1008018", "1004028", "1200040", "1200041", "1200042"];
         app.Assets.Mount(new AssetTexts
         {
-            ["tables/text_en.csv"] = "index,text\n" + string.Join('\n', ids.Select(id => $"{id},{id}:{{0}}")),
+            ["tables/text_en.csv"] = "index,text\n" + string.Join('\n', ids.Select(id => $"{id},{id}:{{0}}")) + "\n1200011,終了。",
         });
         GameTableManager.Instance.LoadTextTables();
     }
@@ -61,15 +61,22 @@ public sealed class UIUtilsTests : WindowTest
         Assert.Null(windows.GetTopUI());
 
         Assert.True(UIUtils.WebErrPopup(2008, answers.Add));
-        Assert.Equal("1008018:{0}[2008]", Assert.IsType<UIWindowDialogCommon>(windows.GetTopUI()).mDescription!.Text);
+        Assert.Equal("1008018:{0} [2008]", Assert.IsType<UIWindowDialogCommon>(windows.GetTopUI()).mDescription!.Text);
 
         UIUtils.StageErrorPopup(1003, answers.Add);
         Assert.Single(windows.GetPoolListClass(typeof(UIWindowDialogCommon))!);
     }
 
+    /// <summary>But where the language writes none, there is no space.</summary>
+    [Theory]
+    [InlineData(1008018, "1008018:{0} [1009]")]
+    [InlineData(1200011, "終了。[1009]")]
+    public void ANumberKeepsClearOfItsSentence(int text, string shown) => Assert.Equal(shown, UIUtils.WithCode(text, 1009));
+
     [Theory]
     [InlineData(3, 2, 0, true, "")]
-    [InlineData(4, 2, 0, false, "1004028:{0}")]
+    [InlineData(4, 2, 0, false, "1200042:1")]
+    [InlineData(5, 2, 0, false, "1004028:{0}")]
     [InlineData(0, 1, 60, false, "1200040:{0}")]
     public void HeartsAreTakenOnlyWhereThereIsRoom(int hearts, int more, long endless, bool taken, string toast)
     {

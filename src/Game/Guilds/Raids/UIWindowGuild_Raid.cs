@@ -6,9 +6,14 @@ public sealed class UIWindowGuild_Raid : UIGuildPageBase
     private const int TEXT_LEVEL = 1002003;
     private const int TEXT_FOUND_BY = 4803003;
     private const int TEXT_BY_LETTER = 1011030;
+    private const int TEXT_CHEERED = 4803004;
     private const int TEXT_QUIET = 4803005;
     private const int TEXT_TOGETHER = 4803011;
+    private const int TEXT_GONE = 4803014;
     private const string EMPTY_STRING = "-";
+
+    /// <summary>Seconds that the game's clock may have gained on the server's, which would still tell of the old season.</summary>
+    private const int AHEAD = 10;
 
     /// <summary>How the places begin where bosses live.</summary>
     private const string SCENE = "raid_";
@@ -26,9 +31,11 @@ public sealed class UIWindowGuild_Raid : UIGuildPageBase
     public Label mSummonerLabel = null!;
     public UIRaidBossImageHelper mBossIcon = null!;
 
-    /// <summary>The boss once he is beaten, and what is said about it.</summary>
+    /// <summary>The boss once he is beaten.</summary>
     public Sprite mHappyBoss = null!;
-    public Node mCheered = null!;
+
+    /// <summary>Whether he was beaten or went by himself, in place of the time that he stays.</summary>
+    public UICustomLabel mOutcome = null!;
 
     /// <summary>The piece that he minds most.</summary>
     public Sprite mWeakIcon = null!;
@@ -144,10 +151,10 @@ public sealed class UIWindowGuild_Raid : UIGuildPageBase
         mRaidList = [.. Guilds.GetRaidList().Where(boss => boss != Current).OrderByDescending(GuildManager.IsOwing)];
         mListView.SetItemCount(mRaidList.Count, UIListView.ItemInitType.Reset);
         mQuiet.Active = mRaidList.Count == 0;
-        mAdvice.mStringKey = Current is { } boss && GuildManager.IsStanding(boss) ? TEXT_TOGETHER : TEXT_QUIET;
         SetSeasonInfoUI(Guilds.GetRaidSeasonBossData());
         SetCurrentBoss();
         UpdateRemainTime();
+        AwaitNextSeason();
     }
 
     private void SetSeasonInfoUI(RaidBossTable? season)
@@ -165,13 +172,20 @@ public sealed class UIWindowGuild_Raid : UIGuildPageBase
         RaidBossData? boss = Current;
         bool isBeaten = boss is { remainHp: 0 };
         mBossIcon.Node.Active = !isBeaten;
-        mHappyBoss.Node.Active = mCheered.Active = isBeaten;
+        mHappyBoss.Node.Active = isBeaten;
         if (isBeaten)
             mHappyBoss.SetSprite(UIScrollItemGuildMission.PictureOf(boss!));
         mBossLevelLabel.Text = UIUtils.StringFormat(TEXT_LEVEL, boss == null ? EMPTY_STRING : boss.lv);
         mSummonerLabel.Text = boss is { summoner.Length: > 0 } ? UIUtils.StringFormat(TEXT_FOUND_BY, boss.summoner) : "";
         UIScrollItemGuildMission.ShowLife(boss, mBossHpLabel, mBossHpBar);
         mRecordButton.Active = boss != null;
+    }
+
+    private void AwaitNextSeason()
+    {
+        CallOff(nameof(AwaitNextSeason));
+        if (Guilds.GetRaidSeasonRemainSeconds() is > 0 and var left)
+            After(left + AHEAD, () => RequestRaidList(shown: null), nameof(AwaitNextSeason), Clock.Wall);
     }
 
     private IEnumerator<Wait> Watch()
@@ -193,6 +207,9 @@ public sealed class UIWindowGuild_Raid : UIGuildPageBase
         mRemainStartLabel.Text = isStanding
             ? UIUtils.GetRemainTimeChallenge(boss!.expire - UserManager.Instance.GetCurrentServerTimeLong())
             : EMPTY_STRING;
+        mOutcome.Node.Active = boss != null && !isStanding;
+        mOutcome.mStringKey = boss is { remainHp: 0 } ? TEXT_CHEERED : TEXT_GONE;
+        mAdvice.mStringKey = isStanding ? TEXT_TOGETHER : TEXT_QUIET;
         mRewardButton.Active = isOwing;
         if (isOwing)
             mStartToggle.SetDisableAll();

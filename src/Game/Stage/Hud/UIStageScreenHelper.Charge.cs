@@ -46,6 +46,9 @@ public sealed partial class UIStageScreenHelper
             MoveGauge(fill);
             return;
         }
+        // A gauge on its way calls the helper when it arrives. Pieces that come too late to add anything mustn't do so before.
+        if (IsGaugeMoving)
+            return;
         SetFillAmountValue(fill);
         SetSkillOn(fill);
     }

@@ -14,9 +14,6 @@ public sealed class UIStageStart : Component
     public Toggle? mAdToggle;
     public Node? mAdGroup;
 
-    /// <summary>What the buttons say of a heart.</summary>
-    public Node[] mPrices = [];
-
     public bool HasAdvert => mAdGroup is { Active: true };
     public bool WantsAdvert => mAdToggle is { Node.ActiveInTree: true, On: true };
 
@@ -32,8 +29,8 @@ public sealed class UIStageStart : Component
     /// <summary>Whether a heart is to be paid.</summary>
     public void SetPaid(bool isPaid)
     {
-        foreach (Node price in mPrices)
-            price.Active = isPaid;
+        foreach (UIPrice price in Node.GetAll<UIPrice>(Search.BelowWithHidden))
+            price.IsPaid = isPaid;
     }
 
     public void Hide()

@@ -174,6 +174,8 @@ public sealed partial class UIWindowStageReady : UIClosableWindow
 
     private int CountMedals()
     {
+        if (mStageIndex < GameTableManager.Instance.ContentsConf?.eventStart)
+            return 0;
         if (User.GetPlayPassStageData(mMode, mStageIndex) is { } plays)
             return Math.Max(1, MEDALS - plays.cnt);
         return User.GetPlayPassStageData(mMode, mStageIndex - 1) != null ? MEDALS : 0;

@@ -9,18 +9,28 @@ public sealed class UIWindowDialogReview : UIOpinionDialog
     /// <summary>For those who like it, and those who don't.</summary>
     public Node[] mViewObject = [];
 
-    internal static void Ask(bool isLiked) => Open(isLiked ? 0 : 1, answer =>
+    internal static void Ask(bool isLiked)
     {
-        if (answer != DialogButtonClickType.Confirm)
-            return;
-        if (!isLiked)
+        string store = GameSceneManager.Instance.Configuration?.GoogleStoreURL ?? "";
+        // A game that no store sells can't be reviewed there.
+        if (isLiked && store == "")
         {
-            UIUtils.DelayUnScaledTime(BEFORE_LETTER, () => UIManager.Instance.OpenModalWindow<UIServiceCenterPopup>());
+            Remember();
             return;
         }
-        Remember();
-        App.Current.Device.OpenLink(GameSceneManager.Instance.Configuration?.GoogleStoreURL ?? "");
-    });
+        Open(isLiked ? 0 : 1, answer =>
+        {
+            if (answer != DialogButtonClickType.Confirm)
+                return;
+            if (!isLiked)
+            {
+                UIUtils.DelayUnScaledTime(BEFORE_LETTER, () => UIManager.Instance.OpenModalWindow<UIServiceCenterPopup>());
+                return;
+            }
+            Remember();
+            App.Current.Device.OpenLink(store);
+        });
+    }
 
     public static void Open(int index, Action<DialogButtonClickType> callback)
     {

@@ -14,6 +14,8 @@ public sealed class UIStageInputLock : UIBasePopup
     private const int TEXT_HOW = 1015015;
     private const int TEXT_HOW_HAMMER = 1015027;
     private const int TEXT_HAMMER = 1015028;
+    private const int TEXT_WHERE = 1290050;
+    private const int TEXT_WHICH_COLOUR = 4801314;
     private const int TEXT_USE = 4801301;
     private const int TEXT_STILL_TO_CHOOSE = 4801302;
 
@@ -22,6 +24,9 @@ public sealed class UIStageInputLock : UIBasePopup
     private const float ABOVE_LARGE_PIECE = 80;
 
     public Label? mDescriptionLabels;
+
+    /// <summary>Says whether a place is wanted or a colour.</summary>
+    public Label? mWanted;
     public Button? mUseButton;
     public Label? mUseLabel;
     public Sprite? mIcon;
@@ -52,6 +57,7 @@ public sealed class UIStageInputLock : UIBasePopup
     {
         bool isHammer = skill.table.index == (int)GoodsType.ItemToyHammer;
         mDescriptionLabels.SetText(isHammer ? GameTableManager.GetText(TEXT_HAMMER) : skill.table.GetName(level - 1));
+        mWanted.SetText(GameTableManager.GetText(skill.table.targetMainType == SkillTargetType.InputColor ? TEXT_WHICH_COLOUR : TEXT_WHERE));
         mClickExplain.SetText(GameTableManager.GetText(isHammer ? TEXT_HOW_HAMMER : TEXT_HOW));
         mIcon.SetSprite(skill.table.icon);
         int owner = isHammer ? skill.table.index : SkillManager.GetCharacter()?.mIndex ?? 0;

@@ -24,8 +24,21 @@ public sealed class UIScrollViewCustom : ScrollView
         }
     }
 
+    /// <summary>How much higher the street begins for now, because something stands before it.</summary>
+    [NotAuthored]
+    public float Rise
+    {
+        get;
+        set
+        {
+            field = value;
+            InvalidateBounds();
+            Restrict();
+        }
+    }
+
     /// <summary>Where the node stands when the street is in its place, and when the roof is.</summary>
-    public float Lowest => mStreet - Window.Height / 2;
+    public float Lowest => mStreet + Rise - Window.Height / 2;
     public float Highest => HighestFor(TowerSize.Y);
 
     public float HighestFor(float tower) => Math.Min(Lowest, Window.Height / 2 - mAir - tower);
@@ -47,7 +60,8 @@ public sealed class UIScrollViewCustom : ScrollView
     protected override Rect MeasureContent()
     {
         float side = Math.Max(Window.Width / 2, TowerSize.X);
-        return new Rect(-side, -mStreet, 2 * side, Math.Max(Window.Height, mStreet + TowerSize.Y + mAir));
+        float street = mStreet + Rise;
+        return new Rect(-side, -street, 2 * side, Math.Max(Window.Height, street + TowerSize.Y + mAir));
     }
 
     private void Fit()

@@ -58,7 +58,7 @@ public sealed partial class UIWindowLobbyBG
             mBtnDownMoveFloor.Active = isWeak && Town.mDownFloorIDX != CurFloorIDX;
             mObjCurFloor.Position = new Vector2(HALF_WIDTH - 40, MiddleOf(CurFloorIDX) - 20);
         }
-        mBtnExpandFloor.Active = isOwn && IsRoomForFloor;
+        mBtnExpandFloor.Active = isOwn && IsRoomForFloor && !IsTalk;
         mBtnExpandFloor.Position = new Vector2(0, MiddleOf(top + 1));
         mObjWaitUpdate.Active = isOwn && floors.Count >= Town.MaxFloor && Town.GetThemeStep(top) >= Town.mMaxStep;
         UpdateBuyButton();

@@ -16,15 +16,18 @@ public sealed partial class UIWindowLobbyBG
 
     /// <summary>How much higher the counter is behind which people talk than what the lobby has at its lower edge.</summary>
     private const float COUNTER_HEIGHT = 388;
-    private const float RISE_TIME = 0.25f;
+    private const float TALK_TIME = 0.25f;
+
+    /// <summary>Where the player looked before people began to talk.</summary>
+    private (Vector2 Place, float Scale) before;
+
+    /// <summary>The way back there.</summary>
+    private Tween? sinking;
 
     /// <summary>People talk in front of the town. They can't be at home, too.</summary>
     public bool IsTalk { get; private set; }
 
     public bool IsScaleLow => mDragScrollViewCustom.IsScaleLow;
-
-    /// <summary>In a wide window the town shows between those who talk, so it stands above their counter.</summary>
-    private Vector2 PlaceOfTown => new(0, IsTalk && WideStage.Fits(App.Screen) ? COUNTER_HEIGHT : 0);
 
     /// <summary>Brings a floor into view, as near as the player is. The callback comes in any case, once.</summary>
     public void ScrollToTarget(int f, bool isImmediately = false, Action? onFinished = null)
@@ -122,11 +125,39 @@ public sealed partial class UIWindowLobbyBG
 
     private void OnTalk(IEvent? data)
     {
-        IsTalk = data is BoolEventData { mValue: false };
+        bool isTalk = data is BoolEventData { mValue: false };
+        if (IsTalk == isTalk)
+            return;
+        IsTalk = isTalk;
         foreach (Widget sign in Signs)
             sign.Alpha = IsTalk ? 0 : 1;
         UpdateLayers(isFading: false);
-        Move(mDragScrollViewCustom.Node, PlaceOfTown, RISE_TIME, Space.Local).Ease(Ease.OutSine);
+        mRoof.Position = RoofPlace;
+        CheckZoom();
+        if (IsTalk)
+        {
+            // One talk may follow another at once.
+            if (sinking is not { Running: true })
+                before = (mDragScrollViewCustom.Center, mDragScrollViewCustom.CurScale);
+            sinking?.Kill();
+            ShowBehindTalk(isImmediately: false);
+        }
+        else if (mScrollView.Rise > 0)
+        {
+            sinking = Change(mScrollView.Node, at => mScrollView.Rise = COUNTER_HEIGHT * (1 - at), TALK_TIME).Ease(Ease.OutSine);
+            mDragScrollViewCustom.ZoomScaleAni(before.Scale, TALK_TIME, before.Place);
+        }
+    }
+
+    /// <summary>In a wide window the town shows between those who talk: above their counter, and up to the tip of its roof.</summary>
+    private void ShowBehindTalk(bool isImmediately)
+    {
+        if (!IsTalk)
+            return;
+        bool isWide = WideStage.Fits(App.Screen);
+        mScrollView.Rise = isWide ? COUNTER_HEIGHT : 0;
+        if (isWide)
+            ZoomMinScale(isImmediately);
     }
 
     /// <summary>Somebody looks out of the roof who isn't on the open floor.</summary>
@@ -148,11 +179,16 @@ public sealed partial class UIWindowLobbyBG
         ScrollToTarget(f);
     }
 
-    /// <summary>Where the scroll view stands when a floor is looked at: the street at the lowest, the roof at the highest.</summary>
+    /// <summary>
+    /// Where the scroll view stands when a floor is looked at: the street at the lowest, the roof at the highest. Behind
+    /// those who talk, no roof is cut off.
+    /// </summary>
     private float PositionOf(int f, float scale)
     {
         float lowest = mScrollView.Lowest;
         float highest = mScrollView.HighestFor(Levels * FLOOR_HEIGHT * scale + ROOF_HEIGHT * scale);
+        if (mScrollView.Rise > 0)
+            return highest;
         return floors.Count < 2 ? lowest : lowest + (highest - lowest) * f / (floors.Count - 1);
     }
 
@@ -168,7 +204,7 @@ public sealed partial class UIWindowLobbyBG
     private void OnMoved()
     {
         mSky.Follow(mScrollView, mDragScrollViewCustom.CurScale);
-        if (mDragScrollViewCustom.IsFlying || mScrollView.Spring != null || Town.IsDirectingBuyStep || Town.AutoBuyCnt > 0)
+        if (IsTalk || mDragScrollViewCustom.IsFlying || mScrollView.Spring != null || Town.IsDirectingBuyStep || Town.AutoBuyCnt > 0)
             return;
         float lowest = PositionOf(0, mDragScrollViewCustom.CurScale);
         float highest = PositionOf(floors.Count - 1, mDragScrollViewCustom.CurScale);

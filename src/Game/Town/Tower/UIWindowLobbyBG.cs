@@ -55,8 +55,8 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
 
     private static bool IsLight => Town.GetGameSpecificationType() == GameSpecification_Type.Low;
 
-    /// <summary>Floors, and room for another when there can be one.</summary>
-    private int Levels => Math.Max(1, floors.Count + (IsRoomForFloor ? 1 : 0));
+    /// <summary>Floors, and room for another when there can be one. While people talk the roof lies on the highest floor.</summary>
+    private int Levels => floors.Count + (IsRoomForFloor && !IsTalk ? 1 : 0);
 
     public override void SetInfo(IUIInfoData? data)
     {
@@ -164,7 +164,7 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
         Own(App.Input.Steered.Add(OnSteered), forLife: true);
         Own(UIEvent.AddEvent<EventGoodsChange>(_ => UpdateBuyButton()), forLife: true);
         Own(UIEvent.AddEvent<EventStoryShow>(OnTalk), forLife: true);
-        Own(App.Screen.Resized.Add(() => mDragScrollViewCustom.Node.Position = PlaceOfTown), forLife: true);
+        Own(App.Screen.Resized.Add(() => ShowBehindTalk(isImmediately: true)), forLife: true);
     }
 
     protected override void OnShown()

@@ -19,9 +19,8 @@ public sealed class UINetworkErrorPopup : UINoticeWindow
     {
         if (UIManager.Instance.OpenModalWindow<UINetworkErrorPopup>() is not { } popup)
             return null;
-        string text = GameTableManager.GetText(description);
         popup.mTitle.SetText(GameTableManager.GetText(title));
-        popup.mDescription.SetText(errNum >= 0 ? $"{text}[{errNum}]" : text);
+        popup.mDescription.SetText(errNum >= 0 ? UIUtils.WithCode(description, errNum) : GameTableManager.GetText(description));
         popup.mButtonName.SetText(GameTableManager.GetText(buttonName));
         popup.SetCloseCallBack(callBack);
         return popup;

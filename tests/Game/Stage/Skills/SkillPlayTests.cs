@@ -63,6 +63,17 @@ public class SkillPlayTests
     }
 
     [Fact]
+    public void AHelperIsReadyHoweverManyPiecesFillHim()
+    {
+        using StageGame game = new(seed: 5, 10001);
+        game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
+        SkillCharge charge = SkillManager.Instance.CurrentCharSkill!.Charge!;
+        charge.Add(charge.Needed);
+        charge.Add(1);
+        game.WaitFor(() => Helper.mSkillReady!.Active, "the skill is ready", 2);
+    }
+
+    [Fact]
     public void ACastIsNotedOnceWithWhoseItWas()
     {
         using StageGame game = new(seed: 5, CROWDED, helper: 110);
