@@ -27,7 +27,7 @@ public static class StarFile
             row => new StarScores((int)row.Number("first"), (int)row.Number("second"), (int)row.Number("third"))));
         foreach (StageRecord record in records)
         {
-            if (StarScores.Of(record.Scores) is { } scores)
+            if (ScoresOf(record, StageModeType.Normal) is { } scores)
                 stars[record.Stage] = scores.For(record.Stage - GameTables.FIRST_STAGE + 1, record.LowestBrilliant);
         }
         File.WriteAllLines(file, stars
@@ -38,9 +38,7 @@ public static class StarFile
     private static void UpdateTable(StageModeType mode, IEnumerable<StageRecord> records)
     {
         string file = Path.Combine(ContentPlaces.Find().Sources, "tables", $"stage_{mode}.csv".ToLowerInvariant());
-        Dictionary<string, StarScores?> stars = records.ToDictionary(
-            record => $"{record.Stage}",
-            record => mode is StageModeType.Hard or StageModeType.Challenge ? StarScores.OfHard(record.Scores) : StarScores.Of(record.Scores));
+        Dictionary<string, StarScores?> stars = records.ToDictionary(record => $"{record.Stage}", record => ScoresOf(record, mode));
         List<string> lines = [];
         using (CsvFileReader table = new(file))
         {
@@ -57,4 +55,7 @@ public static class StarFile
         }
         File.WriteAllText(file, string.Concat(lines.Select(line => line + "\n")));
     }
+
+    private static StarScores? ScoresOf(StageRecord record, StageModeType mode) =>
+        record.IsTimed || mode is StageModeType.Hard or StageModeType.Challenge ? StarScores.Kindly(record.Scores) : StarScores.Of(record.Scores);
 }

@@ -16,13 +16,16 @@ public sealed class StageRecord
     /// <summary>Plays that ended because nothing moved any more.</summary>
     public int Stuck { get; set; }
 
+    /// <summary>Whether it is played against the clock.</summary>
+    public bool IsTimed { get; private set; }
+
     /// <summary>Moves or seconds left over by the plays that were won.</summary>
     public float MeanLeft => Won == 0 ? 0 : (float)left / Won;
 
     /// <summary>What the won plays scored, the bonus for turns left over included.</summary>
     public IReadOnlyList<int> Scores => scores;
 
-    /// <summary>The lowest score of a win with a third of its moves left; null without one.</summary>
+    /// <summary>The lowest score of a win with a third of its moves or seconds left; null without one.</summary>
     public int? LowestBrilliant { get; private set; }
 
     /// <summary>What its moves were like, if that was asked for.</summary>
@@ -37,11 +40,11 @@ public sealed class StageRecord
             return;
         Won++;
         // Moves left over have gone off as fireworks by now.
-        bool isTime = task.CurrentStage.limitType == LimitType.Time;
-        int spare = isTime ? task.CurrentLimit : task.CurrentStage.limitValue + task.GivenLimit - task.MoveCount;
+        IsTimed = task.CurrentStage.limitType == LimitType.Time;
+        int spare = IsTimed ? task.CurrentLimit : task.CurrentStage.limitValue + task.GivenLimit - task.MoveCount;
         left += spare;
         scores.Add(task.CurrentScore.score);
-        if (!isTime && spare * 3 >= task.CurrentStage.limitValue)
+        if (spare * 3 >= task.CurrentStage.limitValue)
             LowestBrilliant = Math.Min(LowestBrilliant ?? int.MaxValue, task.CurrentScore.score);
     }
 }

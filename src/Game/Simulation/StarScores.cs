@@ -10,9 +10,8 @@ public readonly record struct StarScores(int First, int Second, int Third)
     private const float GOOD_WIN = 0.4f;
     private const float GREAT_WIN = 0.8f;
 
-    // On the hard road and in the challenge each win is an achievement, and whoever comes there looks for third stars.
-    private const float GOOD_HARD_WIN = 0.15f;
-    private const float GREAT_HARD_WIN = 0.5f;
+    private const float GOOD_KIND_WIN = 0.15f;
+    private const float GREAT_KIND_WIN = 0.5f;
 
     /// <summary>Up to here a brilliant win always earns three stars, and from there on less and less surely.</summary>
     private const int KIND_STAGES = 10;
@@ -23,8 +22,11 @@ public readonly record struct StarScores(int First, int Second, int Third)
     /// <summary>Null without a win to go by.</summary>
     public static StarScores? Of(IReadOnlyCollection<int> wins) => Of(wins, GOOD_WIN, GREAT_WIN);
 
-    /// <summary>The same where few plays are won at all.</summary>
-    public static StarScores? OfHard(IReadOnlyCollection<int> wins) => Of(wins, GOOD_HARD_WIN, GREAT_HARD_WIN);
+    /// <summary>
+    /// The same where a win alone is worth more than its score: on the hard road, in the challenge, and against the clock, where
+    /// whoever is quick has had fewer moves to score with.
+    /// </summary>
+    public static StarScores? Kindly(IReadOnlyCollection<int> wins) => Of(wins, GOOD_KIND_WIN, GREAT_KIND_WIN);
 
     private static StarScores? Of(IReadOnlyCollection<int> wins, float good, float great)
     {
@@ -42,7 +44,7 @@ public readonly record struct StarScores(int First, int Second, int Third)
     /// The same for a stage of that number. Whoever is new wins quickly rather than with great moments, and needs the stars
     /// for his first repairs.
     /// </summary>
-    /// <param name="brilliant">The lowest score of a win with a third of the moves left; where a clock runs, there is none.</param>
+    /// <param name="brilliant">The lowest score of a win with a third of the moves or seconds left; null without one.</param>
     public StarScores For(int number, int? brilliant)
     {
         if (brilliant is not { } lowest || number >= EASED_STAGES)

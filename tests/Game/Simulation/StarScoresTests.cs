@@ -11,8 +11,8 @@ public class StarScoresTests
         Assert.Equal(new StarScores(first, second, third), StarScores.Of(wins));
 
     [Fact]
-    public void HalfOfTheHardWinsEarnThree() =>
-        Assert.Equal(new StarScores(4000, 5000, 7000), StarScores.OfHard([9000, 5000, 7000, 8000, 6000]));
+    public void HalfOfTheWinsEarnThreeWhereAWinIsWorthMore() =>
+        Assert.Equal(new StarScores(4000, 5000, 7000), StarScores.Kindly([9000, 5000, 7000, 8000, 6000]));
 
     [Theory]
     [InlineData(1, 17100, 23700)] // Kind at first.
