@@ -66,6 +66,28 @@ public sealed class TownViewTests : AppTest
         Assert.InRange(edge, 0, 160 - 75);
     }
 
+    /// <summary>Heads are about 130 high, and the tower is seen from as far as it is in the lobby.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void ThePriceHidesNobodysFace(int floors)
+    {
+        for (int steps = 0; steps < 10; steps++)
+        {
+            TownKickStart.Fill(floors, steps);
+            View.RefreshAll(focusMaxTheme: true, bOtherTheme: true);
+            app.Step();
+            Assert.True(View.mBuyObj.Node.Active);
+            foreach (UILobbyBGPerson person in View.GetThemeFromActiveByIDX(floors - 1)!.People)
+            {
+                Vector2 head = View.mBuyObj.Node.ToLocal(person.mSpeechPos.WorldPosition), eyes = View.mBuyObj.Node.ToLocal(person.mSpeechPos.ToWorld(new Vector2(0, -65)));
+                // The sign's tail is narrow, and may hang between two heads.
+                Assert.False(Math.Abs(head.X) < 90 && eyes.Y > 36, $"repair {steps + 1}, neighbour {person.mCharacterID}");
+            }
+        }
+    }
+
     [Theory]
     [MemberData(nameof(Ends))]
     public void ANewFloorIsBuiltBeforeOnesEyes(string how, Action end)

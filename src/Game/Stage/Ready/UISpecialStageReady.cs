@@ -10,6 +10,7 @@ public sealed class UISpecialStageReady : UIClosableWindow
     private const int LAST_MINUTE = 60;
     private const int TEXT_SECONDS = 1020004;
     private const int TEXT_OVER = 1020005;
+    private const int TEXT_SCORE = 4801402;
 
     /// <summary>A list that is over already when it comes mustn't be asked for without end.</summary>
     private const int NEXT_TRY = 10;
@@ -129,7 +130,8 @@ public sealed class UISpecialStageReady : UIClosableWindow
         SelectClick(mSelectIndex);
         if (mSelectIndex == 0)
             return;
-        mScorePercent.SetText($"+{(int)MathF.Round((GameTableManager.Instance.ContentsConf?.adBoostScoreProb ?? 0) * 100)}%");
+        int more = (int)MathF.Round((GameTableManager.Instance.ContentsConf?.adBoostScoreProb ?? 0) * 100);
+        mScorePercent.SetText($"+{more}%\n{GameTableManager.GetText(TEXT_SCORE)}");
         mStart.Show(AdManager.Instance.GetRewardAdRemainCount(AdApiType.STAGE_SCORE) > 0);
     }
 

@@ -3,7 +3,12 @@ namespace Game.Town.Tower;
 // What hangs on the tower: the price of the next repair, words of neighbours, and what can be done with the open floor.
 public sealed partial class UIWindowLobbyBG
 {
+    // The price as it is on the screen; faces are measured in the tower.
     private const float SIGN_ROOM = 170;
+    private const float SIGN_WIDTH = 180;
+    private const float SIGN_TAIL = 36;
+    private const float FACE_WIDTH = 140;
+
     private const int TEXT_THANKS = 1011044;
 
     [SoundId] private const int FEAST_SOUND = 1000;
@@ -76,11 +81,24 @@ public sealed partial class UIWindowLobbyBG
         if (next == null)
             return;
         Vector2 place = next.TrBuy;
+        place.Y = Math.Max(place.Y, AboveFaces(top, place.X));
         // What is repaired at the ceiling must not push the sign out of the room.
         place.Y = Math.Min(place.Y, FLOOR_HEIGHT / 2 - SIGN_ROOM / mDragScrollViewCustom.CurScale);
         mBuyObj.Node.Position = place + new Vector2(0, MiddleOf(top));
         mBuyObj.SetCost(Town.GetCurStepStarCost(), Town.mStar);
         mSpeakObj.MakeRoom(mBuyObj.Node);
+    }
+
+    /// <summary>How high a sign has to hang so that it hides nobody's face.</summary>
+    private float AboveFaces(int f, float x)
+    {
+        float scale = mDragScrollViewCustom.CurScale;
+        return (GetThemeFromActiveByIDX(f)?.People ?? [])
+            .Select(person => mSigns.Node.ToLocal(person.mSpeechPos.WorldPosition) - new Vector2(0, MiddleOf(f)))
+            .Where(head => Math.Abs(head.X - x) < (SIGN_WIDTH / scale + FACE_WIDTH) / 2)
+            .Select(head => head.Y - SIGN_TAIL / scale)
+            .DefaultIfEmpty(float.MinValue)
+            .Max();
     }
 
     /// <summary>A tour keeps the price out of sight until it comes to that.</summary>
