@@ -11,6 +11,7 @@ internal static class LineBreaks
     private const string ASIDES = "（「『【";
     private const string HONORIFIC_PREFIXES = "おご";
     private const string PARTICLES = "とをにがはもでへのて";
+    private const string STEM_ENDINGS = "きぎしちびみりえけげせねべめれ";
     private const string NOT_LAST = "（［｛「『【〈《〔〝‘“([{$¥￥＄";
 
     public static bool IsAllowed(int before, int after)
@@ -26,8 +27,10 @@ internal static class LineBreaks
     /// Where a reader would pause. Chinese pauses at its marks, and both languages before an aside; in Japanese the small
     /// words end in hiragana, so the next word begins where other characters do.
     /// </summary>
+    /// <param name="earlier">What stands before both, since a verb may be the first half of a word (受け取る, 贈り物).</param>
     /// <param name="next">What follows after, since a polite prefix begins the word that it belongs to.</param>
-    public static bool IsPhraseEnd(int before, int after, int next = ' ') => IsAllowed(before, after)
+    public static bool IsPhraseEnd(int before, int after, int earlier, int next) => IsAllowed(before, after)
+        && !IsWithinWord(earlier, before, after)
         && (before is ' ' or '-' || Contains(PAUSES, before) || Contains(ASIDES, after)
             || (IsHiragana(before) && !IsHiragana(after) && !Contains(HONORIFIC_PREFIXES, before))
             || (Contains(PARTICLES, before) && Contains(HONORIFIC_PREFIXES, after) && IsIdeograph(next) && !IsHiragana(next)));
@@ -35,6 +38,12 @@ internal static class LineBreaks
     public static bool IsIdeograph(int character) =>
         character is >= 0x3000 and <= 0x30ff or >= 0x3400 and <= 0x9fff or >= 0xf900 and <= 0xfaff
             or >= 0xff00 and <= 0xffef or >= 0x20000 and <= 0x3ffff;
+
+    // 少し ends like such a verb and is a word of its own.
+    private static bool IsWithinWord(int earlier, int before, int after) =>
+        IsKanji(earlier) && earlier != '少' && Contains(STEM_ENDINGS, before) && IsKanji(after);
+
+    private static bool IsKanji(int character) => character is >= 0x3400 and <= 0x9fff;
 
     private static bool IsHiragana(int character) => character is >= 0x3041 and <= 0x309f;
 

@@ -136,10 +136,11 @@ internal sealed class TextLayout
 
     private bool MayEnd(int next, bool keepPhrases)
     {
-        (int before, int after) = (letters[next - 1].Character, letters[next].Character);
         return keepPhrases
-            ? LineBreaks.IsPhraseEnd(before, after, next + 1 < letters.Count ? letters[next + 1].Character : ' ')
-            : LineBreaks.IsAllowed(before, after);
+            ? LineBreaks.IsPhraseEnd(At(next - 1), At(next), At(next - 2), At(next + 1))
+            : LineBreaks.IsAllowed(At(next - 1), At(next));
+
+        int At(int place) => place >= 0 && place < letters.Count ? letters[place].Character : ' ';
     }
 
     /// <summary>

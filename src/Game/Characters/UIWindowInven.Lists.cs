@@ -33,9 +33,11 @@ public sealed partial class UIWindowInven
                 continue;
             Pieces? owned = Bag.GetInventoryInfo<Pieces>(ItemType.CharacterPieces, row.index);
             int count = owned?.mCount ?? 0;
+            // Some languages put an article between, which isn't what a player looks for.
+            int name = GameTableManager.GetNullableData<CharacterTable>(row.index - PIECES_OF)?.name ?? row.name;
             mPiecesInven.Add(new PiecesUI
             {
-                mIndex = row.index, mTable = row, mName = GameTableManager.GetText(row.name),
+                mIndex = row.index, mTable = row, mName = GameTableManager.GetText(name),
                 mQuantity = count, mBadge = owned?.mBadge ?? false, mIsHave = IsHavePiece(row.index, count),
             });
         }

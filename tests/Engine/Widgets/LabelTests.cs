@@ -63,6 +63,7 @@ public sealed class LabelTests : AppTest
     [InlineData("このステージは続きから遊べません。", 480, "このステージは|続きから遊べません。")] // before a word
     [InlineData("進行状況を確認して、もういちど。", 340, "進行状況を確認して、|もういちど。")] // in smaller letters, before a word breaks
     [InlineData("満タンになるとお知らせします。", 440, "満タンになると|お知らせします。")] // before a polite word
+    [InlineData("今日の贈り物です。", 280, "今日の|贈り物です。")] // not within a word of two verbs
     [InlineData("ハート無限（30分）", 280, "ハート無限|（30分）")] // before an aside
     [InlineData("现在还没有开放", 200, "现在还没|有开放")] // anywhere when there is no better place
     public void EndsCentredLinesAsAReaderWould(string text, float width, string lines)
