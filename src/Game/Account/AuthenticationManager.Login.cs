@@ -4,6 +4,7 @@ namespace Game.Account;
 public sealed partial class AuthenticationManager
 {
     private const int TEXT_FAILED = 100000107;
+    private const int TEXT_PLAYED_ELSEWHERE = 100000110;
     private const float TOAST_TIME = 1;
 
     /// <summary>What the player is told when it fails; empty for nothing in particular.</summary>
@@ -116,7 +117,10 @@ public sealed partial class AuthenticationManager
             {
                 CheckResetUidOnFail(loginType, uid);
                 SetPlatformToken(loginType, "");
-                OnLoginFail(reply.code, isFailPlatform: false);
+                if (loginType == LoginType.ID && reply.code == (int)ResponseError.WRONG_DEVICE_ID && IsAtLogin && UIWindowLoading.IsEnded())
+                    UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, TEXT_PLAYED_ELSEWHERE, _ => BreakOff(loginType));
+                else
+                    OnLoginFail(reply.code, isFailPlatform: false);
             }
             IsDoingFirstPlatformLogin = false;
         });

@@ -92,7 +92,7 @@ public sealed partial class UIOptionAccount : UIOptionPageBase
     }
 
     public void OnChangeUserAvatar() =>
-        UIManager.Instance.OpenModalWindow<UIWindowCharacterList>()?.SetInfo(OnUserAvatarCallback, closeCallBack: null, IsShowSortButton: true);
+        UIManager.Instance.OpenModalWindow<UIWindowCharacterList>()?.SetInfo(OnUserAvatarCallback, closeCallBack: null, IsShowSortButton: false);
 
     public void OnUserAvatarCallback(int charId) => WebManager.Instance.RequestUserAvatar((short)charId, reply =>
     {

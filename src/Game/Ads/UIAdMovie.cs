@@ -11,6 +11,8 @@ public sealed class UIAdMovie : Component
     public void UpdateCount()
     {
         GameTableManager tables = GameTableManager.Instance;
+        // Those of yesterday no longer count, whether or not the shop was open since.
+        tables.ShopDataRefrsh(ShopTabTalbeType.Gold);
         ShopWrppingTable? offer = tables.GetShopWrappingTable(tables.ContentsConf?.freeGold ?? 0);
         int most = offer?.mTable.limitCount ?? 0, watched = offer?.mLimit?.count ?? 0;
         if (offer?.mLimit is { } limit)

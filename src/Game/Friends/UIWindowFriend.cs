@@ -57,7 +57,7 @@ public sealed class UIWindowFriend : UIClosableWindow
             toggle.Changed.Add(() =>
             {
                 if (toggle.On)
-                    OnTabClick((FriendTab)Array.IndexOf(mFriendTab, toggle));
+                    TurnTo((FriendTab)Array.IndexOf(mFriendTab, toggle));
             });
     }
 
@@ -65,6 +65,14 @@ public sealed class UIWindowFriend : UIClosableWindow
     {
         base.OnShown();
         Own(UIEvent.AddEvent<EventFriendBadge>(_ => Draw()));
+    }
+
+    /// <summary>Others may have asked, answered or sent something since the window was opened.</summary>
+    private void TurnTo(FriendTab tab)
+    {
+        OnTabClick(tab);
+        if (tab != FriendTab.Add)
+            WebManager.Instance.RequestFriendAll(responseCallback: null);
     }
 
     private void OnTabClick(FriendTab tab)

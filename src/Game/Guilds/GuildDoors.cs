@@ -18,7 +18,7 @@ public static class GuildDoors
             }
             UIUtils.WhenOnline(() =>
             {
-                if (GuildManager.Instance.IsGuildJoined())
+                if (GuildManager.Instance.MyGuildID > 0)
                     WebManager.Instance.RequestMyGuild(Show);
                 else
                     WebManager.Instance.RequestGuildRecommend(Show);

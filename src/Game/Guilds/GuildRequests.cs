@@ -4,6 +4,7 @@ namespace Game.Guilds;
 public static class GuildRequests
 {
     private const int TEXT_SENT_AWAY = 1021120;
+    private const int TEXT_GAVE_UP = 1021121;
 
     private static GuildManager Guilds => GuildManager.Instance;
 
@@ -19,26 +20,21 @@ public static class GuildRequests
 
         /// <summary>Calls back with a <see cref="RSGuildGetInfoPacketBody"/>.</summary>
         public void RequestGuildGetInfo(long id, Action<RSCallBackData>? callback) =>
-            web.Send<RSGuildGetInfoPacketBody>("api/department/getinfo", new RQGuildGetInfoPacketBody { id = id }, Explaining(callback));
+            web.SendGuildGetInfo(id, Explaining(callback));
 
-        /// <summary>Learns how the player's guild is doing.</summary>
-        public void RequestMyGuild(Action<RSCallBackData>? callback) => web.RequestGuildGetInfo(Guilds.MyGuildID, reply =>
+        /// <summary>Learns how the player's guild is doing, or what the one has answered for which he waits. Without one he sees others.</summary>
+        public void RequestMyGuild(Action<RSCallBackData>? callback) => web.SendGuildGetInfo(Guilds.MyGuildID, reply =>
         {
             if (reply is { success: true, body: RSGuildGetInfoPacketBody { departmentData: { } guild } info })
-            {
-                // Whoever was sent away meanwhile isn't told so before he asks.
-                if (!Array.Exists(info.members, member => member.userKey == UserManager.Instance.GetUserKey()))
-                {
-                    web.LookForAnother(callback);
-                    return;
-                }
-                Guilds.SetMyGuildData(guild, GuildManager.GuildJoinState.JOINED);
-                Guilds.SetMyGuildMemberDatas(info.members);
-                // Now the list tells who waits.
-                Guilds.mIsJoinWait = false;
-                UIEvent.Invoke<EventGuildRefresh>();
-            }
-            callback?.Invoke(reply);
+                Take(guild, info.members);
+            else if (reply.code == (int)ResponseError.NOT_EXIST_GUILD)
+                Guilds.ClearMyGuildData();
+            if (reply.success && Guilds.IsGuildJoined())
+                callback?.Invoke(reply);
+            else if (reply.success || Guilds.MyGuildID == 0)
+                web.ShowOthers(callback);
+            else
+                Explaining(callback)(reply);
         });
 
         /// <summary>Founds a guild, which costs something.</summary>
@@ -53,17 +49,25 @@ public static class GuildRequests
         public void RequestGuildRequest(long id, Action<RSCallBackData>? callback) => web.Send<RSGuildRequestPacketBody>(
             "api/department/request", new RQGuildRequestPacketBody { id = id, finalStage = LocalModeManager.Instance.NormalBestStage }, _ =>
             {
-                web.RequestGuildInfo(id);
+                web.SendGuildGetInfo(id, answer =>
+                {
+                    if (answer is { success: true, body: RSGuildGetInfoPacketBody { departmentData: { } guild } info })
+                        Take(guild, info.members);
+                });
                 Guilds.RemoveRecommendGuildData(id);
                 UIEvent.Invoke<EventGuildRefresh>();
             }, Explaining(callback));
 
-        /// <summary>Doesn't wait for a guild any more.</summary>
+        /// <summary>Doesn't wait for a guild any more. It is one of many again.</summary>
         public void GuildCancelWebService(long id, Action<RSCallBackData>? callback) =>
-            web.Send("api/department/cancel", new RQGuildCancelPacketBody { id = id }, Leave, callback);
+            web.Send("api/department/cancel", new RQGuildCancelPacketBody { id = id }, () =>
+            {
+                Guilds.ClearMyGuildData();
+                web.ShowOthers(callback: null);
+            }, Learning(callback));
 
         public void RequestGuildWithdraw(Action<RSCallBackData>? callback) =>
-            web.Send("api/department/withdraw", new PacketBody(), Leave, Explaining(callback));
+            web.Send("api/department/withdraw", new PacketBody(), Leave, Explaining(Learning(callback)));
 
         public void RequestGuildDefuse(long id, Action<RSCallBackData>? callback) => web.Send<RSGuildDefusePacketBody>(
             "api/department/defuse", new RQGuildDefusePacketBody { id = id }, _ => Leave(), Explaining(callback));
@@ -87,7 +91,13 @@ public static class GuildRequests
                 Guilds.ChangeMyGuildMemberState(userKey, GuildManager.GuildJoinState.JOINED);
                 Guilds.mMyGuildData.memberCnt++;
                 UIEvent.Invoke<EventGuildRefresh>();
-            }, Explaining(callback));
+            }, reply =>
+            {
+                bool hasGivenUp = reply.code == (int)ResponseError.USER_NOT_FOUND;
+                if (hasGivenUp)
+                    UIWindowToast.Open(GameTableManager.GetText(TEXT_GAVE_UP), 1);
+                (hasGivenUp ? Learning(callback) : Explaining(Learning(callback)))(reply);
+            });
 
         public void RequestGuildRefuse(long id, long userKey, Action<RSCallBackData>? callback) => web.Send<RSGuildRefusePacketBody>(
             "api/department/refuse", new RQGuildRefusePacketBody { id = id, departmentUserKey = userKey },
@@ -110,7 +120,7 @@ public static class GuildRequests
                 if (Guilds.GetMyGuildMemberData(id) is { } leader)
                     (Guilds.mMyGuildData.leader, Guilds.mMyGuildData.leaderName) = (leader.userKey, leader.name);
                 UIEvent.Invoke<EventGuildRefresh>();
-            }, Unmarking(Explaining(callback)));
+            }, Unmarking(Explaining(Learning(callback))));
 
         /// <summary>Changes how the guild presents itself, and who may join.</summary>
         public void RequestGuildJoinChange(
@@ -156,34 +166,39 @@ public static class GuildRequests
                 QuestManager.Instance.UpdateQuest(QuestSubType.HeartSend, 1, 0);
             }, ExplainingToMember(callback));
 
-        /// <summary>Learns how it went with a guild that the player wanted to join.</summary>
-        private void RequestGuildInfo(long guildId) => web.RequestGuildGetInfo(guildId, reply =>
-        {
-            if (reply is not { success: true, body: RSGuildGetInfoPacketBody { departmentData: { } guild } info })
-                return;
-            bool isOpen = guild.joinType <= 0;
-            if (isOpen)
-            {
-                QuestManager.Instance.UpdateQuest(QuestSubType.JoinDepratment, 1, 0);
-                // The board already tells that he has come.
-                Guilds.mLastChatTime = UserManager.Instance.GetCurrentServerTimeLong();
-            }
-            Guilds.SetMyGuildData(guild, isOpen ? GuildManager.GuildJoinState.JOINED : GuildManager.GuildJoinState.JOINWAIT);
-            Guilds.SetMyGuildMemberDatas(info.members);
-            UIEvent.Invoke<EventGuildRefresh>();
-        });
+        private void SendGuildGetInfo(long id, Action<RSCallBackData>? callback) =>
+            web.Send<RSGuildGetInfoPacketBody>("api/department/getinfo", new RQGuildGetInfoPacketBody { id = id }, callback);
 
-        /// <summary>Forgets the guild that has sent the player away, and fetches those that he could join.</summary>
-        private void LookForAnother(Action<RSCallBackData>? callback)
+        /// <summary>Fetches the guilds that the player could join.</summary>
+        private void ShowOthers(Action<RSCallBackData>? callback) => web.RequestGuildRecommend(reply =>
+        {
+            Guilds.ShuffleRecommendGuildData();
+            UIEvent.Invoke<EventGuildRefresh>();
+            callback?.Invoke(reply);
+        });
+    }
+
+    /// <summary>Takes what there is to know of the player's guild, or of the one that he wants to join.</summary>
+    /// <param name="members">He is among them, unless he was refused or sent away. Nobody tells him that before he asks.</param>
+    private static void Take(GuildData guild, GuildMemberData[] members)
+    {
+        bool wasJoined = Guilds.IsGuildJoined();
+        if (Array.Find(members, member => member.userKey == UserManager.Instance.GetUserKey()) is not { } own)
         {
             Guilds.ClearMyGuildData();
-            web.RequestGuildRecommend(reply =>
-            {
-                Guilds.ShuffleRecommendGuildData();
-                UIEvent.Invoke<EventGuildRefresh>();
-                callback?.Invoke(reply);
-            });
+            return;
         }
+        Guilds.SetMyGuildData(guild, (GuildManager.GuildJoinState)own.state);
+        Guilds.SetMyGuildMemberDatas(members);
+        // Now the list tells who waits.
+        Guilds.mIsJoinWait = false;
+        if (!wasJoined && Guilds.IsGuildJoined())
+        {
+            QuestManager.Instance.UpdateQuest(QuestSubType.JoinDepratment, 1, 0);
+            // The board already tells that he has come.
+            Guilds.mLastChatTime = UserManager.Instance.GetCurrentServerTimeLong();
+        }
+        UIEvent.Invoke<EventGuildRefresh>();
     }
 
     private static void OnFounded(RQGuildCreatePacketBody asked, RSGuildCreatePacketBody reply)
@@ -236,17 +251,25 @@ public static class GuildRequests
         callback?.Invoke(reply);
     };
 
-    /// <summary>Does so with somebody who believes that he is in a guild. If it has sent him away meanwhile, he learns it here.</summary>
+    /// <summary>Does so with somebody who believes that he is in a guild.</summary>
     private static Action<RSCallBackData> ExplainingToMember(Action<RSCallBackData>? callback) => reply =>
+        (reply.code == (int)ResponseError.NOT_EXIST_GUILD ? Learning(callback) : Explaining(callback))(reply);
+
+    /// <summary>Whoever is refused has missed something, such as that he was sent away. He learns it before the caller goes on.</summary>
+    internal static Action<RSCallBackData> Learning(Action<RSCallBackData>? callback) => reply =>
     {
-        if (reply.code != (int)ResponseError.NOT_EXIST_GUILD)
+        if (reply.success || reply.code == RSCallBackData.NO_REPLY)
         {
-            Explaining(callback)(reply);
+            callback?.Invoke(reply);
             return;
         }
-        UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonOne, TEXT_SENT_AWAY);
-        WebManager.Instance.LookForAnother(callback: null);
-        callback?.Invoke(reply);
+        bool wasJoined = Guilds.IsGuildJoined();
+        WebManager.Instance.RequestMyGuild(_ =>
+        {
+            if (wasJoined && !Guilds.IsGuildJoined())
+                UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonOne, TEXT_SENT_AWAY);
+            callback?.Invoke(reply);
+        });
     };
 
     /// <summary>However it ended, nobody is marked any more.</summary>

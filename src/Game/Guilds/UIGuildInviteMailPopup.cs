@@ -5,6 +5,7 @@ namespace Game.Guilds;
 public sealed class UIGuildInviteMailPopup : UIClosableWindow
 {
     private const int TEXT_INVITES_YOU = 1021038;
+    private const int TEXT_WAITING = 4802913;
 
     public UIGuildCard mCard = null!;
     public Label mInvitation = null!;
@@ -33,8 +34,11 @@ public sealed class UIGuildInviteMailPopup : UIClosableWindow
         if (UIGuildInfoPopup.CheckStage(mCard.Guild))
             WebManager.Instance.RequestGuildRequest(mCard.Guild.id, reply =>
             {
-                if (reply.success)
-                    Close();
+                if (!reply.success)
+                    return;
+                Close();
+                if (mCard.Guild.joinType > 0)
+                    UIWindowToast.Open(GameTableManager.GetText(TEXT_WAITING), 1);
             });
     }
 

@@ -21,7 +21,14 @@ public sealed partial class UIWindowGuild
     public void OnClickChat() => UIGuildChatPopup.Open();
     public void OnClickCreate() => UIManager.Instance.OpenModalWindow<UIGuildCreatePopup>();
     public void OnClickSetting() => UIManager.Instance.OpenModalWindow<UIGuildSettingPopup>();
-    public void OnClickMemberManagement() => UIManager.Instance.OpenModalWindow<UIGuildManagementPopup>();
+
+    /// <summary>Somebody may have come or gone since the page was opened.</summary>
+    public void OnClickMemberManagement() => WebManager.Instance.RequestMyGuild(reply =>
+    {
+        if (reply.success && Guilds.IsMyGuildLeader())
+            UIManager.Instance.OpenModalWindow<UIGuildManagementPopup>();
+    });
+
     public void OnClickInvite() => UIManager.Instance.OpenModalWindow<UIGuildInvitePopup>();
 
     public void OnClickManagement() => ShowManagement(true);

@@ -39,6 +39,7 @@ public sealed partial class UIWindowGuild : UIBaseWindow
     public override void SetInfo(IUIInfoData? data)
     {
         base.SetInfo(data);
+        ShowManagement(false);
         Guilds.ShuffleRecommendGuildData();
         InitTab((GuildTab)((data as UIIntInfoData)?.mIntVal ?? -1));
     }

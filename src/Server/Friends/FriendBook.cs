@@ -119,7 +119,7 @@ internal sealed class FriendBook(Call call)
             (data.avatar, data.charlv) = (neighbour.helper, neighbour.level);
             data.lastStage = neighbour.StageAt(call);
             data.hardStage = Citizen.NO_STAGE;
-            data.lastTime = call.Now - neighbour.Whim(Me, call.Today, (int)DAY);
+            data.lastTime = call.Now - neighbour.Whim(0, call.Today, (int)DAY);
             return data;
         }
         if (call.Citizens.Find(key) is not { } citizen || citizen.Get<Papers>().withdrawn > 0)

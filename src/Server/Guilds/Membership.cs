@@ -76,8 +76,12 @@ internal static class Membership
         {
             departmentData = book.Describe(guild),
             management = isLeader,
-            // Who waits is the leader's business.
-            members = [.. book.Members(guild.Id).Where(it => isLeader || it.IsWaiting == 0).Select(book.Describe).OfType<GuildMemberData>()],
+            // Who waits is his and the leader's business.
+            members =
+            [
+                .. book.Members(guild.Id).Where(it => isLeader || it.IsWaiting == 0 || it.Player == call.Citizen.Key)
+                    .Select(book.Describe).OfType<GuildMemberData>(),
+            ],
         };
     }
 
@@ -104,8 +108,11 @@ internal static class Membership
     public static void Cancel(Call call)
     {
         GuildBook book = new(call);
-        if (book.FindMember(call.Citizen.Key) is { IsWaiting: > 0 })
-            book.Remove(call.Citizen.Key);
+        if (book.FindMember(call.Citizen.Key) is not { } member)
+            return;
+        if (member.IsWaiting == 0)
+            throw new Refusal(ResponseError.NOT_ALLOWED_ACCESS);
+        book.Remove(call.Citizen.Key);
     }
 
     [Operation("api/department/withdraw")]

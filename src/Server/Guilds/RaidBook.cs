@@ -94,17 +94,17 @@ internal sealed class RaidBook(Call call)
         return Read("id = @id", new { id })[0];
     }
 
-    /// <summary>Takes something from a boss, but never more than he has left.</summary>
+    /// <summary>Takes something from a boss. Of two who beat him at the same time, both have done so, but he falls once.</summary>
     public void Fight(Boss boss, long player, long damage)
     {
-        damage = Math.Clamp(damage, 0, Left(boss));
+        damage = Math.Max(0, damage);
         call.Database.Execute(
             """
             INSERT INTO hit (boss, player, damage, fights, isRewarded) VALUES (@Id, @player, @damage, 1, 0)
             ON CONFLICT DO UPDATE SET damage = damage + @damage, fights = fights + 1;
-            UPDATE boss SET damage = damage + @damage WHERE id = @Id;
+            UPDATE boss SET damage = MIN(damage + @damage, @strength) WHERE id = @Id;
             UPDATE member SET point = point + @damage WHERE player = @player
-            """, new { boss.Id, player, damage });
+            """, new { boss.Id, player, damage, strength = StrengthOf(boss) });
     }
 
     public void NoteReward(Boss boss) =>
@@ -131,7 +131,10 @@ internal sealed class RaidBook(Call call)
         Neighbour[] coming = [.. all.Take((int)((last - boss.Created) * (all.Length + 1) / DAY)).Where(it => !known.Contains(it.Key))];
         // Of two, one takes twice as much as the other.
         foreach (Neighbour neighbour in coming)
-            Fight(boss, neighbour.Key, (long)Math.Ceiling(StrengthOf(boss) * NEIGHBOURS_SHARE / all.Length * (2 + neighbour.Whim(boss.Id, 1, 3)) / 3));
+        {
+            double share = StrengthOf(boss) * NEIGHBOURS_SHARE / all.Length * (2 + neighbour.Whim(boss.Id, 1, 3)) / 3;
+            Fight(boss, neighbour.Key, Math.Min(Left(boss), (long)Math.Ceiling(share)));
+        }
         return coming.Length > 0;
     }
 }

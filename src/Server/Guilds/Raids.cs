@@ -2,6 +2,7 @@ using Server.Friends;
 using Server.Mail;
 using Server.Player;
 using Server.Quests;
+using Server.Stage;
 using Server.Store;
 
 namespace Server.Guilds;
@@ -96,15 +97,15 @@ public sealed class Raids
         return book.Find(id) is { } boss && boss.Stage == stage && book.IsStanding(boss) ? boss : throw new Refusal(ResponseError.RAID_BOSS_GONE);
     }
 
-    /// <summary>Counts what a fight took from its boss, who may have fallen or gone in the meantime.</summary>
-    /// <returns>Whether he still stands.</returns>
-    internal static bool NoteFight(Call call, long id, int moves, int damage)
+    /// <summary>Counts what a fight took from its boss, as the player saw him. Others may have beaten him in the meantime, or he has gone.</summary>
+    /// <returns>Whether he still stood when the player left him.</returns>
+    internal static bool NoteFight(Call call, OpenPlay play, int moves, int damage)
     {
         RaidBook book = new(call);
         call.Report(QuestSubType.CoopMissionPlay);
-        if (book.Find(id) is not { } boss)
+        if (book.Find(play.boss) is not { } boss)
             return false;
-        damage = Math.Min(damage, moves * MOST_HITS * HitOf(call, boss));
+        damage = (int)Math.Min(play.bossLife, Math.Min(damage, moves * MOST_HITS * HitOf(call, boss)));
         call.Report(QuestSubType.SeasonContribution, (int)Math.Clamp(damage, 0, book.StrengthOf(boss)));
         Settle(call);
         // A fight can outlast its season, whose gift he has by now.
@@ -113,10 +114,10 @@ public sealed class Raids
             Raids own = call.Citizen.Get<Raids>();
             (own.season, own.guild) = (boss.Season, boss.Guild);
         }
-        if (!book.IsStanding(boss))
+        if (boss.Expire <= call.Now)
             return false;
         book.Fight(boss, call.Citizen.Key, damage);
-        return damage < book.Left(boss);
+        return damage < play.bossLife;
     }
 
     /// <summary>Sends the gift for a season that is over.</summary>

@@ -16,6 +16,9 @@ public sealed class OpenPlay
 
     /// <summary>The guild's boss that is fought; 0 without one.</summary>
     public long boss;
+
+    /// <summary>What it had left when the fight began.</summary>
+    public long bossLife;
     public long since;
 
     /// <summary>Hearts were endless when it began, so it has none to give back.</summary>
@@ -31,13 +34,14 @@ public sealed class OpenPlay
 
     public bool Is(short id, short kind) => stage != 0 && stage == id && (short)mode == kind;
 
-    public void Begin(short id, StageModeType kind, long now, bool isForFree, int forErrand = 0, long forBoss = 0)
+    public void Begin(short id, StageModeType kind, long now, bool isForFree, int forErrand = 0, long forBoss = 0, long withLife = 0)
     {
         stage = id;
         mode = kind;
         errand = forErrand;
         isUnpaid = false;
         boss = forBoss;
+        bossLife = withLife;
         since = now;
         isFree = isForFree;
         continues = 0;

@@ -56,7 +56,7 @@ internal static class StageEnd
             PayErrand(call, winnings, play.errand, asked.starScore, asked.leftCnt);
         else if (stage is RaidStageTable)
         {
-            bool isStanding = Raids.NoteFight(call, play.boss, asked.moveCnt + play.Helps, asked.totalDmg);
+            bool isStanding = Raids.NoteFight(call, play, asked.moveCnt + play.Helps, asked.totalDmg);
             // Whoever gives up with moves left isn't paid for them.
             if (!isStanding || asked.leftCnt <= 0)
                 winnings.PayElsewhere(asked.starScore, asked.leftCnt, isFirst: false, recorded: 0, gifts: null, counts: null);

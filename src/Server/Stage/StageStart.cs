@@ -32,6 +32,7 @@ internal static class StageStart
         if (stage is ChallengeStageTable && !ChallengeBook.IsNext(call, asked.stageId))
             throw new Refusal(ResponseError.CHALLENGE_NOT_NOW);
         RaidBook.Boss? boss = stage is RaidStageTable ? Raids.Check(call, asked.bossKey, asked.stageId) : null;
+        long life = boss == null ? 0 : new RaidBook(call).Left(boss);
         // Whoever came along last is there again next time. The day's stages lend their own helpers.
         if (stage is not SpecialStageTable && asked.buddies is [var helper, ..] && call.Belongings.helpers.ContainsKey(helper))
             call.Citizen.Get<Profile>().buddy = helper;
@@ -44,14 +45,14 @@ internal static class StageStart
                 call.AdvertsToday.boosters++;
             if (asked.adScoreOn > 0)
                 call.AdvertsToday.scores++;
-            call.Citizen.Get<OpenPlay>().Begin(asked.stageId, stage.Mode, call.Now, call.HasEndlessHearts, asked.subMissionId, boss?.Id ?? 0);
+            call.Citizen.Get<OpenPlay>().Begin(asked.stageId, stage.Mode, call.Now, call.HasEndlessHearts, asked.subMissionId, boss?.Id ?? 0, life);
         }
         return new RSStageStartPacketBody
         {
             heart = (int)call.Belongings.CountOf((int)GoodsType.Heart),
             boosterEvent = Boosters.StepOf(call),
             heartRT = call.Belongings.heartsSince,
-            bossHp = boss == null ? 0 : (int)new RaidBook(call).Left(boss),
+            bossHp = (int)life,
             gold = call.Belongings.CountOf((int)GoodsType.Gold),
             questDailyMasters = [[.. call.DailyQuests]],
             questDailyExpires = [call.Midnight],

@@ -68,9 +68,7 @@ public sealed class MainRoadTests : IDisposable
 
         visit.App.StepFor(2);
         visit.Click(StageGame.Open<UIWindowLogin>()!, "play");
-        visit.WaitFor(() => StageGame.Open<UIAccountLoadPopup>() != null, "the town that was found");
-        visit.App.StepFor(0.5f);
-        visit.Click(StageGame.Open<UIAccountLoadPopup>()!, "load");
+        LoadFoundTown(visit);
         visit.WaitFor(() => visit.Lobby != null, "the lobby");
         Assert.Equal(player, UserManager.Instance.GetUserKey());
     }
@@ -79,22 +77,23 @@ public sealed class MainRoadTests : IDisposable
     public void ANameThatTheTownNeverGaveOpensNothing()
     {
         using Visit visit = Start("fern");
-        visit.WaitFor(() => MoviePlayerManager.Instance.IsPlaying(), "the film");
-        UIEvent.Invoke<EventEscape>();
-        visit.WaitFor(() => visit.Title != null, "the title");
-        visit.App.StepFor(1);
+        SignInWith("fern", visit);
+        CheckRefusal(100000108, visit);
+    }
 
-        UIWindowLogin title = StageGame.Open<UIWindowLogin>()!;
-        title.OnClickOpenIdLogin();
-        title.mInput!.Text = "fern";
-        title.OnKeySubmitLogin();
-        visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() is { mIsClose: false }, "the answer");
-        UIWindowDialogCommon answer = StageGame.Open<UIWindowDialogCommon>()!;
-        Assert.Equal(GameTableManager.GetText(100000108), answer.mDescription!.Text);
-        answer.OnConfirmClick();
-        visit.App.StepFor(2);
-        Assert.NotNull(visit.Title);
-        Assert.False(LocalModeManager.IsLocal);
+    [Fact]
+    public void ATownThatWasPlayedElsewhereStaysClosedAndThePlayerReadsWhy()
+    {
+        string id;
+        using (Visit first = Start("fern"))
+        {
+            first.GoToLobby();
+            id = UserManager.Instance.GetUserLoginID();
+        }
+        using Visit other = Start("moss");
+        SignInWith(id, other);
+        LoadFoundTown(other);
+        CheckRefusal(100000110, other);
     }
 
     [Fact]
@@ -159,9 +158,7 @@ public sealed class MainRoadTests : IDisposable
         using Visit elsewhere = Start("moss");
         elsewhere.WaitFor(() => elsewhere.Title != null, "the title");
         elsewhere.Click(StageGame.Open<UIWindowLogin>()!, "google");
-        elsewhere.WaitFor(() => StageGame.Open<UIAccountLoadPopup>() != null, "the town that was found");
-        elsewhere.App.StepFor(0.5f);
-        elsewhere.Click(StageGame.Open<UIAccountLoadPopup>()!, "load");
+        LoadFoundTown(elsewhere);
         elsewhere.WaitFor(() => elsewhere.Lobby != null, "the lobby");
         Assert.Equal(player, UserManager.Instance.GetUserKey());
     }
@@ -173,4 +170,36 @@ public sealed class MainRoadTests : IDisposable
     }
 
     private Visit Start(string player) => new(world, Path.Combine(folder, player));
+
+    /// <summary>A newcomer types a player ID at the title.</summary>
+    private static void SignInWith(string id, Visit visit)
+    {
+        visit.WaitFor(() => MoviePlayerManager.Instance.IsPlaying(), "the film");
+        UIEvent.Invoke<EventEscape>();
+        visit.WaitFor(() => visit.Title != null, "the title");
+        visit.App.StepFor(1);
+        UIWindowLogin title = StageGame.Open<UIWindowLogin>()!;
+        title.OnClickOpenIdLogin();
+        title.mInput!.Text = id;
+        title.OnKeySubmitLogin();
+    }
+
+    private static void LoadFoundTown(Visit visit)
+    {
+        visit.WaitFor(() => StageGame.Open<UIAccountLoadPopup>() != null, "the town that was found");
+        visit.App.StepFor(0.5f);
+        visit.Click(StageGame.Open<UIAccountLoadPopup>()!, "load");
+    }
+
+    /// <summary>He reads why it is in vain, and is still at the title.</summary>
+    private static void CheckRefusal([TextId] int why, Visit visit)
+    {
+        visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() is { mIsClose: false }, "the answer");
+        UIWindowDialogCommon answer = StageGame.Open<UIWindowDialogCommon>()!;
+        Assert.Equal(GameTableManager.GetText(why), answer.mDescription!.Text);
+        answer.OnConfirmClick();
+        visit.App.StepFor(2);
+        Assert.NotNull(visit.Title);
+        Assert.False(LocalModeManager.IsLocal);
+    }
 }

@@ -54,6 +54,19 @@ public sealed class CrewWindowTests : VisitTest
         visit.WaitFor(() => visit.Lobby != null, "the lobby");
     }
 
+    [Theory]
+    [InlineData((short)1)]
+    [InlineData((short)3)]
+    public void YesterdaysFilmsDontCount(short watched)
+    {
+        int film = GameTableManager.Instance.ContentsConf!.freeGold;
+        GameTableManager.Instance.GetShopWrappingTable(film)!.mLimit =
+            new ShopLimit { productId = film, count = watched, time = ServerClock.Seconds - 1 };
+        UIUtils.CreateGachaUI();
+        UIAdMovie films = WaitFor<UIWindowGacha>().mAdMovie;
+        Assert.Equal((true, "3/3"), (films.Node.Active, films.mLabelCount.Text));
+    }
+
     [Fact]
     public void EnoughPiecesMakeAHelper()
     {

@@ -38,6 +38,20 @@ public sealed class TogetherTests : IDisposable
         }));
     }
 
+    [Fact]
+    public void TwoWhoAskEachOtherAreFriendsWithoutLeavingTheWindow()
+    {
+        using HostProgram town = new(folder, "--no-townsfolk");
+        using Guest fern = new(town), moss = new(town);
+        Guest[] both = [fern, moss];
+        Array.ForEach(both, guest => guest.Do(walk => walk.Come(won: 12)));
+        Array.ForEach(both, guest => guest.Do(walk => OpenFriends(walk).Press<UIWindowFriend>("add_tab").See<UIWindowFriend>()));
+        Array.ForEach(both, guest => guest.Do(walk => walk.Press<UIWindowFriend>("add/list/0/ask").See<UIWindowFriend>()));
+        Array.ForEach(both, guest => guest.Do(walk => walk
+            .Press<UIWindowFriend>("friends_tab")
+            .Await(() => FriendManager.Instance.mFriendCnt == 1, "a friend")));
+    }
+
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     private static Walk OpenFriends(Walk walk) => walk.Press<UIWindowLobby>("friends");

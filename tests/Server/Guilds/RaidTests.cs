@@ -54,11 +54,7 @@ public class RaidTests : TownTest
     [Fact]
     public void WhoStillFightsWhenTheSeasonEndsGetsItsGiftOnce()
     {
-        Visitor fern = new Visitor(world).SignIn(), moss = new Visitor(world, "another device").SignIn();
-        long id = fern.Ask<RSGuildCreatePacketBody>("api/department/create", new RQGuildCreatePacketBody { name = "Two", badge = 1 }).departmentId;
-        moss.Ask<PacketBody>("api/department/request", new RQGuildRequestPacketBody { id = id });
-        WaitForBoss(fern);
-        RaidBossData boss = List(fern)[0];
+        (Visitor fern, Visitor moss, RaidBossData boss) = MeetABoss();
         Fight(moss.SignIn(), boss, 50);
         moss.Ask<PacketBody>("api/stage/start", Start(boss));
         Fight(fern, boss, int.MaxValue);
@@ -66,6 +62,29 @@ public class RaidTests : TownTest
         clock.Pass(7 * 24 * 3600);
         End(moss.SignIn(), boss, 50);
         Assert.Equal(0, moss.Ask<RSRaidListPacketBody>("api/raid/list").lastrank);
+    }
+
+    [Fact]
+    public void WhoBeatsABossWhileAnotherDoesHasBeatenHimToo()
+    {
+        (Visitor fern, Visitor moss, RaidBossData boss) = MeetABoss();
+        moss.SignIn().Ask<PacketBody>("api/stage/start", Start(boss));
+        Fight(fern, boss, (int)boss.remainHp);
+
+        Assert.NotEmpty(End(moss, boss, (int)boss.remainHp).received);
+        Assert.Equal((0, true), ((int)List(moss)[0].remainHp, List(moss)[0].part));
+        Assert.NotEmpty(moss.Ask<RSRaidRewardPacketBody>("api/raid/reward", new RQRaidRewardPacketBody { bossKey = boss.bossKey }).received);
+        Assert.Equal((int)boss.remainHp, moss.Ask<RSRaidRankListPacketBody>("api/raid/ranklist", new RQRaidRankListPacketBody()).userPoint);
+    }
+
+    /// <summary>Two share a guild, and one of them finds its boss.</summary>
+    private (Visitor Finder, Visitor Other, RaidBossData Boss) MeetABoss()
+    {
+        Visitor fern = new Visitor(world).SignIn(), moss = new Visitor(world, "another device").SignIn();
+        long id = fern.Ask<RSGuildCreatePacketBody>("api/department/create", new RQGuildCreatePacketBody { name = "Two", badge = 1 }).departmentId;
+        moss.Ask<PacketBody>("api/department/request", new RQGuildRequestPacketBody { id = id });
+        WaitForBoss(fern);
+        return (fern, moss, List(fern)[0]);
     }
 
     /// <summary>Wins a stage again and again until a boss turns up.</summary>

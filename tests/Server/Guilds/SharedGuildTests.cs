@@ -76,9 +76,46 @@ public sealed class SharedGuildTests : IDisposable
             .See<UIGuildInfoPopup>());
     }
 
+    [Fact]
+    public void EachSeesWhatTheOtherHasAnsweredMeanwhile()
+    {
+        using HostProgram town = new(folder, "--no-townsfolk");
+        using Guest fern = new(town), moss = new(town);
+        fern.Do(walk => GuildWays.Found(walk.Come(won: 70), "rule").Press<UIWindowGuild>("tabs/mine"));
+        moss.Do(walk => Ask(walk.Come(won: 70).Press<UIWindowLobby>("guild")));
+
+        // He had the page open before anybody asked.
+        fern.Do(walk => OpenApplicants(walk.Press<UIWindowGuild>("menu")));
+        moss.Do(walk => walk
+            .Press<UIWindowGuild>("asked/button")
+            .Await(() => Guilds.MyGuildID == 0 && Guilds.GetRecommendGuildDatas().Count > 0, "the guild among others"));
+        fern.Do(walk => walk
+            .Press<UIGuildManagementPopup>("applicants/list/0/yes")
+            .Await(() => Guilds.GetMyGuildJoinWaitMemberDatas().Count == 0, "an empty queue")
+            .Press<UIGuildManagementPopup>("frame/close"));
+
+        moss.Do(Ask);
+        fern.Do(walk => OpenApplicants(walk)
+            .Press<UIGuildManagementPopup>("applicants/list/0/yes")
+            .Await(() => Guilds.GetMyGuildMemberCount() == 2, "a second member"));
+        // Too late to give up.
+        moss.Do(walk => walk.Press<UIWindowGuild>("asked/button").Await(() => Guilds.IsGuildJoined(), "the guild").Press<UIWindowGuild>("tabs/mine"));
+    }
+
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
+    private static GuildManager Guilds => GuildManager.Instance;
+
+
     private static Letter[] Letters => [.. Enumerable.Range(0, UserManager.Instance.GetMailListCount()).Select(UserManager.Instance.GetMail)];
+
+    private static Walk OpenApplicants(Walk walk) => walk.Press<UIWindowGuild>("leader/members").Press<UIGuildManagementPopup>("tabs/applicants");
+
+    private static Walk Ask(Walk walk) => walk
+        .Press<UIWindowGuild>("rows/guild/button")
+        .Press<UIGuildInfoPopup>("join")
+        .Await(() => Guilds.mGuildJoinState == GuildManager.GuildJoinState.JOINWAIT, "a place in the queue")
+        .See<UIWindowGuild>();
 
     private static Walk OpenMail(Walk walk) => walk.Press<UIWindowLobby>("more").Press<UIWindowLobby>("sheet/mail").See<UIWindowMail>();
 }

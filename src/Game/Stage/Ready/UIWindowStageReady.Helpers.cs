@@ -23,6 +23,9 @@ public sealed partial class UIWindowStageReady
 
     /// <summary>Where the chosen helper stands while the list is open.</summary>
     public Node? mHelperPlace;
+
+    /// <summary>The player's choice of an order. Against a boss, the strongest always come first.</summary>
+    public Node? mSort;
     public Label? mSortLabel;
     public Node? mSortArrow;
     [Required]
@@ -114,6 +117,7 @@ public sealed partial class UIWindowStageReady
 
     private void ShowSort()
     {
+        mSort.SetActiveSelf(mMode != StageModeType.Raid);
         mSortLabel.SetText(UIInvenSorting.NameOf(isCharacter: true, mCharacterSort));
         mSortArrow?.Rotation = UIInvenSorting.TurnOf(mCharacterSort);
     }
@@ -143,8 +147,9 @@ public sealed partial class UIWindowStageReady
         ShowInventory(isOpen);
         if (isOpen)
             mCharacterList.Refresh();
-        if (mHelperPlace != null && helperHome is { } home)
-            Move(mStageHelper.Node, isOpen ? mHelperPlace.Position : home, MOVE_TIME, Space.Local);
+        // The list stays where it is, however far the rest has made room for a boss.
+        if (mHelperPlace != null && mBody != null && helperHome is { } home)
+            Move(mStageHelper.Node, isOpen ? mHelperPlace.Position - mBody.Position : home, MOVE_TIME, Space.Local);
     }
 
     private void ShowInventory(bool isOpen)
