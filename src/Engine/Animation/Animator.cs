@@ -230,9 +230,13 @@ public sealed class Animator : Component
     {
         long start = Now;
         // What follows a clip begins where the clip ended, not at the frame that noticed.
-        if (way.After is { } after && entered + Lasting(state, after * Current.Clip.Length) is var due
-            && (way.When.Length == 0 || askedAt <= due))
-            start = Math.Min(start, due);
+        if (way.After is { } after)
+        {
+            if (entered + Lasting(state, after * Current.Clip.Length) is var due && (way.When.Length == 0 || askedAt <= due))
+                start = Math.Min(start, due);
+            // The next clip may leave alone what this one moved.
+            WritePose();
+        }
         foreach (Requirement requirement in way.When)
         {
             if (plan!.Parameters[requirement.Parameter].Kind == ParameterKind.Trigger)

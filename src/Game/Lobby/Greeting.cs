@@ -42,10 +42,11 @@ internal sealed class Greeting : Singleton<Greeting>, IPlayerService
     private IEnumerator<Wait> Greet(GameScene? lobby)
     {
         Func<UIBaseWindow?>[] steps = LocalModeManager.IsLocal
-            ? [ShowReturnGift, ShowFullDisk, ShowUnfinishedStage]
+            ? [ShowReturnGift, ShowNoticeBoard, ShowFullDisk, ShowUnfinishedStage]
             :
             [
-                ShowReturnGift, ShowNoticeBoard, User.ShowAttendanceUI, .. Received.Select(item => (Func<UIBaseWindow?>)(() => ShowReceived(item))),
+                ShowReturnGift, ShowNoticeBoard, User.ShowAttendanceUI,
+                NoteReceived, .. Received.Select(item => (Func<UIBaseWindow?>)(() => ShowReceived(item))),
                 ChallengeRecord.Greet, EventPacks.Greet, OfferRecord.Greet, ShowFullDisk, ShowUnfinishedStage,
             ];
         UIBaseWindow? greeter = null;
@@ -74,7 +75,7 @@ internal sealed class Greeting : Singleton<Greeting>, IPlayerService
     private UIBaseWindow? ShowNoticeBoard()
     {
         LogManager.SendOnce("A593_NoticeChk");
-        if (!User.IsShowEventNotice())
+        if (LocalModeManager.IsLocal || !User.IsShowEventNotice())
             return null;
         bool isNewDay = User.IsTodayFirstLogin();
         bool isAtEachLogin = GameTableManager.Instance.ContentsConf is { notice: 1 };
@@ -83,9 +84,15 @@ internal sealed class Greeting : Singleton<Greeting>, IPlayerService
             : null;
     }
 
-    private UIBaseWindow? ShowReceived(RewardItem item)
+    /// <summary>Everybody comes past here, though most have received nothing.</summary>
+    private static UIBaseWindow? NoteReceived()
     {
         LogManager.SendOnce("A596_ChallengeChk");
+        return null;
+    }
+
+    private UIBaseWindow? ShowReceived(RewardItem item)
+    {
         Received.Remove(item);
         return ShowReward(item);
     }

@@ -8,6 +8,9 @@ public sealed class UIWindowMapDecoAuto : UIBaseWindow
 
     public Label mNext = null!;
 
+    /// <summary>The repairs that were bought when the next was told.</summary>
+    private int told;
+
     /// <summary>Makes room for the notice as long as it is there.</summary>
     private UIWindowLobby? mLobby;
 
@@ -19,7 +22,6 @@ public sealed class UIWindowMapDecoAuto : UIBaseWindow
         base.SetInfo(data);
         mLobby = UIManager.Instance.FindUIWindow<UIWindowLobby>(active: true);
         mLobby?.GroupActive(false);
-        Own(UIEvent.AddEvent<EventFloorDirectStepFinish>(_ => TellNext()));
         TellNext();
     }
 
@@ -43,9 +45,15 @@ public sealed class UIWindowMapDecoAuto : UIBaseWindow
     {
         if (!mIsClose && LobbyBGManager.Instance.AutoBuyCnt == 0)
             Close();
+        if (told != LobbyBGManager.Instance.mStep)
+            TellNext();
     }
 
-    private void TellNext() => mNext.Text = LobbyBGManager.Instance.GetCurStepTable(out FloorStepTable? next)
-        ? UIUtils.StringFormat(TEXT_NEXT, GameTableManager.GetText(next!.Value.name))
-        : "";
+    private void TellNext()
+    {
+        told = LobbyBGManager.Instance.mStep;
+        mNext.Text = LobbyBGManager.Instance.GetCurStepTable(out FloorStepTable? next)
+            ? UIUtils.StringFormat(TEXT_NEXT, GameTableManager.GetText(next!.Value.name))
+            : "";
+    }
 }

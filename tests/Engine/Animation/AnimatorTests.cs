@@ -67,6 +67,24 @@ public sealed class AnimatorTests : AppTest
     }
 
     [Fact]
+    public void AClipThatEndsWithinALongFrameStillReachesItsLastPose()
+    {
+        app.Service<AnimatorLibrary>().Source = _ => """
+            <animator entry="open">
+              <clip name="open" length="0.1"><track path="art" field="scale" keys="0:0.5 0.08:1.2 0.1:1"/></clip>
+              <state name="open" clip="open"><to state="idle"/></state>
+              <state name="idle"/>
+            </animator>
+            """;
+        animator.Controller = "window";
+        app.Run(80_000);
+        app.Run(80_000);
+
+        Assert.Equal("idle", animator.State);
+        Assert.Equal(Vector2.One, animator.Node.Find("art")!.Scale);
+    }
+
+    [Fact]
     public void HidingReturnsToTheStart()
     {
         animator.Fire("Fall");

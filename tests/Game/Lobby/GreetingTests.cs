@@ -42,6 +42,27 @@ public sealed class GreetingTests : IDisposable
         visit.WaitFor(() => StageGame.IsPlaying, "the first stage");
     }
 
+    [Theory]
+    [InlineData(false, "A591_ReturnChk A593_NoticeChk A595_AttendanceChk A596_ChallengeChk A597_DiskChk A599_ContinueChk")]
+    [InlineData(true, "A591_ReturnChk A593_NoticeChk A597_DiskChk A599_ContinueChk")]
+    public void EachStepIsNotedEvenWhereThereIsNothingToShow(bool isLocal, string steps)
+    {
+        using Visit visit = new(world, folder);
+        visit.GoToLobby();
+        UserManager user = UserManager.Instance;
+        user.SetBestStageIndex(StageModeType.Normal, 10030);
+        user.SetOffAttendNew();
+        (user.mArrayEventMasterData, user.mArrayBannerData) = ([], []);
+        LocalModeManager.Instance.IsLocalMode = isLocal;
+        foreach (string step in steps.Split(' '))
+            LocalPrefs.SetBoolFromKey(step, false);
+        LocalPrefs.SetBoolFromKey(LocalPrefs.PREFS_NEW_USER, true);
+        Notes notes = [];
+        LogManager.Instance.LogSenderList.Add(notes);
+        Assert.Equal("", Greet(visit));
+        Assert.Equal(steps, string.Join(' ', notes));
+    }
+
     public void Dispose()
     {
         world.Dispose();
@@ -68,6 +89,11 @@ public sealed class GreetingTests : IDisposable
         }
         Assert.NotNull(visit.Lobby);
         return string.Join(' ', seen);
+    }
+
+    private sealed class Notes : List<string>, ILogSender
+    {
+        public void Send(string eventName, IReadOnlyDictionary<string, LogData> parameters) => Add(eventName);
     }
 
     private static RewardItem Heart(int count) => new() { itemId = (int)GoodsType.Heart, quantity = count };

@@ -84,6 +84,28 @@ public sealed class RepairWindowTests : TownWindowTest
     }
 
     [Fact]
+    public void TheNoticeTellsWhatFollowsTheRepairInWork()
+    {
+        Town.IsSelectedAutoBuying = true;
+        Open(FLOORS, steps: 4);
+        Press(TapSign().mObjScreenUseAbleBtn);
+        UIWindowMapDecoAuto notice = WaitFor<UIWindowMapDecoAuto>(seconds: 5);
+        Assert.Equal("Next: Little boiler", notice.mNext.Text);
+        Assert.True(app.StepUntil(() => Town.AutoBuyCnt == 2, 20));
+        app.StepFor(1);
+        Assert.Equal("Next: Workbench", notice.mNext.Text);
+    }
+
+    [Fact]
+    public void SmallThingsAreDrawnFineEnoughToBeEnlarged()
+    {
+        Open(FLOORS, steps: 3);
+        Sprite picture = TapSign().mPanelStep.Node.GetAll<Sprite>(Search.BelowWithHidden).First();
+        SpriteInfo drawn = app.Assets.Sprite(picture.Image)!;
+        Assert.True(drawn.Rect.Width >= 2 * drawn.Size.X, $"{picture.Image} would be blurred.");
+    }
+
+    [Fact]
     public void TheNoticeGoesAlsoWhenTheLastRepairWasDoneBehindAPage()
     {
         Town.IsSelectedAutoBuying = true;

@@ -87,6 +87,10 @@ public sealed partial class PuzzleBoard
         isDragHandling = false;
         isNudgeHandling = false;
         isRestored = false;
+        // A game may be started over while its last move still settles.
+        isMoveSettling = false;
+        isReserveApplyGravity = false;
+        cascadeSteps = 0;
         ResetConditions();
         foreach (TileCollector collector in blockCollectors)
             collector.AddListeners();

@@ -38,7 +38,11 @@ public sealed partial class AssetBundleManager
             onCompleted(TEXT_DOWNLOAD_FAILED, null);
             yield break;
         }
-        if (caches.Values.FirstOrDefault(cache => cache.Holds(name, hash))?.Open(name, hash) is { } kept)
+        BundleCache? holder = caches.Values.FirstOrDefault(cache => cache.Holds(name, hash));
+        // An update leaves most files as they were, and later starts look for them in its own folder.
+        if (holder != null && writingCache?.TakeFrom(holder, name, hash) == true)
+            holder = writingCache;
+        if (holder?.Open(name, hash) is { } kept)
         {
             onProgress?.Invoke(1);
             onCompleted(0, kept);

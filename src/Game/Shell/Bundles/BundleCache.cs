@@ -14,10 +14,34 @@ public sealed class BundleCache(string folder)
     /// <summary>Keeps a download under its name; older contents of that name go.</summary>
     public void Store(string name, string hash, byte[] data)
     {
+        Forget(name);
+        SafeFile.Write(PathOf(name, hash), data);
+    }
+
+    /// <summary>Moves a bundle here from the folder of another version; false when it has to stay there.</summary>
+    public bool TakeFrom(BundleCache other, string name, string hash)
+    {
+        if (other == this)
+            return true;
+        try
+        {
+            Forget(name);
+            Directory.CreateDirectory(Path.Combine(folder, name));
+            File.Move(other.PathOf(name, hash), PathOf(name, hash));
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The bundle {name} can't be moved: {error.Message}");
+            return false;
+        }
+    }
+
+    private void Forget(string name)
+    {
         string own = Path.Combine(folder, name);
         if (Directory.Exists(own))
             Directory.Delete(own, recursive: true);
-        SafeFile.Write(PathOf(name, hash), data);
     }
 
     private string PathOf(string name, string hash) => Path.Combine(folder, name, hash);

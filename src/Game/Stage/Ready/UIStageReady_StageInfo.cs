@@ -72,7 +72,8 @@ public sealed class UIStageReady_StageInfo : Component
         {
             ShowPage();
             yield return Wait.Seconds(mShowBlockIndex == 0 ? mShowColorBlockTime : mShowObstacleBlockTime, Clock.Ui);
-            mShowBlockIndex = (mShowBlockIndex + 1) % Pages;
+            // A lesson speaks of the colours.
+            mShowBlockIndex = TutorialManager.Instance.IsTutorialPlay() ? 0 : (mShowBlockIndex + 1) % Pages;
         }
     }
 

@@ -72,6 +72,34 @@ public class BoardConditionTests
         }
     }
 
+    /// <summary>What the player had begun in the old game is no move of the new one: no obstacle may act for it.</summary>
+    [Fact]
+    public void AGameStartedOverInTheMiddleOfACascadeHasNoMoveYet()
+    {
+        const string PICTURE = """
+            # # R #
+            # # G #
+            # # G #
+            R R O G
+            """;
+        for (int frames = 0; frames < 150; frames += 3)
+        {
+            using TestBoard test = new(PICTURE);
+            test.Board.MoveOnto(test.At(2, 3)!, test.At(3, 3)!);
+            test.App.Step(frames);
+            test.Board.CloseLevel();
+            test.Board.LoadLevel(test.Board.CurrentLevel.id);
+            List<bool> settled = [];
+            test.Board.GetEvent<LevelRearrangeEndEvent>()!.AddListener(settled.Add);
+
+            test.Board.ExplodeGeneratedBooster([test.At(0, 3)!], delay: 0, explodeCount: 1, isNearExplodeMatch: false, null);
+            test.Settle();
+
+            Assert.Equal([false], settled);
+            Assert.Equal(0, test.Board.CurrentTurnAccumulNumber);
+        }
+    }
+
     private static IEnumerator<Wait> HoldForever(PuzzleBoard board)
     {
         using BoardHold hold = board.Hold(PBCondiType.Rearranging);

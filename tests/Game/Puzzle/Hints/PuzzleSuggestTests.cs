@@ -1,3 +1,5 @@
+using Game.Puzzle.Pieces;
+
 namespace Tests.Game.Puzzle.Hints;
 
 /// <summary>After a while of quiet the best move shows itself; a board without any asks to be mixed.</summary>
@@ -40,5 +42,25 @@ public class PuzzleSuggestTests
             .Select(tile => $"{tile.Key.mX},{tile.Key.mY} {tile.Value}"));
         Assert.True(expected == hint, $"{rule}: {hint}");
         Assert.Equal(expected == "" ? 1 : 0, test.Stage.Reshuffles);
+    }
+
+    /// <summary>Without a partner in the game's own table a rainbow is no move, and a board that has no other is mixed.</summary>
+    [Fact]
+    public void ARainbowGoesWithEverythingThatHasAColour()
+    {
+        const int RAINBOW = 1107;
+        using PlayedStage play = new(stage: 10001, seed: 1);
+        while (!play.IsAtRest)
+            play.Step();
+        foreach (int colored in GameTableManager.Instance.GetBlockIndexByType(BlockType.Normal))
+        {
+            Tile rainbow = play.Board.CreateTileFromIndex(3, 3, RAINBOW)!;
+            Tile partner = play.Board.CreateTileFromIndex(4, 3, colored)!;
+
+            play.Board.CurrentSuggest.OnDetectPossibleSwaps();
+
+            Assert.True(play.Board.CurrentSuggest.GetMatchableSpecialSwaps()
+                .Exists(swap => swap.tileA == rainbow && swap.tileB == partner), $"Block {colored}");
+        }
     }
 }

@@ -151,6 +151,33 @@ public sealed class AssetBundleManagerTests : FolderTest
     }
 
     [Fact]
+    public void WhatAnUpdateLeavesAsItWasIsNeverFetchedAgain()
+    {
+        Publish("1.0.1", ("tiles", "changed tile"), ("levels", "new"));
+        Update();
+        Publish("1.0.2", ("tiles", "tile of today"), ("levels", "new"));
+        server.Files.Remove("levels");
+        Update();
+
+        // The next start knows of no older version.
+        manager.ClearAssetCache("1.0.1");
+
+        Assert.Equal([], Check());
+        Preload();
+        Assert.Equal("new", manager.DataResourceLoad<string>("levels/a.txt"));
+        Assert.Equal("tile of today", manager.DataResourceLoad<string>("tiles/a.txt"));
+
+        void Update()
+        {
+            Check();
+            manager.Run(manager.PatchAssetDownloadProcess(_ => Assert.Fail("nothing is missing")));
+            app.Step(40);
+            Preload();
+            manager.Release(unload: true);
+        }
+    }
+
+    [Fact]
     public void AFilmIsFetchedAgainUnlessAllOfItIsHere()
     {
         Publish("1.0.0");
