@@ -43,6 +43,16 @@ public sealed class RewardScene : VisualScene
         yield return Check("the window ends below them", () => RoomBelow(Shown<UIRewardTallPopUp>()!, last: 1) is > 0 and < 120);
         yield return Do("say thanks for them", () => Shown<UIRewardTallPopUp>()!.OnConfirm());
         yield return Wait(0.6f);
+        foreach (bool isAll in new[] { false, true })
+        {
+            yield return Do(isAll ? "receive two letters" : "receive gems and a letter",
+                () => UIUtils.ShowRewardPopup([Chest[0] with { byMail = isAll ? (short)1 : (short)0 }, Chest[2] with { byMail = 1 }]));
+            yield return Wait(0.6f);
+            yield return Check("only what is in the mailbox is said to be there", () => Shown<UIRewardTallPopUp>() is { } popup
+                && popup.mSendMaillExplainObject!.Active == isAll && popup.mMoreByMail!.Active != isAll);
+            yield return Do("say thanks for both", () => Shown<UIRewardTallPopUp>()!.OnConfirm());
+            yield return Wait(0.6f);
+        }
         yield return Do("receive a chest", () => UIUtils.ShowRewardPopup(Chest));
         yield return Wait(0.6f);
         yield return Check("everything is listed", () => Shown<UIRewardTallPopUp>()!.mRewardScroll!.GetItemCount == Chest.Length);

@@ -23,6 +23,9 @@ public sealed class UIRewardTallPopUp : UINoticeWindow, IGiftWindow
     public Node? mReplaceText;
     public Node? mSendMaillExplainObject;
 
+    /// <summary>Shown in its place while some of the things are here already.</summary>
+    public Node? mMoreByMail;
+
     /// <summary>Helpers who hatch when the popup has closed.</summary>
     private readonly Queue<RewardItem> helpers = [];
     private RewardItem[] mRewardDataList = [];
@@ -45,7 +48,9 @@ public sealed class UIRewardTallPopUp : UINoticeWindow, IGiftWindow
             if (item.byMail == 0 && UIUtils.GetItemType(item.itemId) == ItemType.Character)
                 helpers.Enqueue(item);
         }
-        mSendMaillExplainObject?.SetActiveSelf(UIUtils.GetMailSendCount(mRewardDataList) > 0);
+        int letters = UIUtils.GetMailSendCount(mRewardDataList);
+        mSendMaillExplainObject?.SetActiveSelf(letters > 0 && letters == mRewardDataList.Length);
+        mMoreByMail?.SetActiveSelf(letters > 0 && letters < mRewardDataList.Length);
         mRewardAllText?.SetActiveSelf(!received.mIsPackage && received.mReciveAllItem);
         mReplaceText?.SetActiveSelf(!received.mReciveAllItem && helpers.Any(helper => helper.replaced == 1));
         mRewardScroll?.Init(CELL_WIDTH, CELL_HEIGHT);

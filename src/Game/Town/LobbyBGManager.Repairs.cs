@@ -12,9 +12,6 @@ public sealed partial class LobbyBGManager
     /// <summary>What furniture brought last.</summary>
     public RewardItem ThemeGift { get; private set; }
 
-    /// <summary>Whether the repair that is being shown made the floor whole, and another can go on top.</summary>
-    private bool mIsReservedAddFloor;
-
     /// <summary>Stars as the player sees them.</summary>
     public short mStar { get; private set; }
 
@@ -105,8 +102,7 @@ public sealed partial class LobbyBGManager
         (mStar_Reserved, ownStep) = (star, (short)step);
         if (step == mMaxStep)
         {
-            mIsReservedAddFloor = ownFloors.Count < MaxFloor;
-            if (!mIsReservedAddFloor)
+            if (ownFloors.Count >= MaxFloor)
                 UIEvent.Invoke<EventFloorBtn>();
             SetSubMissionToday();
         }
@@ -213,10 +209,10 @@ public sealed partial class LobbyBGManager
     {
         if (!IsDirectingBuyStep)
             return false;
-        // No floor follows the last one, but who moves in there wants to be greeted as well.
-        bool isWhole = mIsReservedAddFloor || (mClearedStep == mMaxStep && mNewRewardThemeIDX >= 0);
+        // No floor follows the last one, but it is no less of a feast.
+        bool isWhole = mClearedStep == mMaxStep;
         int floor = mFloorIDX_Reserved;
-        (mFloorIDX_Reserved, mClearedStep, mIsReservedAddFloor) = (-1, -1, false);
+        (mFloorIDX_Reserved, mClearedStep) = (-1, -1);
         SetStar(mStar_Reserved, isReserve: false);
         if (View is { Node.ActiveInTree: true } view)
         {

@@ -63,7 +63,7 @@ internal static class NoticeBoard
     };
 
     private static IEnumerable<(EventPlan Plan, EventMasterData Now)> Running(Call call) =>
-        from now in call.Events
+        from now in Calendar.ListPlans(call).events
         join plan in call.Tables.Own<EventPlan>() on now.name equals plan.name
         where plan.poster != ""
         select (plan, now);

@@ -141,10 +141,14 @@ public sealed class RepairWindowTests : TownWindowTest
     }
 
     /// <summary>Nothing can follow on top of the tower, but its last floor is no less of a feast.</summary>
-    [Fact]
-    public void TheLastFloorIsAFeastToo()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheLastFloorIsAFeastToo(bool hasFurnitureGift)
     {
         Open(Town.MaxFloor, steps: 9);
+        if (!hasFurnitureGift)
+            Town.UpdateRewardThemes([Town.mCurMaxFloorThemeID]);
         Press(TapSign().mObjScreenUseAbleBtn);
         Press(WaitFor<UIWindowThemeComplete>(seconds: 60), "hooray");
         Assert.True(app.StepUntil(() => View.mObjWaitUpdate.ActiveInTree, 10), "the feast never ended");

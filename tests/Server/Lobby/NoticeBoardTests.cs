@@ -1,4 +1,5 @@
 using Bench;
+using Microsoft.Data.Sqlite;
 using Server;
 
 namespace Tests.Server.Lobby;
@@ -25,5 +26,26 @@ public class NoticeBoardTests : TownTest
         Assert.Equal(404, (await Fetch("nothing.png")).Status);
 
         Task<Reply> Fetch(string name) => world.Answer(new Uri($"{GameConfiguration.HOME}/content/img/{name}"), null);
+    }
+
+    /// <summary>Who has won the whole road has no new stages for the run.</summary>
+    [Fact]
+    public void NobodyIsInvitedToWhatIsClosedToHim()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        using (SqliteConnection town = new($"Data Source={Town};Pooling=False"))
+        {
+            town.Open();
+            using SqliteCommand command = town.CreateCommand();
+            command.CommandText = $"UPDATE player SET finalStage = {Tables.GetNormalMaxStage()}";
+            command.ExecuteNonQuery();
+        }
+        for (int day = 0; day < 28; day++)
+        {
+            clock.Pass(24 * 3600);
+            var lobby = fern.SignIn().Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody());
+            var invited = lobby.banners.Select(it => it.linkEn).Where(Enum.GetNames<LimitedEvent>().Contains);
+            Assert.Empty(invited.Except(lobby.eventMasters.Select(it => it.name)));
+        }
     }
 }

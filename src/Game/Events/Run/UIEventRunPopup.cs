@@ -62,7 +62,9 @@ public sealed class UIEventRunPopup : UIEventPopup
 
     private void SetSign()
     {
-        int cleared = UserManager.Instance.GetBestStageNormalNum() - 1;
+        // The road ends at its last stage, whether or not that was won.
+        UserManager user = UserManager.Instance;
+        int cleared = user.GetBestStageNormalNum() - (user.IsClearStageNormal(user.GetBestStageNormal()) ? 0 : 1);
         mCurrentSignStageLabel.Text = $"{cleared}";
         int ahead = Array.FindIndex(mTableList, flag => flag.stage > cleared - mRunStartNumber);
         int passed = Array.FindLastIndex(mTableList, flag => flag.stage < cleared - mRunStartNumber);

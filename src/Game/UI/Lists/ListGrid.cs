@@ -39,6 +39,9 @@ internal readonly struct ListGrid
     /// <summary>Room before the first line, for something that isn't a row.</summary>
     public float Head { get; init; }
 
+    /// <summary>Room after the last line, where something stands before the list's end.</summary>
+    public float Tail { get; init; }
+
     /// <summary>How far the whole grid was moved among its rows.</summary>
     public Vector2 Shift { get; init; }
 
@@ -60,7 +63,7 @@ internal readonly struct ListGrid
 
     public int LineOf(int index) => index / Math.Max(1, PerLine);
 
-    public float ContentLength(int count) => Head + LineOf(count + PerLine - 1) * Step;
+    public float ContentLength(int count) => Head + LineOf(count + PerLine - 1) * Step + Tail;
 
     /// <summary>How far the list is scrolled when a line comes first. What lies before the first one is seen with it.</summary>
     public float OffsetOf(int line) => line == 0 ? 0 : Head + line * Step;

@@ -41,6 +41,9 @@ public class UIListView : Component
     /// <summary>Between the rows.</summary>
     public Vector2 mItemPadding;
 
+    /// <summary>After the last row, so that it can be scrolled out from behind whatever covers the list's end.</summary>
+    public float mRoomAtEnd;
+
     /// <summary>Lines beyond those that can be seen.</summary>
     public int mAddRowORColumn = 2;
 
@@ -217,7 +220,7 @@ public class UIListView : Component
         grid = new ListGrid(
             ViewOf(panel), panel.Softness, view.Movement == Movement.Horizontal, template.Get<Area>()?.Box ?? template.WidgetBounds(hidden: true),
             cellSize, mItemPadding, mAddRowORColumn)
-        { Head = grid.Head, Shift = Shift };
+        { Head = grid.Head, Tail = mRoomAtEnd, Shift = Shift };
         rows = [.. rows, .. Enumerable.Range(0, Math.Max(0, grid.RowCount - rows.Length)).Select(_ => new ListViewItem(template.Copy(mItemParent)))];
     }
 

@@ -67,14 +67,18 @@ public sealed class UIListViewTests : AppTest
         }
     }
 
-    [Fact]
-    public void AnOddLastCellStaysEmptyAndTheViewStopsThere()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(120)]
+    public void AnOddLastCellStaysEmptyAndTheViewStopsThere(float roomAtEnd)
     {
+        list.mRoomAtEnd = roomAtEnd;
+        list.Fit();
         list.SetItemCount(31);
         list.SetFocus(99, 30);
         app.Step(100);
 
-        Assert.Equal(new Vector2(7, -30 + 16 * 50 - 400), view.Node.Position);
+        Assert.Equal(new Vector2(7, -30 + 16 * 50 + roomAtEnd - 400), view.Node.Position);
         Assert.True(list.GetItemObject(30)!.Active);
         Assert.Null(list.GetItemObject(32));
         Assert.Equal(Vector2.Zero, view.Overshoot());
