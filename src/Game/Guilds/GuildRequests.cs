@@ -25,10 +25,7 @@ public static class GuildRequests
         /// <summary>Learns how the player's guild is doing, or what the one has answered for which he waits. Without one he sees others.</summary>
         public void RequestMyGuild(Action<RSCallBackData>? callback) => web.SendGuildGetInfo(Guilds.MyGuildID, reply =>
         {
-            if (reply is { success: true, body: RSGuildGetInfoPacketBody { departmentData: { } guild } info })
-                Take(guild, info.members);
-            else if (reply.code == (int)ResponseError.NOT_EXIST_GUILD)
-                Guilds.ClearMyGuildData();
+            Take(reply);
             if (reply.success && Guilds.IsGuildJoined())
                 callback?.Invoke(reply);
             else if (reply.success || Guilds.MyGuildID == 0)
@@ -49,11 +46,7 @@ public static class GuildRequests
         public void RequestGuildRequest(long id, Action<RSCallBackData>? callback) => web.Send<RSGuildRequestPacketBody>(
             "api/department/request", new RQGuildRequestPacketBody { id = id, finalStage = LocalModeManager.Instance.NormalBestStage }, _ =>
             {
-                web.SendGuildGetInfo(id, answer =>
-                {
-                    if (answer is { success: true, body: RSGuildGetInfoPacketBody { departmentData: { } guild } info })
-                        Take(guild, info.members);
-                });
+                web.SendGuildGetInfo(id, Take);
                 Guilds.RemoveRecommendGuildData(id);
                 UIEvent.Invoke<EventGuildRefresh>();
             }, Explaining(callback));
@@ -93,10 +86,15 @@ public static class GuildRequests
                 UIEvent.Invoke<EventGuildRefresh>();
             }, reply =>
             {
-                bool hasGivenUp = reply.code == (int)ResponseError.USER_NOT_FOUND;
-                if (hasGivenUp)
+                if (reply.code == (int)ResponseError.USER_NOT_FOUND)
+                {
                     UIWindowToast.Open(GameTableManager.GetText(TEXT_GAVE_UP), 1);
-                (hasGivenUp ? Learning(callback) : Explaining(Learning(callback)))(reply);
+                    Learning(callback)(reply);
+                }
+                else
+                {
+                    Explaining(Learning(callback))(reply);
+                }
             });
 
         public void RequestGuildRefuse(long id, long userKey, Action<RSCallBackData>? callback) => web.Send<RSGuildRefusePacketBody>(
@@ -178,16 +176,25 @@ public static class GuildRequests
         });
     }
 
+    /// <summary>A guild that is gone is his no longer.</summary>
+    private static void Take(RSCallBackData reply)
+    {
+        if (reply is { success: true, body: RSGuildGetInfoPacketBody { departmentData: { } guild } info })
+            Take(guild, info.members);
+        else if (reply.code == (int)ResponseError.NOT_EXIST_GUILD)
+            Guilds.ClearMyGuildData();
+    }
+
     /// <summary>Takes what there is to know of the player's guild, or of the one that he wants to join.</summary>
     /// <param name="members">He is among them, unless he was refused or sent away. Nobody tells him that before he asks.</param>
     private static void Take(GuildData guild, GuildMemberData[] members)
     {
-        bool wasJoined = Guilds.IsGuildJoined();
         if (Array.Find(members, member => member.userKey == UserManager.Instance.GetUserKey()) is not { } own)
         {
             Guilds.ClearMyGuildData();
             return;
         }
+        bool wasJoined = Guilds.IsGuildJoined();
         Guilds.SetMyGuildData(guild, (GuildManager.GuildJoinState)own.state);
         Guilds.SetMyGuildMemberDatas(members);
         // Now the list tells who waits.

@@ -31,7 +31,7 @@ public sealed class UIBoardWindow : UIClosableWindow, IDayWindow
         mBoardList.SetItemCount(mBannerData.Count, UIListView.ItemInitType.Reset);
     }
 
-    public void ShowNewDay() => SetInfo(mData);
+    public void ShowNewDay() => ShowAnew();
 
     public void OnClickAcion(BannerData banner)
     {

@@ -30,11 +30,7 @@ public abstract class UIPassWindow : UIEventBasePopup, IDayWindow
     public abstract void OnScrollUpdateItem(int index, Node row);
 
     /// <summary>The day's gift counts for the passes, too.</summary>
-    public void ShowNewDay() => User.RequestAttendData(() =>
-    {
-        if (!mIsClose)
-            SetInfo(mData);
-    });
+    public void ShowNewDay() => User.RequestAttendData(ShowAnew);
 
     public virtual void Refresh()
     {

@@ -37,11 +37,7 @@ public sealed class UIWindowAttendance : UINoticeWindow, IDayWindow
         SelectWeekTab(mIsDirectedReward ? mWeekTabIndex : UserManager.Instance.GetTodayWeekNum() - 1);
     }
 
-    public void ShowNewDay() => UserManager.Instance.RequestAttendData(() =>
-    {
-        if (!mIsClose)
-            SetInfo(mData);
-    });
+    public void ShowNewDay() => UserManager.Instance.RequestAttendData(ShowAnew);
 
     public void OnChangeTabClick()
     {

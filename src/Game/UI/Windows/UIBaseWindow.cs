@@ -144,6 +144,13 @@ public abstract class UIBaseWindow : UIBase
 
     protected override void OnHidden() => ReleaseStagePause();
 
+    /// <summary>Shows what is so now, unless the player has left.</summary>
+    protected void ShowAnew()
+    {
+        if (!mIsClose)
+            SetInfo(mData);
+    }
+
     private protected void TakeAndRunCloseCallback() => Once.Call(ref mCloseCallback);
 
     private void ReleaseStagePause()
