@@ -42,9 +42,26 @@ public abstract class TownTest : IDisposable
 
     private protected Citizen Find(long player)
     {
-        using SqliteConnection town = new($"Data Source={Town};Pooling=False");
-        town.Open();
+        using SqliteConnection town = OpenFile();
         return new Citizens(town).Find(player)!;
+    }
+
+    /// <summary>Changes what is stored about a player, as no request would.</summary>
+    private protected void Change(Visitor visitor, Action<Citizen> change)
+    {
+        using SqliteConnection town = OpenFile();
+        Citizens citizens = new(town);
+        Citizen citizen = citizens.Find(visitor.Known.userKey)!;
+        change(citizen);
+        citizens.Save(citizen);
+    }
+
+    /// <summary>The town's file, past the world that keeps it.</summary>
+    private protected SqliteConnection OpenFile()
+    {
+        SqliteConnection town = new($"Data Source={Town};Pooling=False");
+        town.Open();
+        return town;
     }
 
     private protected long CountOf(Visitor visitor, int item) => Find(visitor).Get<Belongings>().CountOf(item);

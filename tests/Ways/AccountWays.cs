@@ -61,8 +61,7 @@ public static class AccountWays
     [Way]
     public static void OfflineAndBack(Walk walk) => walk.Come()
         .CutLine()
-        .Press<UIWindowLobby>("play")
-        .Press<UIWindowStageReady>("starts")
+        .PlayNext()
         .Press<UIWindowDialogOffline>("confirm")
         .Win()
         .Press<UIWindowGameResult>("home")
@@ -76,8 +75,7 @@ public static class AccountWays
     [Way]
     public static void OfflineAndBackForAnAdvert(Walk walk) => walk.Come(won: 24)
         .CutLine()
-        .Press<UIWindowLobby>("play")
-        .Press<UIWindowStageReady>("starts")
+        .PlayNext()
         .Press<UIWindowDialogOffline>("confirm")
         .Win()
         .See<UIWindowGameResult>()

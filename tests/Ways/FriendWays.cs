@@ -67,8 +67,7 @@ public static class FriendWays
         LoseHeart(walk.Come(won: 12)).Press<UISpecialOfferPopup>("close");
         for (int i = 1; i < HEARTS; i++)
             LoseHeart(walk);
-        walk.Press<UIWindowLobby>("play")
-            .Press<UIWindowStageReady>("starts")
+        walk.PlayNext()
             .Press<UIWindowShopHeart>("ask")
             .Press<UIWindowFriend>("frame/close")
             .Press<UIWindowShopHeart>("top/close")
@@ -78,8 +77,7 @@ public static class FriendWays
     private static Walk OpenFriends(Walk walk) => walk.Press<UIWindowLobby>("friends");
 
     private static Walk LoseHeart(Walk walk) => walk
-        .Press<UIWindowLobby>("play")
-        .Press<UIWindowStageReady>("starts")
+        .PlayNext()
         .Press<UIWindowStageScreen>("pause")
         .Press<UIStagePausePopup>("quit");
 }

@@ -19,8 +19,7 @@ public static class PassWays
     /// <summary>Two new stages bring enough medals for the first level.</summary>
     [Way]
     public static void MedalsToAReward(Walk walk) => walk.Come(won: 20)
-        .Press<UIWindowLobby>("play")
-        .Press<UIWindowStageReady>("starts")
+        .PlayNext()
         .Win()
         .Press<UIWindowGameResult>("next")
         .Press<UIWindowStageReady>("starts")

@@ -5,8 +5,7 @@ public static class StageWays
 {
     [Way]
     public static void NextStage(Walk walk) => walk.Come()
-        .Press<UIWindowLobby>("play")
-        .Press<UIWindowStageReady>("starts")
+        .PlayNext()
         .Win()
         .Press<UIWindowGameResult>("next")
         .Press<UIWindowStageReady>("starts")
@@ -14,8 +13,7 @@ public static class StageWays
 
     [Way]
     public static void LosingAndGoingOn(Walk walk) => walk.Come()
-        .Press<UIWindowLobby>("play")
-        .Press<UIWindowStageReady>("starts")
+        .PlayNext()
         .RunOut()
         .Press<UIMissionContinuePopup>("advert")
         .See<UIAdLoadingPopup>()
@@ -25,8 +23,7 @@ public static class StageWays
 
     [Way]
     public static void LosingAndGivingUp(Walk walk) => walk.Come()
-        .Press<UIWindowLobby>("play")
-        .Press<UIWindowStageReady>("starts")
+        .PlayNext()
         .RunOut()
         .Press<UIMissionContinuePopup>("give_up")
         .Press<UIWindowStageReady>("starts")
@@ -65,8 +62,7 @@ public static class StageWays
 
     [Way]
     public static void Hammer(Walk walk) => walk.Come()
-        .Press<UIWindowLobby>("play")
-        .Press<UIWindowStageReady>("starts")
+        .PlayNext()
         .Press<UIWindowStageScreen>("item")
         .See<UIStageInputLock>()
         .TapPiece()
@@ -83,8 +79,7 @@ public static class StageWays
 
     [Way]
     public static void AskedForAnOpinion(Walk walk) => walk.Come(won: 17)
-        .Press<UIWindowLobby>("play")
-        .Press<UIWindowStageReady>("starts")
+        .PlayNext()
         .Win()
         .Press<UIWindowDialogAppraise>("no")
         .Press<UIWindowDialogReview>("yes")
@@ -93,8 +88,7 @@ public static class StageWays
     /// <summary>Whoever is content is left in peace, since no store waits for his review.</summary>
     [Way]
     public static void ContentWhenAsked(Walk walk) => walk.Come(won: 17)
-        .Press<UIWindowLobby>("play")
-        .Press<UIWindowStageReady>("starts")
+        .PlayNext()
         .Win()
         .Press<UIWindowDialogAppraise>("yes")
         .Press<UIWindowGameResult>("home")
@@ -102,16 +96,14 @@ public static class StageWays
 
     [Way]
     public static void LosingAndPayingCoins(Walk walk) => walk.Come()
-        .Press<UIWindowLobby>("play")
-        .Press<UIWindowStageReady>("starts")
+        .PlayNext()
         .RunOut()
         .Press<UIMissionContinuePopup>("coins")
         .See<UIWindowStageScreen>();
 
     /// <summary>From the lobby into a hard stage, and to the offer that comes after it. It costs a heart.</summary>
     internal static Walk GiveUpWhereHelpIsOffered(Walk walk) => walk
-        .Press<UIWindowLobby>("play")
-        .Press<UIWindowStageReady>("starts")
+        .PlayNext()
         .RunOut()
         .Press<UIMissionContinuePopup>("give_up");
 }

@@ -12,8 +12,7 @@ public static class TownWays
 
     [Way]
     public static void Repair(Walk walk) => walk.Come()
-        .Press<UIWindowLobby>("play")
-        .Press<UIWindowStageReady>("starts")
+        .PlayNext()
         .Win()
         .Press<UIWindowGameResult>("home")
         .See<UIWindowLobby>()

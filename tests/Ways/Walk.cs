@@ -145,6 +145,9 @@ public sealed class Walk : IDisposable
         return HasNews(kind) == isThere ? this : throw new DeadEndException($"{lastDeed} leaves {kind} {(isThere ? "without news" : "with news")}");
     }
 
+    /// <summary>The player begins the stage to which his road has come.</summary>
+    public Walk PlayNext() => Press<UIWindowLobby>("play").Press<UIWindowStageReady>("starts");
+
     /// <summary>The player wins stages until there is a red dot at an event beside the tower.</summary>
     public Walk PlayFor(LimitedEvent kind)
     {
@@ -153,7 +156,7 @@ public sealed class Walk : IDisposable
         {
             if (plays == MOST_PLAYS)
                 throw new DeadEndException($"{plays} won stages leave {kind} without news");
-            Press<UIWindowLobby>("play").Press<UIWindowStageReady>("starts").Win().Press<UIWindowGameResult>("home").See<UIWindowLobby>();
+            PlayNext().Win().Press<UIWindowGameResult>("home").See<UIWindowLobby>();
         }
         return this;
     }

@@ -1,5 +1,4 @@
 using Bench;
-using Microsoft.Data.Sqlite;
 using Server;
 using Server.Events;
 using Server.Player;
@@ -171,14 +170,7 @@ public class EventTests : TownTest
         Visitor fern = WaitFor(LimitedEvent.SEASON);
         EventData own = Progress(fern, LimitedEvent.SEASON);
         EventMasterData plan = fern.Ask<RSEventMasterAllPacketBody>("api/event/master/all").events.Single(it => it.id == own.id);
-        using (SqliteConnection town = new($"Data Source={Town};Pooling=False"))
-        {
-            town.Open();
-            Citizens citizens = new(town);
-            Citizen citizen = citizens.Find(fern.Known.userKey)!;
-            citizen.Get<EventBook>().events[own.id].data[3][0] = Tables.GetSeasonPieces(plan.param1).Keys.Max();
-            citizens.Save(citizen);
-        }
+        Change(fern, it => it.Get<EventBook>().events[own.id].data[3][0] = Tables.GetSeasonPieces(plan.param1).Keys.Max());
         fern.Ask<PacketBody>("api/event/season/piecereward", new RQEventSeasonPuzzlePieceRewardPacketBody());
         var mails = fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails;
         Assert.All(plan.rewardItem.Zip(plan.rewardQuantity), gift => Assert.Contains(mails, it => (it.itemId, it.quantity) == gift));

@@ -23,8 +23,7 @@ public sealed class TogetherTests : IDisposable
         // Whoever has all his hearts has no room for another.
         moss.Do(walk => OpenFriends(walk
             .Press<UIWindowFriend>("frame/close")
-            .Press<UIWindowLobby>("play")
-            .Press<UIWindowStageReady>("starts")
+            .PlayNext()
             .Press<UIWindowStageScreen>("pause")
             .Press<UIStagePausePopup>("quit"))
             .Press<UIWindowFriend>("friends/list/0/take")

@@ -7,6 +7,8 @@ public sealed class SharedGuildTests : IDisposable
 
     private readonly string folder = Directory.CreateTempSubdirectory("guild-").FullName;
 
+    private static GuildManager Guilds => GuildManager.Instance;
+
     [Fact]
     public void TheyInviteTalkAndHelpEachOther()
     {
@@ -103,9 +105,6 @@ public sealed class SharedGuildTests : IDisposable
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
-
-    private static GuildManager Guilds => GuildManager.Instance;
-
 
     private static Letter[] Letters => [.. Enumerable.Range(0, UserManager.Instance.GetMailListCount()).Select(UserManager.Instance.GetMail)];
 

@@ -1,5 +1,4 @@
 using Bench;
-using Microsoft.Data.Sqlite;
 using Server;
 
 namespace Tests.Server.Lobby;
@@ -33,13 +32,7 @@ public class NoticeBoardTests : TownTest
     public void NobodyIsInvitedToWhatIsClosedToHim()
     {
         Visitor fern = new Visitor(world).SignIn();
-        using (SqliteConnection town = new($"Data Source={Town};Pooling=False"))
-        {
-            town.Open();
-            using SqliteCommand command = town.CreateCommand();
-            command.CommandText = $"UPDATE player SET finalStage = {Tables.GetNormalMaxStage()}";
-            command.ExecuteNonQuery();
-        }
+        Change(fern, it => it.FinalStage = (short)Tables.GetNormalMaxStage());
         for (int day = 0; day < 28; day++)
         {
             clock.Pass(24 * 3600);

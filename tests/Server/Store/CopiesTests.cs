@@ -1,5 +1,6 @@
 using Bench;
 using Microsoft.Data.Sqlite;
+using Server.Store;
 
 namespace Tests.Server.Store;
 
@@ -40,13 +41,8 @@ public class CopiesTests : TownTest
     public void ANewerTownIsLeftAlone()
     {
         Visitor fern = new Visitor(world).SignIn();
-        using (SqliteConnection newer = new($"Data Source={Town};Pooling=False"))
-        {
-            newer.Open();
-            using SqliteCommand command = newer.CreateCommand();
-            command.CommandText = "PRAGMA user_version = 9999";
-            command.ExecuteNonQuery();
-        }
+        using (SqliteConnection newer = OpenFile())
+            newer.Execute("PRAGMA user_version = 9999");
         Assert.Equal(ResponseError.VERSION_WRONG, fern.CodeOf("api/user/withdraw", new PacketBody()));
         world.Dispose();
         world = Open();

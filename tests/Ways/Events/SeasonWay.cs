@@ -12,8 +12,7 @@ public static class SeasonWay
 
         walk.BeginWith(LimitedEvent.SEASON).Come(won: 24)
             .SeeNews(LimitedEvent.SEASON, isThere: false)
-            .Press<UIWindowLobby>("play")
-            .Press<UIWindowStageReady>("starts");
+            .PlayNext();
         for (int i = 0; i < HAMMERS; i++)
         {
             if (i == OWN_HAMMERS)

@@ -13,8 +13,7 @@ public static class TreasureWay
         walk.Come(won: 24).BeginWith(LimitedEvent.TREASURE).Come()
             .Press<UIWindowLobby>("events/treasure")
             .Press<UIEventTreasurePopup>("scene/close")
-            .Press<UIWindowLobby>("play")
-            .Press<UIWindowStageReady>("starts");
+            .PlayNext();
         foreach ((int block, int count) in Diggers)
             walk.Burst(block, count);
         walk.Win()
