@@ -14,6 +14,9 @@ public class HitArea : Component
     /// <summary>The place in the list of all shown areas.</summary>
     internal int ListIndex { get; set; } = -1;
 
+    /// <summary>When it came into sight last, by the wall clock.</summary>
+    internal double ShownSince { get; set; }
+
     protected virtual Rect Box =>
         Size != Vector2.Zero ? Rect.Around(Offset, Size) : Node.Get<Widget>()?.Box ?? default;
 

@@ -11,6 +11,7 @@ internal sealed class HitAreas
     public void Add(HitArea area)
     {
         area.ListIndex = shown.Count;
+        area.ShownSince = app.Now(Clock.Wall);
         shown.Add(area);
     }
 

@@ -8,12 +8,16 @@ namespace Engine.Touching;
 /// </summary>
 public sealed partial class Input
 {
+    /// <summary>Seconds between the halves of a double click.</summary>
+    private const double DOUBLE_CLICK = 0.35;
+
     private readonly App app = App.Current;
     private readonly HitAreas areas = App.Current.Service<HitAreas>();
     private readonly Queue<RawEvent> waiting = new();
     private readonly List<Press> presses = [];
     private Press? main;
     private Press? latest;
+    private double latestSince;
     private double lastDeed;
     private bool clickRuns;
     private long clickFrame = -1;
@@ -168,13 +172,14 @@ public sealed partial class Input
     {
         var at = app.Views.ToWorld(down.Position);
         var area = areas.TopAt(at);
-        if (area == null ? Locks.Any : Locks.Stop(area.Node))
+        if ((area == null ? Locks.Any : Locks.Stop(area.Node)) || IsUnseen(area, at))
             return;
         var press = new Press(down, at, area);
         presses.Add(press);
         if (main == null && down.Button == PointerButton.Main)
         {
             main = latest = press;
+            latestSince = app.Now(Clock.Wall);
             Pressed = true;
             Position = at;
             TakenByUi = area != null;
@@ -187,6 +192,10 @@ public sealed partial class Input
         if (press.Dragger != area)
             press.Dragger?.OnPress(press);
     }
+
+    /// <summary>Whether a double click would hit what its own first half has brought. Nobody has seen that yet, let alone meant it.</summary>
+    private bool IsUnseen(TouchArea? area, Vector2 at) => area != null && latest is { } before && area != before.Area
+        && area.ShownSince >= latestSince && app.Now(Clock.Wall) < latestSince + DOUBLE_CLICK && !before.IsFar(at);
 
     private void MovePointer(in RawEvent move)
     {

@@ -20,6 +20,24 @@ public sealed class InputTests : AppTest
         Assert.Equal(["high", "high", "middle"], log);
     }
 
+    /// <summary>A window opens under the hand, with its own button at the same place.</summary>
+    [Theory]
+    [InlineData(0.15f, 0, "play")]
+    [InlineData(0.5f, 0, "play start")]
+    [InlineData(0.15f, 60, "play start")] // a second finger, or a very quick hand
+    public void ADoubleClickDoesNotPressWhatItHasBrought(float pause, float aside, string clicked)
+    {
+        var start = MakeArea("start", depth: 7);
+        start.Active = false;
+        MakeArea("play").Get<TouchArea>()!.Clicked.Add(() => start.Active = true);
+
+        Touch.Tap(default);
+        app.StepFor(pause);
+        Touch.Tap(start.ToWorld(new(aside, 0)));
+
+        Assert.Equal(clicked, string.Join(' ', log));
+    }
+
     [Fact]
     public void APanelCutsOffTouchesToo()
     {

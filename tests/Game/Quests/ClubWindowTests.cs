@@ -25,6 +25,7 @@ public sealed class ClubWindowTests : VisitTest
         (form.mId!.Text, form.mPassword!.Text) = ("marzipan@pundle.town", "secret");
         visit.Click(form, "connect");
         visit.WaitFor(() => form.mGroup[1].Active, "the club's welcome");
+        visit.App.StepFor(0.5f);
         visit.Click(form, "ok");
         visit.App.StepFor(0.5f);
         Assert.Equal([false, true], club.mStateGroup.Select(group => group.Active));
