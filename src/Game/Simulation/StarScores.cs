@@ -5,8 +5,11 @@ public readonly record struct StarScores(int First, int Second, int Third)
 {
     private const int STEP = 100;
 
-    /// <summary>Below the lowest win seen, since a player may be unluckier still.</summary>
-    private const float ANY_WIN = 0.8f;
+    /// <summary>
+    /// Far below the lowest win seen. Whoever is new makes few special pieces and wins with the last move, which the automatic
+    /// player hardly ever does on an easy board.
+    /// </summary>
+    private const float ANY_WIN = 0.4f;
     private const float GOOD_WIN = 0.4f;
     private const float GREAT_WIN = 0.8f;
 
@@ -17,7 +20,7 @@ public readonly record struct StarScores(int First, int Second, int Third)
     private const int KIND_STAGES = 10;
     private const int EASED_STAGES = 30;
     private const float SURELY = 0.95f;
-    private const float HALF_WAY = 0.6f;
+    private const float TOWARDS_THIRD = 0.8f;
 
     /// <summary>Null without a win to go by.</summary>
     public static StarScores? Of(IReadOnlyCollection<int> wins) => Of(wins, GOOD_WIN, GREAT_WIN);
@@ -52,7 +55,7 @@ public readonly record struct StarScores(int First, int Second, int Third)
         float strict = Math.Max(0, number - KIND_STAGES) / (float)(EASED_STAGES - KIND_STAGES);
         float kind = Math.Min(Third, lowest * SURELY);
         int third = Math.Max(First + 2 * STEP, Round(kind + (Third - kind) * strict));
-        int second = Math.Max(First + STEP, Math.Min(Second, Round(First + (third - First) * HALF_WAY)));
+        int second = Math.Max(First + STEP, Math.Min(Second, Round(First + (third - First) * TOWARDS_THIRD)));
         return new StarScores(First, second, third);
     }
 

@@ -5,14 +5,14 @@ namespace Tests.Game.Simulation;
 public class StarScoresTests
 {
     [Theory]
-    [InlineData(new[] { 9000, 5000, 7000, 8000, 6000 }, 4000, 7000, 9000)] // By rank, not by the order of plays.
-    [InlineData(new[] { 5000 }, 4000, 5000, 5100)] // Never one score for two stars.
+    [InlineData(new[] { 9000, 5000, 7000, 8000, 6000 }, 2000, 7000, 9000)] // By rank, not by the order of plays.
+    [InlineData(new[] { 5000 }, 2000, 5000, 5100)] // Never one score for two stars.
     public void EveryWinEarnsAStarAndFewEarnThree(int[] wins, int first, int second, int third) =>
         Assert.Equal(new StarScores(first, second, third), StarScores.Of(wins));
 
     [Fact]
     public void HalfOfTheWinsEarnThreeWhereAWinIsWorthMore() =>
-        Assert.Equal(new StarScores(4000, 5000, 7000), StarScores.Kindly([9000, 5000, 7000, 8000, 6000]));
+        Assert.Equal(new StarScores(2000, 5000, 7000), StarScores.Kindly([9000, 5000, 7000, 8000, 6000]));
 
     [Theory]
     [InlineData(1, 17100, 23700)] // Kind at first.
