@@ -8,8 +8,16 @@ public sealed class BundleCache(string folder)
     /// <summary>Whether all of it is there.</summary>
     public bool Holds(BundleHash bundle) => bundle.IsWhole(PathOf(bundle.name, bundle.hashCode));
 
-    public AssetBundle? Open(string name, string hash) =>
-        Holds(name, hash) ? AssetBundle.Open(PathOf(name, hash), name) : null;
+    public AssetBundle? Open(string name, string hash)
+    {
+        if (!Holds(name, hash))
+            return null;
+        AssetBundle? kept = AssetBundle.Open(PathOf(name, hash), name);
+        // While a spoiled file lies there, the game counts on it, and can't begin where no server has a new one.
+        if (kept == null)
+            SafeFile.Discard(PathOf(name, hash));
+        return kept;
+    }
 
     /// <summary>Keeps a download under its name; older contents of that name go.</summary>
     public void Store(string name, string hash, byte[] data)

@@ -151,6 +151,27 @@ public sealed class AssetBundleManagerTests : FolderTest
     }
 
     [Fact]
+    public void ASpoiledDownloadGivesWayToWhatWasPackaged()
+    {
+        Publish("1.0.1", ("tiles", "changed tile"));
+        Check();
+        manager.Run(manager.PatchAssetDownloadProcess(_ => Assert.Fail("nothing is missing")));
+        app.Step(40);
+        Preload();
+        string kept = Directory.GetFiles(ResourceUtils.ToCacheAssetsPath("caches/1.0.1/tiles")).Single();
+        File.WriteAllBytes(kept, new byte[new FileInfo(kept).Length]);
+        server.Files.Remove("tiles");
+
+        manager.Release(unload: true);
+        Check();
+        Assert.Equal((null, DOWNLOAD_FAILED), Preload());
+        Check();
+        Preload();
+
+        Assert.Equal("packaged tile", manager.DataResourceLoad<string>("tiles/a.txt"));
+    }
+
+    [Fact]
     public void WhatAnUpdateLeavesAsItWasIsNeverFetchedAgain()
     {
         Publish("1.0.1", ("tiles", "changed tile"), ("levels", "new"));
