@@ -31,18 +31,24 @@ public sealed class AssetBundle : IAssetSource, IDisposable
     }
 
     /// <summary>Null, and a line in the log, when the file is missing or broken.</summary>
-    public static AssetBundle? Open(string file, string? name = null)
+    public static AssetBundle? Open(string file, string? name = null) =>
+        Open(() => System.IO.File.OpenRead(file), file, name ?? Path.GetFileName(file));
+
+    /// <summary>Opens what lies in no file.</summary>
+    public static AssetBundle? Open(byte[] data, string name) => Open(() => new MemoryStream(data), name, name);
+
+    private static AssetBundle? Open(Func<Stream> read, string place, string name)
     {
-        FileStream? stream = null;
+        Stream? stream = null;
         try
         {
-            stream = System.IO.File.OpenRead(file);
-            return new AssetBundle(file, name ?? Path.GetFileName(file), new ZipArchive(stream, ZipArchiveMode.Read));
+            stream = read();
+            return new AssetBundle(place, name, new ZipArchive(stream, ZipArchiveMode.Read));
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {
             stream?.Dispose();
-            Log.Error($"Can't open the bundle {file}: {error.Message}");
+            Log.Error($"Can't open the bundle {place}: {error.Message}");
             return null;
         }
     }

@@ -108,8 +108,9 @@ public sealed partial class AssetBundleManager
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
+            // On a full disk it serves for this once, and the next start fetches it again.
             Log.Error($"The bundle {name} can't be kept: {error.Message}");
-            return null;
+            return AssetBundle.Open(data, name);
         }
         return cache.Open(name, hash);
     }

@@ -68,6 +68,16 @@ public sealed class AssetBundleManagerTests : FolderTest
     }
 
     [Fact]
+    public void ADownloadServesAlsoWhereNoneCanBeKept()
+    {
+        File.WriteAllText(ResourceUtils.ToCacheAssetsPath("caches"), "no folder");
+        byte[] pack = server.Files["tiles"] = Pack("tiles", "new tile");
+        manager.CachedDownloadUrl = "http://content/aos";
+
+        Assert.Equal("new tile", Fetch("tiles", BundleHash.Of(pack)).Text);
+    }
+
+    [Fact]
     public void OnlyTheRightFileIsKept()
     {
         byte[] pack = Pack("tiles", "new tile");
