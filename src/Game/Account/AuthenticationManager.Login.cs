@@ -15,7 +15,7 @@ public sealed partial class AuthenticationManager
     /// <summary>Says that it didn't work, and why if anybody knows.</summary>
     public void ShowLoginFailMessage()
     {
-        if (IsCanceledOnPlatformLogin)
+        if (IsCanceledOnPlatformLogin || WebManager.Instance.IsSystemChecking)
             return;
         // Whoever has heard the reason needn't be told to try again: it may be in vain.
         if (mErrMsg != "")
