@@ -12,11 +12,13 @@ public sealed class UIGuildInvitePopup : UIClosableWindow
     /// <summary>Takes the place of the question for whoever has no friends yet.</summary>
     public Node mEmpty = null!;
 
+    /// <summary>Since the window was opened. Whoever doesn't come can be asked again.</summary>
     private readonly HashSet<long> invited = [];
 
     public override void SetInfo(IUIInfoData? data)
     {
         base.SetInfo(data);
+        invited.Clear();
         mListView!.SetItemCount(FriendManager.Instance.mFriendCnt, UIListView.ItemInitType.Reset);
         mQuestion.Active = FriendManager.Instance.mFriendCnt > 0;
         mEmpty.Active = !mQuestion.Active;

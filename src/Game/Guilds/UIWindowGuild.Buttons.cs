@@ -29,7 +29,8 @@ public sealed partial class UIWindowGuild
             UIManager.Instance.OpenModalWindow<UIGuildManagementPopup>();
     });
 
-    public void OnClickInvite() => UIManager.Instance.OpenModalWindow<UIGuildInvitePopup>();
+    /// <summary>Friends may have joined a guild or left one since they were last asked after.</summary>
+    public void OnClickInvite() => WebManager.Instance.RequestFriendAll(_ => UIManager.Instance.OpenModalWindow<UIGuildInvitePopup>());
 
     public void OnClickManagement() => ShowManagement(true);
     public void OnClickManagementClose() => ShowManagement(false);

@@ -76,6 +76,11 @@ public sealed class SharedGuildTests : IDisposable
             .Press<UIWindowDialogCommon>("confirm")
             .Press<UIWindowGuild>("rows/guild/button")
             .See<UIGuildInfoPopup>());
+        fern.Do(walk => walk
+            .Press<UIGuildChatPopup>("frame/close")
+            .Press<UIWindowGuild>("menu")
+            .Press<UIWindowGuild>("leader/invite")
+            .Press<UIGuildInvitePopup>("invite"));
     }
 
     [Fact]
