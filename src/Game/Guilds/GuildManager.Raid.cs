@@ -16,14 +16,14 @@ public sealed partial class GuildManager
     /// <summary>Newest first.</summary>
     public List<RaidBossData> mRaidBossList { get; private set; } = [];
 
-    /// <summary>Whether a boss or his gift waits, as far as the lobby told.</summary>
+    /// <summary>Whether a boss or his gift waits, as far as the lobby told. The list of bosses knows better.</summary>
     public bool mIsExistRaidBoss { get; set; }
 
     /// <param name="bossId">Whose season it is.</param>
     /// <param name="end">When it ends, in server seconds.</param>
     public void SetRaidInfo(int bossId, long end, IEnumerable<RaidBossData>? raidboss)
     {
-        (mSeasonBossData, mRaidSeasonEnd) = (GameTableManager.GetNullableData<RaidBossTable>(bossId), end);
+        (mSeasonBossData, mRaidSeasonEnd, mIsExistRaidBoss) = (GameTableManager.GetNullableData<RaidBossTable>(bossId), end, false);
         mRaidBossList = [.. (raidboss ?? []).OrderByDescending(boss => boss.created)];
         mRaidBossList.ForEach(WrappingRaidBossData);
         mCurrentRaidData = mRaidBossList.Find(boss => boss.bossId == mSeasonBossData?.bossId);

@@ -33,6 +33,16 @@ public sealed class RaidListTests : ServerTest
         Assert.False(Guilds.IsExistRaidBoss());
     }
 
+    [Fact]
+    public void WhatTheLobbyToldOfABossHoldsUntilTheListTellsMore()
+    {
+        Guilds.mIsExistRaidBoss = true;
+        Assert.True(Guilds.IsExistRaidBoss());
+
+        Guilds.SetRaidInfo(2, NOW + 1000, []);
+        Assert.False(Guilds.IsExistRaidBoss());
+    }
+
     [Theory]
     [InlineData(0, null, false)]
     [InlineData(7, "x70", true)]
