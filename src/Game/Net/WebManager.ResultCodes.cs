@@ -17,6 +17,10 @@ public sealed partial class WebManager
         [ResponseError.MAIL_EXPIRED] = 11000257,
     };
 
+    /// <summary>Whether nobody can go on as he is, whatever he asks. To try again would be in vain.</summary>
+    public static bool EndsSession(int code) =>
+        (ResponseError)code is ResponseError.ACCOUNT_BLOCKED or ResponseError.VERSION_WRONG or ResponseError.OVERLAP_LOGIN;
+
     public void ShowErrorPopup(int code)
     {
         switch ((ResponseError)code)

@@ -71,7 +71,7 @@ public sealed partial class WebManager : MonoSingleton<WebManager>
         ConnectServer(new WebRequestEvent(url, packet, envelope, data =>
         {
             var reply = data.ToRecord<RSPacket<TReply>>(url) ?? new RSPacket<TReply> { code = RSCallBackData.NO_REPLY };
-            if (WebPolicy.ShowsErrors(url))
+            if (WebPolicy.ShowsError(url, reply.code))
                 ShowErrorPopup(reply.code);
             answer(reply);
         }));

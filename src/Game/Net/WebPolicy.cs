@@ -19,9 +19,6 @@ internal static class WebPolicy
 
     private static readonly HashSet<string> mDontCheckSessinExpire = ["api/account/logout", "api/resource/download"];
 
-    /// <summary>Whoever sends them tells the player himself why he was refused.</summary>
-    private static readonly HashSet<string> TellThemselves = ["api/stage/start", "api/resource/download"];
-
     /// <summary>They may follow each other at once, and a second one does no harm.</summary>
     private static readonly HashSet<string> Repeatable =
     [
@@ -35,6 +32,15 @@ internal static class WebPolicy
     public static bool GoesWithoutLogin(string url) => mDontAutoLogin.Contains(url) || SignIn.Contains(url);
     public static bool IsSilentWithoutAnswer(string url) => mDontShowNetworkErrorPopup.Contains(url);
     public static bool CanExpire(string url) => !mDontCheckSessinExpire.Contains(url);
-    public static bool ShowsErrors(string url) => !TellThemselves.Contains(url);
+
+    /// <summary>Whether the player hears of a refusal here. Else whoever asked tells him.</summary>
+    public static bool ShowsError(string url, int code) => url switch
+    {
+        "api/stage/start" => WebManager.EndsSession(code),
+        // Nobody waits for its answer.
+        "api/resource/download" => false,
+        _ => true,
+    };
+
     public static bool CanRepeat(string url) => Repeatable.Contains(url);
 }

@@ -83,8 +83,8 @@ public static partial class UIUtils
     /// <summary>A stage could not be started, ended or left.</summary>
     public static void StageErrorPopup(int code, Action<DialogButtonClickType>? callback = null)
     {
-        // The web client renews a session by itself.
-        if (LackErrorCheck(code) || code == (int)ResponseError.SESSION_WRONG)
+        // The web client renews a session by itself, and says why when it can't.
+        if (LackErrorCheck(code) || code == (int)ResponseError.SESSION_WRONG || WebManager.EndsSession(code))
             return;
         if (code is (int)ResponseError.MISSION_TIME_OVER or (int)ResponseError.STAGE_DONE)
             WebErrPopup(code, callback);

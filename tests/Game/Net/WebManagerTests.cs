@@ -101,13 +101,15 @@ public sealed class WebManagerTests : ServerTest
         Assert.True(Signature.IsRight(packet.sig, "7.10003.1.900", Signature.Key));
     }
 
-    [Fact]
-    public void WhoeverSignedInElsewhereHearsItForEveryRequest()
+    [Theory]
+    [InlineData(MEMO)]
+    [InlineData("api/stage/start")]
+    public void WhoeverSignedInElsewhereHearsItForEveryRequest(string url)
     {
         server.Answer = (_, _) => FakeServer.Reply(code: (int)ResponseError.OVERLAP_LOGIN);
-        Ask(MEMO, "1");
-        Ask(MEMO, "2");
-        Ask(MEMO, "3");
+        Ask(url, "1");
+        Ask(url, "2");
+        Ask(url, "3");
         app.Step(20);
 
         Assert.Equal(["-1 False", "-1 False", "1009 False"], ends.Order());
