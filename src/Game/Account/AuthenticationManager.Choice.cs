@@ -72,9 +72,10 @@ public sealed partial class AuthenticationManager
                 return;
             }
             LogManager.SendOnce("A43_AccountFind2");
+            // At the title "Play" means the town that was begun so, whoever was here last. In play he stays who he is.
             WebManager.Instance.RequestAccountFind(
                 reply => OnAccountFound(reply, loginType, uid, idToken, isConfirmedPlatform, isAsk),
-                isConfirmedPlatform ? loginType : LoginType.None, uid);
+                isConfirmedPlatform || IsAtLogin ? loginType : LoginType.None, uid);
         }
     }
 

@@ -43,9 +43,13 @@ internal static class FindAccount
 
     private static Login? FindLogin(LoginBook book, LoginType kind, string uid) => kind switch
     {
-        // What comes is the device's own id, from which its user id follows.
-        LoginType.None or LoginType.DeviceID => book.FindLast(uid) ?? book.Find(LoginType.DeviceID, LoginBook.UidOf(uid)),
+        // Whoever names no way goes on as he last did on the device.
+        LoginType.None => book.FindLast(uid) ?? FindOwn(book, uid),
+        LoginType.DeviceID => FindOwn(book, uid) ?? book.FindLast(uid),
         LoginType.ID => book.Find(kind, PlayerId.Read(uid)),
         _ => book.Find(kind, uid),
     };
+
+    /// <summary>The login of the device itself. What comes is its own id, from which its user id follows.</summary>
+    private static Login? FindOwn(LoginBook book, string device) => book.Find(LoginType.DeviceID, LoginBook.UidOf(device));
 }

@@ -6,8 +6,11 @@ namespace Tests.Game.Account;
 /// <summary>The road that every player goes, through the real windows and over the real wire.</summary>
 public sealed class MainRoadTests : IDisposable
 {
-    private readonly World world = new(new TownClock().Town);
+    private readonly TownClock clock = new();
+    private readonly World world;
     private readonly string folder = Directory.CreateTempSubdirectory("road-").FullName;
+
+    public MainRoadTests() => world = new World(clock.Town);
 
     [Fact]
     public void ANewcomerPlaysHisFirstStageAndIsFoundAgain()
@@ -58,14 +61,32 @@ public sealed class MainRoadTests : IDisposable
         visit.GoToLobby();
         long player = UserManager.Instance.GetUserKey();
 
-        int? code = null;
-        AuthenticationManager.Instance.Logout(reply => code = reply);
-        visit.WaitFor(() => code != null, "the server's consent");
-        Assert.Equal(0, code);
-        UIOptionPopup.SendLoginScene();
-        visit.WaitFor(() => visit.Title != null, "the title");
+        LogOut(visit);
         Assert.False(UserManager.Instance.IsHaveUserkey());
 
+        visit.App.StepFor(2);
+        visit.Click(StageGame.Open<UIWindowLogin>()!, "play");
+        LoadFoundTown(visit);
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+        Assert.Equal(player, UserManager.Instance.GetUserKey());
+    }
+
+    [Fact]
+    public void PlayStillLeadsToItsTownAfterAnotherLogin()
+    {
+        using Visit visit = Start("fern");
+        visit.GoToLobby();
+        long player = UserManager.Instance.GetUserKey();
+        LogOut(visit);
+        clock.Pass(60);
+        visit.App.StepFor(2);
+        visit.Click(StageGame.Open<UIWindowLogin>()!, "google");
+        visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() != null, "whether to begin anew");
+        StageGame.Open<UIWindowDialogCommon>()!.OnConfirmClick();
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+        Assert.NotEqual(player, UserManager.Instance.GetUserKey());
+
+        LogOut(visit);
         visit.App.StepFor(2);
         visit.Click(StageGame.Open<UIWindowLogin>()!, "play");
         LoadFoundTown(visit);
@@ -170,6 +191,16 @@ public sealed class MainRoadTests : IDisposable
     }
 
     private Visit Start(string player) => new(world, Path.Combine(folder, player));
+
+    private static void LogOut(Visit visit)
+    {
+        int? code = null;
+        AuthenticationManager.Instance.Logout(reply => code = reply);
+        visit.WaitFor(() => code != null, "the server's consent");
+        Assert.Equal(0, code);
+        UIOptionPopup.SendLoginScene();
+        visit.WaitFor(() => visit.Title != null, "the title");
+    }
 
     /// <summary>A newcomer types a player ID at the title.</summary>
     private static void SignInWith(string id, Visit visit)
