@@ -17,7 +17,7 @@ public static class TownRequests
                     if (reply.code == (int)ResponseError.STAR_NOTENOUGH)
                     {
                         UIManager.Instance.OpenModalWindow<UIWindowLackStar>();
-                        web.RequestSpecialOffer(callback: null);
+                        web.RequestSpecialOffer();
                     }
                     callback?.Invoke(reply);
                 });
