@@ -102,7 +102,7 @@ public static class StageRequests
 
     private static void OnResponseReStageStart(RQBStageStartPacketBody asked, RSStageStartPacketBody granted)
     {
-        StageEndEvents.SendRestart(asked.stageId);
+        StageEndEvents.SendRestart(asked.mode, asked.stageId);
         Apply(granted, isPaid: true);
         UserManager.Instance.SetBoosterEventData(granted.boosterEvent);
         UIEvent.Invoke<EventGoodsChange>();

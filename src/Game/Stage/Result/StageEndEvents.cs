@@ -17,8 +17,8 @@ internal static class StageEndEvents
     }
 
     /// <summary>A stage was given up for another try.</summary>
-    public static void SendRestart(short stage) =>
-        LogManager.Send("Stage", new Dictionary<string, LogData> { ["Main"] = $"{stage}", ["Lose"] = "1" });
+    public static void SendRestart(int mode, short stage) =>
+        LogManager.Send("Stage", new Dictionary<string, LogData> { [Road(mode)] = $"{stage}", ["Lose"] = "1" });
 
     private static void SendGain(UIGameReultData record, RewardItem item)
     {
