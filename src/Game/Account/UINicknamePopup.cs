@@ -100,7 +100,7 @@ public sealed class UINicknamePopup : UIClosableWindow
             mNickNameChangeCallBack?.Invoke();
             Close();
         }
-        else if (!UIUtils.LackErrorCheck(reply.code))
+        else if (reply.code != RSCallBackData.NO_REPLY && !UIUtils.LackErrorCheck(reply.code))
         {
             UIWindowToast.Open(GameTableManager.GetText(TEXT_NAME_REFUSED), 1);
             ShowStep(TYPING);

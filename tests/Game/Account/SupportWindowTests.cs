@@ -25,6 +25,27 @@ public sealed class SupportWindowTests : VisitTest
         Assert.Equal((name, 1, false), (UserManager.Instance.GetUserName(), told, UserManager.Instance.IsNickNameChangeFree()));
     }
 
+    /// <summary>Nobody has said that it is taken.</summary>
+    [Fact]
+    public void ANameThatDidNotArriveCanBeSentAgain()
+    {
+        UINicknamePopup popup = UIManager.Instance.OpenModalWindow<UINicknamePopup>()!;
+        visit.App.StepFor(0.5f);
+        popup.mInput!.Text = "Cloverpie";
+        visit.Click(popup, "next");
+        visit.IsCut = true;
+        popup.OnConfirm();
+        visit.WaitFor(() => StageGame.Open<UINetworkErrorPopup>() != null, "the news that nobody answers");
+        visit.App.StepFor(0.5f);
+        Assert.Null(StageGame.Open<UIWindowToast>());
+
+        visit.IsCut = false;
+        visit.Click(StageGame.Open<UINetworkErrorPopup>()!, "again");
+        visit.App.StepFor(0.5f);
+        visit.Click(popup, "yes");
+        visit.WaitFor(() => UserManager.Instance.GetUserName() == "Cloverpie", "the new name");
+    }
+
     [Fact]
     public void ACouponEmptiesTheFieldOnceItIsRedeemed()
     {
