@@ -9,6 +9,7 @@ public sealed class TestStage : IPuzzleStage, IRaidStage
     public int EndChecks { get; private set; }
     public int Reshuffles { get; private set; }
     public int Hints { get; private set; }
+    public int Praises { get; private set; }
     public bool IsLost { get; private set; }
     public short? Result { get; private set; }
 
@@ -50,7 +51,7 @@ public sealed class TestStage : IPuzzleStage, IRaidStage
     public void StartRegenLevel() => Reshuffles++;
     public void SuggestedMatch() => Hints++;
     public int UpdateBonusScore(int turnCount) => 0;
-    public void ShowCompliment() { }
+    public void ShowCompliment() => Praises++;
     public void UpdateCompliment(int consecutiveCount) => CurrentScore.consecutiveMaxCombo = consecutiveCount;
     public void OpenResultPopup(short result, Action? callback) => Result = result;
 }

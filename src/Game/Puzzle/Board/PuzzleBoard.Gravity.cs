@@ -127,7 +127,10 @@ public sealed partial class PuzzleBoard
         if (GravityPromises > promises)
             return;
         CurrentSuggest?.OnLevelWasRearranged(isPerformMove);
-        stage.ShowCompliment();
+        // A climber's step lets the board settle once more, but the cascade before it has had its praise.
+        if (isPerformMove || consecutiveCascades > 0)
+            stage.ShowCompliment();
+        consecutiveCascades = 0;
         stage.CheckEndGame();
     }
 

@@ -43,6 +43,23 @@ public class ClimbHeadBlockTests
         test.Settle();
     }
 
+    [Fact]
+    public void ItsStepBringsNoSecondPraise()
+    {
+        using TestBoard test = Board("""
+            x . x R x
+            x . x R x
+            x . x B R
+            x . x x x
+            """);
+        Play(test, 1);
+
+        test.Swap(4, 2, 3, 2);
+
+        Assert.Equal("ttC", Column(test));
+        Assert.Equal(1, test.Stage.Praises);
+    }
+
     [Theory]
     [InlineData(3)]
     [InlineData(1)]
