@@ -111,7 +111,7 @@ public abstract class BossBlock : LargeBlock, IRaidBoss
     {
         base.SetSorting(addOrder);
         int top = mBodySprites.Length == 0 ? addOrder : mBodySprites.Max(sprite => sprite.Order);
-        if (mHpBar != null)
+        if (mIsRaidBoss && mHpBar != null)
         {
             mHpBar.SetSortingOrder(top + 1);
             top = mHpBar.GetMaxSortingOder();

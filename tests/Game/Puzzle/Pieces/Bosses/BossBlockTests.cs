@@ -85,6 +85,21 @@ public class BossBlockTests
         Assert.Equal((2, 22), (board.Stage.RaidHits, board.Stage.RaidTotalDamage));
     }
 
+    [Fact]
+    public void ABlastLeavesItsLifeOnItsHeart()
+    {
+        using PlayedStage play = new(10060, seed: 1);
+        while (!play.IsAtRest)
+            play.Step();
+        BossBlock boss = play.Board.GetLayer(TileLayer.Upper)!.OfType<BossBlock>().First();
+
+        boss.ExplodeLocked();
+        boss.ExplodeUnlocked();
+
+        int number = boss.ShieldText!.Node.Get<TextRenderer>()!.Order;
+        Assert.All(boss.Sprites, picture => Assert.True(picture.Order < number, picture.Image));
+    }
+
     private static TestBoard Begin(string picture, Type kind)
     {
         TestPiece own = TestPiece.Piece<ObstacleBlock>('k', kind == typeof(CenterBossBlock) ? TestPiece.Obstacle
