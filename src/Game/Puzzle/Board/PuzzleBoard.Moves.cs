@@ -9,11 +9,14 @@ public sealed partial class PuzzleBoard
     private const float TAP_DELAY = 0.15f;
     private const float BOUNCE_RATIO = 1.5f;
 
-    /// <summary>Counts one move, and takes the hint away. What the last one set off is neither praised nor paid again.</summary>
+    /// <summary>
+    /// Counts one move, and calls the hint off, which would else come while a blast plays. What the last one set off is
+    /// neither praised nor paid again.
+    /// </summary>
     private void PerformMove()
     {
         consecutiveCascades = 0;
-        CurrentSuggest?.ClearSuggestedMatch();
+        CurrentSuggest?.StopSuggestedMatch();
         if (CurrentPuzzleStage is { CurrentStage.limitType: LimitType.Moves } stage)
             stage.SetLimit(stage.CurrentLimit - 1);
     }

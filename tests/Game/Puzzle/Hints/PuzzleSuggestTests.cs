@@ -44,6 +44,23 @@ public class PuzzleSuggestTests
         Assert.Equal(expected == "" ? 1 : 0, test.Stage.Reshuffles);
     }
 
+    [Fact]
+    public void NoHintComesIntoABlast()
+    {
+        using TestBoard test = new("""
+            R G B G
+            G R O P
+            R B P -
+            """);
+        test.Board.CurrentSuggest.StartSuggestedMatch(0);
+        test.App.Step(70);
+
+        test.Board.SimulatorInput();
+        test.App.Step(10);
+
+        Assert.Equal(0, test.Stage.Hints);
+    }
+
     /// <summary>Without a partner in the game's own table a rainbow is no move, and a board that has no other is mixed.</summary>
     [Fact]
     public void ARainbowGoesWithEverythingThatHasAColour()
