@@ -76,6 +76,18 @@ public class StageStartTests
     }
 
     [Fact]
+    public void StarsThatAreThereAlreadyAreNotHeardAgain()
+    {
+        const int FIRST_STAR = 10001;
+        using StageGame game = new(seed: 3, stage: 10001);
+        UserManager.Instance.SetClearStage(new StageClearInfo { mIndex = 10001, mGrade = 1 });
+        game.WaitFor(() => StageGame.Open<UIMissionAlarmPopup>() != null, "the score bar is there");
+
+        // It would be refused while it plays.
+        Assert.NotNull(SoundManager.Instance.PlaySound(FIRST_STAR));
+    }
+
+    [Fact]
     public void TheScoreEventAndAnAdvertAddUp()
     {
         using StageGame game = new(seed: 3, stage: 10001);

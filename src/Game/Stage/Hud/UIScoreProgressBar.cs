@@ -119,7 +119,11 @@ public sealed class UIScoreProgressBar : Component
         mScoreLabel.SetText(UIUtils.GetCountComma(score));
         for (int i = 0; i < Math.Min(mProgressBars.Length, mScoreStep.Count); i++)
             mProgressBars[i].Show(Math.Min(mScoreStep.Fill(i, score), 1));
-        for (int i = 0; i < Math.Min(shownStars.Length, mScoreStep.Count); i++)
-            shownStars[i].UpdateAchieved(score);
+        foreach (UIScoreProgressStar star in shownStars)
+        {
+            // Those that the player has already are hidden, and mustn't be heard.
+            if (star.Node.Active)
+                star.UpdateAchieved(score);
+        }
     }
 }
