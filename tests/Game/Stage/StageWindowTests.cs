@@ -31,6 +31,21 @@ public sealed class StageWindowTests : IDisposable
         Assert.Null(StageGame.Open<UIWindowGameResult>());
     }
 
+    [Fact]
+    public void AnOrdinaryWinDoesNotSoundLikeABeatenBossOrANewFilm()
+    {
+        const int BOSS_BEATEN = 1003, FILM_READY = 127;
+        visit.GoToLobby();
+        visit.EnterStage();
+        visit.WaitFor(() => StageGame.IsPlaying, "the stage");
+        UIManager.Instance.OpenModalWindow<UIWindowGameResult>(new UIGameReultData { mResult = StageEndData.WON, mGrade = 1 });
+        visit.App.Step(3);
+
+        // Either would be refused while it plays.
+        Assert.NotNull(SoundManager.Instance.PlaySound(BOSS_BEATEN));
+        Assert.NotNull(SoundManager.Instance.PlaySound(FILM_READY));
+    }
+
     /// <summary>Whoever has read that an advert brings a booster looks for it.</summary>
     [Fact]
     public void BoostersAreOfferedFromTheStageThatExplainsThem()
