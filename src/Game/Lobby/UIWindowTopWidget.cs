@@ -195,6 +195,8 @@ public sealed partial class UIWindowTopWidget : UIBaseWindow, ILobbyControl
         long difference = target - first;
         if (difference != 0 && label.Node.ActiveInTree)
         {
+            // A change is often told twice in a frame, and each time the count begins anew.
+            yield return Wait.Frame;
             if (IsGiftShown)
                 yield return Wait.Until(() => !IsGiftShown);
             if (label != mStar)

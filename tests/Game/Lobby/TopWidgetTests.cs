@@ -25,6 +25,21 @@ public sealed class TopWidgetTests : AppTest
         Assert.Equal("5,000", bar.mGold.Text);
     }
 
+    [Fact]
+    public void WhatIsToldTwiceInAFrameIsHeardOnce()
+    {
+        const int GEMS = 102;
+        app.AtFrameEnd(this, () =>
+        {
+            InventoryManager.Instance.SetGoodsQuantity(GoodsType.Diamond, 50);
+            UIEvent.Invoke<EventGoodsChange>();
+        });
+        app.Step(2);
+
+        // Two may play at a time: after both, a third would be refused.
+        Assert.NotNull(SoundManager.Instance.PlaySound(GEMS));
+    }
+
     [Theory]
     [InlineData(5, false)]
     [InlineData(4, true)]
