@@ -268,13 +268,20 @@ public sealed class TownViewTests : AppTest
     [Fact]
     public void ButtonsComeBackWhenOnlyLookingIsOver()
     {
+        TownKickStart.Fill(FLOORS, Town.mMaxStep);
+        View.RefreshAll(focusMaxTheme: true, bOtherTheme: true);
+        float roof = View.mRoof.Position.Y;
         var only = UIManager.Instance.OpenModalWindow<UIWindowLobbyUIOff>()!;
         only.OnKeyEscapeExcute();
         app.StepFor(1);
         Assert.Equal((0f, true), (View.mSigns.Alpha, only.mObjShow.ActiveInTree));
+        // The roof doesn't hang in the air where another floor could be.
+        Assert.Equal((false, roof - 620), (View.mBtnExpandFloor.Active, View.mRoof.Position.Y));
         only.OnKeyEscapeExcute();
-        app.Step();
+        app.StepFor(1);
         Assert.Equal((1f, false), (View.mSigns.Alpha, only.Node.Active));
+        Assert.Equal((true, roof), (View.mBtnExpandFloor.Active, View.mRoof.Position.Y));
+        Assert.True(View.mObjCurFloor.Active);
     }
 
     [Fact]

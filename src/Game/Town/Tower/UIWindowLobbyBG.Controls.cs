@@ -40,10 +40,13 @@ public sealed partial class UIWindowLobbyBG
 
     private bool isBuyObjectHidden;
 
+    /// <summary>The player wants to see the tower, and nothing to press.</summary>
+    private bool isBare;
+
     /// <summary>All signs on the tower, also those of errands.</summary>
     public IEnumerable<Widget> Signs => floors.SelectMany(floor => floor.ErrandSigns).Select(sign => sign.Get<Widget>()!).Prepend(mSigns);
 
-    private bool IsRoomForFloor => !Town.IsDreaming && Town.IsExpandableFloor && floors.Count > 0;
+    private bool IsFloorOffered => !Town.IsDreaming && !IsTalk && !isBare && Town.IsExpandableFloor && floors.Count > 0;
 
     /// <summary>Shows what can be done with the open floor.</summary>
     public void UpdateCurUI()
@@ -63,7 +66,7 @@ public sealed partial class UIWindowLobbyBG
             mBtnDownMoveFloor.Active = isWeak && Town.mDownFloorIDX != CurFloorIDX;
             mObjCurFloor.Position = new Vector2(HALF_WIDTH - 40, MiddleOf(CurFloorIDX) - 20);
         }
-        mBtnExpandFloor.Active = isOwn && IsRoomForFloor && !IsTalk;
+        mBtnExpandFloor.Active = isOwn && IsFloorOffered;
         mBtnExpandFloor.Position = new Vector2(0, MiddleOf(top + 1));
         mObjWaitUpdate.Active = isOwn && floors.Count >= Town.MaxFloor && Town.GetThemeStep(top) >= Town.mMaxStep;
         UpdateBuyButton();

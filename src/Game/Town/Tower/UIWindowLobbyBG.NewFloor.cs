@@ -18,6 +18,20 @@ public sealed partial class UIWindowLobbyBG
 
     private Vector2 RoofPlace => new(0, Levels * FLOOR_HEIGHT + ROOF_MIDDLE);
 
+    /// <summary>Offers another floor, or nothing while the player only wants to look. The roof makes way.</summary>
+    public void OfferFloor(bool isOffered)
+    {
+        Vector2 from = mRoof.Position;
+        bool isFar = IsScaleLow;
+        isBare = !isOffered;
+        FitTower();
+        if (mRoof.Position == from || !Node.ActiveInTree)
+            return;
+        Change(mRoof, at => mRoof.Position = Vector2.Lerp(from, RoofPlace, at), LIFT_TIME).Ease(Ease.OutExpo);
+        if (isFar)
+            ZoomMinScale();
+    }
+
     private IEnumerator<Wait> ShowNewFloor(UIScrollItemLobbyTheme floor)
     {
         Node walls = floor.Node;

@@ -55,8 +55,8 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
 
     private static bool IsLight => Town.GetGameSpecificationType() == GameSpecification_Type.Low;
 
-    /// <summary>Floors, and room for another when there can be one. While people talk the roof lies on the highest floor.</summary>
-    private int Levels => floors.Count + (IsRoomForFloor && !IsTalk ? 1 : 0);
+    /// <summary>Floors, and room for another while one is offered. Else the roof lies on the highest floor.</summary>
+    private int Levels => floors.Count + (IsFloorOffered ? 1 : 0);
 
     public override void SetInfo(IUIInfoData? data)
     {

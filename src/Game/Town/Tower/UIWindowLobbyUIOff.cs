@@ -21,7 +21,10 @@ public sealed class UIWindowLobbyUIOff : UIBaseWindow
         hidden.AddRange(UIRootDontDestory.GetOrCreate().Node.GetAll<ILobbyControl>()
             .OfType<UIBaseWindow>().Select(window => window.mPanel).OfType<Panel>());
         if (UIWindowLobbyBG.mInst is { } town)
+        {
             hidden.AddRange(town.Signs);
+            town.OfferFloor(false);
+        }
         Change(Node, at => Fade(1 - at), mFadeTime).Ended(() => mObjShow.Active = true);
     }
 
@@ -46,6 +49,7 @@ public sealed class UIWindowLobbyUIOff : UIBaseWindow
         StopAll();
         Fade(1);
         hidden.Clear();
+        UIWindowLobbyBG.mInst?.OfferFloor(true);
     }
 
     private void Fade(float alpha)
