@@ -29,6 +29,9 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
     public Label mBestStageLabel = null!;
     public Label mHardStageLabel = null!;
     public Label mChallengeStageLabel = null!;
+
+    /// <summary>How long the season's challenge lasts.</summary>
+    public Node mSeason = null!;
     public Label mChallengeRemainTime = null!;
 
     private Action? mChangeStageSceneCallback;
@@ -105,6 +108,8 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
     {
         while (true)
         {
+            // Whoever begins without the town doesn't know when it ends.
+            mSeason.Active = User.GetChallengeSeason() > 0;
             mChallengeRemainTime.Text = UIUtils.GetRemainTimeChallenge(User.GetChallengeSeason() - User.GetCurrentServerTimeLong());
             yield return Wait.Seconds(1, Clock.Wall);
         }

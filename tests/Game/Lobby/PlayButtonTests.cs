@@ -17,5 +17,7 @@ public sealed class PlayButtonTests : TownWindowTest
         UIWindowLobby lobby = UIWindowLobby.mInst!;
         Label[] labels = [lobby.mBestStageLabel, lobby.mChallengeStageLabel, lobby.mHardStageLabel];
         Assert.Equal(texts, labels.Where(label => label.Node.ActiveInTree).Select(label => label.Text));
+        // Without a town behind it, no season is about to end.
+        Assert.False(lobby.mSeason.ActiveInTree);
     }
 }
