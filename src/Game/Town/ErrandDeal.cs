@@ -3,10 +3,12 @@ namespace Game.Town;
 /// <summary>Spreads errands over the floors where those who ask for them live, about as many on each.</summary>
 internal static class ErrandDeal
 {
+    /// <param name="before">Where errands are now. They stay there as far as that is even.</param>
     /// <param name="wholeFloors">How many floors could have errands.</param>
     /// <param name="floorsOf">Where somebody lives. Who lives nowhere yet asks for nothing.</param>
     public static List<SubMissionData> Spread(
-        IEnumerable<(SubMission Told, SubMissionTable Row)> errands, int wholeFloors, Func<int, List<int>> floorsOf, Rng chance)
+        IEnumerable<(SubMission Told, SubMissionTable Row)> errands, List<SubMissionData> before,
+        int wholeFloors, Func<int, List<int>> floorsOf, Rng chance)
     {
         var wanted = errands.Select(errand => (errand.Told, errand.Row, Floors: floorsOf(errand.Row.provider)))
             .Where(errand => errand.Floors.Count > 0).ToList();
@@ -14,10 +16,13 @@ internal static class ErrandDeal
         List<SubMissionData> dealt = [];
         foreach (var (told, row, floors) in wanted)
         {
-            List<int> free = floors.FindAll(floor => dealt.Count(other => other.floor == floor) < share);
+            List<int> free = floors.FindAll(home => dealt.Count(other => other.floor == home) < share);
             if (free.Count == 0)
                 free = floors;
-            dealt.Add(new SubMissionData(told.missionId, told.done, row, free[chance.Int(free.Count)]));
+            int floor = before.Find(errand => errand.id == told.missionId)?.floor ?? -1;
+            if (!free.Contains(floor))
+                floor = free[chance.Int(free.Count)];
+            dealt.Add(new SubMissionData(told.missionId, told.done, row, floor));
         }
         return dealt;
     }

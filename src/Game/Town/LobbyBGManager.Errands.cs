@@ -100,8 +100,10 @@ public sealed partial class LobbyBGManager
     {
         if (subs is not { Length: > 0 })
             return;
+        List<SubMissionData> dealt = ErrandDeal.Spread(
+            OpenErrands(subs), mListSubMission, CountWholeFloors(), GetFloorIndexsByCharacter, App.Current.Rng);
         mListSubMission.Clear();
-        mListSubMission.AddRange(ErrandDeal.Spread(OpenErrands(subs), CountWholeFloors(), GetFloorIndexsByCharacter, App.Current.Rng));
+        mListSubMission.AddRange(dealt);
         KeepErrands();
         View?.UpdateSubMissions();
     }

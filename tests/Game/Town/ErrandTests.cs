@@ -27,7 +27,7 @@ public sealed class ErrandTests : AppTest
         for (ulong seed = 0; seed < 20; seed++)
         {
             var errands = homes.Keys.Select(person => (new SubMission { missionId = person }, new SubMissionTable { provider = person }));
-            List<SubMissionData> dealt = ErrandDeal.Spread(errands, wholeFloors, person => homes[person], new Rng(seed));
+            List<SubMissionData> dealt = ErrandDeal.Spread(errands, [], wholeFloors, person => homes[person], new Rng(seed));
             Assert.Equal(counts, string.Join(' ', dealt.CountBy(errand => errand.floor).Select(floor => floor.Value).Order()));
         }
     }
@@ -55,6 +55,21 @@ public sealed class ErrandTests : AppTest
         // A floor that becomes whole now deals the errands of the new day.
         Town.SetSubMissionToday();
         Assert.Equal(102, Town.GetCurSubMissionId());
+    }
+
+    /// <summary>The town is told anew after each stage, and people live on several floors.</summary>
+    [Fact]
+    public void StayOnTheirFloorForTheDay()
+    {
+        Town.SaveFloorData(new RSFloorAllPacketBody { floors = [90100, 91100, 92100] });
+        Town.ReceiveSubMissions(NOW + 100, [Errand(101)], []);
+        Town.AllDataWrapping();
+        int floor = Town.GetSubMissionData(101)!.floor;
+        for (int i = 0; i < 10; i++)
+        {
+            Town.AllDataWrapping();
+            Assert.Equal(floor, Town.GetSubMissionData(101)!.floor);
+        }
     }
 
     [Fact]
