@@ -11,6 +11,12 @@ public sealed class UIWindowLackStar : UIClosableWindow
     /// <summary>The tab of the star map.</summary>
     private const int MISSING_STARS = 1;
 
+    // The row of stars is bent, and so many have room in their full size.
+    private const float GAP = 166;
+    private const float DROP = 30;
+    private const float TILT = 8;
+    private const float ROOM = 3;
+
     public Label mCount = null!;
 
     /// <summary>Holds as many places as the repair costs, and the stars that are there.</summary>
@@ -24,10 +30,14 @@ public sealed class UIWindowLackStar : UIClosableWindow
         LobbyBGManager town = LobbyBGManager.Instance;
         (int have, int need) = (town.mStar, town.GetCurStepStarCost());
         mCount.Text = UIUtils.StringFormat(TEXT_COUNT, have, need);
-        // However few there are, they stand over their words.
-        mRow.Position = new Vector2(mPlaces[0].Position.X * (need - mPlaces.Length) / 2, 0);
+        mRow.Scale = new Vector2(Math.Min(1, ROOM / need));
         for (int i = 0; i < mStars.Length; i++)
+        {
             (mPlaces[i].Active, mStars[i].Active) = (i < need, i < have);
+            float aside = i - (need - 1) / 2f;
+            mPlaces[i].Position = new Vector2(GAP * aside, -DROP * aside * aside);
+            mPlaces[i].Rotation = -TILT * aside;
+        }
     }
 
     /// <summary>Leads to the next stage, or to those that still have stars to give.</summary>

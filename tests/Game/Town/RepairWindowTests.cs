@@ -46,6 +46,16 @@ public sealed class RepairWindowTests : TownWindowTest
         Assert.Equal((4, 1, false), (Town.mStep, Town.mStar, Town.IsDirectingBuyStep));
     }
 
+    /// <summary>The last repairs of all are the dearest.</summary>
+    [Fact]
+    public void EachStarOfThePriceHasItsPlace()
+    {
+        Open(floors: 10, steps: 9);
+        Town.SetStar(3, isReserve: false);
+        UIWindowLackStar missing = UIManager.Instance.OpenModalWindow<UIWindowLackStar>()!;
+        Assert.Equal((4, 3), (missing.mPlaces.Count(place => place.Active), missing.mStars.Count(star => star.ActiveInTree)));
+    }
+
     /// <summary>The tenth repair is a feast, a helper moves in, and another floor can follow.</summary>
     [Theory]
     [InlineData(9, false)]
