@@ -167,6 +167,8 @@ public sealed partial class LobbyBGManager
             ownFloors[SelectedFloorIDX_ToChange] = themeID;
             SortHavingFloor();
             View?.SelectTheme(SelectedFloorIDX_ToChange);
+            // Others live there now.
+            SetSubMissionToday();
         }
         UpdateLocalFloor();
     }

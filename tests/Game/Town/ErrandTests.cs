@@ -73,6 +73,17 @@ public sealed class ErrandTests : AppTest
     }
 
     [Fact]
+    public void GoWithWhoeverMovesOut()
+    {
+        Town.SetFloors([90100, 91100, 92100], 0, [], [], []);
+        Town.ReceiveSubMissions(NOW + 100, [Errand(201)], []);
+        Assert.True(Town.HasSubMission(1));
+        Town.SelectedFloorIDX_ToChange = 1;
+        Town.SelectTheme(93100);
+        Assert.False(Town.HasSubMission(1));
+    }
+
+    [Fact]
     public void WhatIsDoneStaysDone()
     {
         Town.SetFloors([90100, 91100], 0, [], [], []);
