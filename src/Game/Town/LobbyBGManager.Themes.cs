@@ -145,7 +145,8 @@ public sealed partial class LobbyBGManager
     /// <summary>Shows what is for sale. What the player owns could go where there is room, or on the open floor.</summary>
     public void OpenThemeShopPopup()
     {
-        SelectedFloorIDX_ToChange = IsExpandableFloor ? mCurMaxFloor : mCurFloorIDX;
+        // Nobody could get the bakery back.
+        SelectedFloorIDX_ToChange = IsExpandableFloor ? mCurMaxFloor : Math.Max(1, mCurFloorIDX);
         UIWindowMapTheme.Open(isReopen: false, UIWindowMapTheme.TAB.Shop);
     }
 

@@ -84,6 +84,15 @@ public sealed class FurnitureWindowTests : TownWindowTest
         Assert.NotNull(Shown<UIThememBuyPopup>());
     }
 
+    [Fact]
+    public void TheShopNeverSwapsTheBakery()
+    {
+        Open(floors: 3, steps: 4);
+        Town.SetCurFloorIDX(0);
+        Town.OpenThemeShopPopup();
+        Assert.Equal(1, Town.SelectedFloorIDX_ToChange);
+    }
+
     /// <summary>The sale makes swaps cheaper, and nothing else.</summary>
     [Theory]
     [InlineData(ThemePopupType.CHANGE, -1, 1, "500")]
