@@ -40,6 +40,7 @@ public sealed partial class PuzzleStageManager
         if (isRegenWaiting)
             StartRegenLevel();
         else if (App.IsLeft)
-            UIWindowStageScreen.Instance?.OnLeft();
+            // A tour may begin at once; it waits for him by itself.
+            App.Post(() => UIWindowStageScreen.Instance?.OnLeft());
     }
 }

@@ -218,6 +218,15 @@ public sealed class TourTests : VisitTest
     }
 
     [Fact]
+    public void NoPauseLiesUnderTheFirstLessonOfWhoeverIsElsewhere()
+    {
+        visit.App.IsLeft = true;
+        ObeyUntil(() => Tours.mPlayingTutorialIndex == FIRST_PAGE, "the first lesson");
+        visit.App.StepFor(1);
+        Assert.Null(StageGame.Open<UIStagePausePopup>());
+    }
+
+    [Fact]
     public void ALessonStaysOnItsPiecesWhenTheWindowChangesItsShape()
     {
         ObeyUntil(() => UIManager.Instance.GetTopUI() is TutorialInGame { mClosed.Active: false, mShade.Hole.IsEmpty: false }, "a move to try");
