@@ -156,6 +156,8 @@ public sealed class UIGuildChatPopup : UIClosableWindow
             else
             {
                 mInputChat!.Text = "";
+                // One line is seldom all.
+                App.Input.Typing ??= mInputChat;
             }
             Refresh();
         });

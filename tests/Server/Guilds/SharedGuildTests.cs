@@ -41,6 +41,7 @@ public sealed class SharedGuildTests : IDisposable
             .Press<UIWindowGuild>("tabs/mine")
             .Press<UIWindowGuild>("chat")
             .TypeAndEnter<UIGuildChatPopup>("say", HELLO)
+            .Await(() => Visit.Open<UIGuildChatPopup>()!.mInputChat!.IsTyping, "the next line")
             .Press<UIGuildChatPopup>("hearts/ask")
             .Press<UIGuildChatPopup>("frame/close")
             .Press<UIWindowGuild>("frame/close"));
