@@ -34,8 +34,9 @@ internal static class Board
 
     public sealed record Line(long Id, long Player, long Type, string Msg, long Time, long Answers);
 
+    /// <summary>When the newest line was written that may be news to the player. His own are none.</summary>
     public static long LastTime(Call call, long guild) =>
-        AllLines(call, guild) is [.., var last] ? last.Time : 0;
+        AllLines(call, guild).LastOrDefault(line => line.Type == SYSTEM || line.Player != call.Citizen.Key)?.Time ?? 0;
 
     [Operation("api/department/boardall")]
     public static RSGuildChatAllPacketBody Read(Call call, RQGuildChatAllPacketBody asked) =>

@@ -51,9 +51,12 @@ public class GuildTests : TownTest
         Assert.Equal(ResponseError.GUILD_HEARTHELP_ERROR, fern.CodeOf("api/department/boardsend", plea));
         RQGuildHeartHelpPacketBody help = new() { id = id, helpuserKey = line.userKey, helptime = line.time };
         Assert.Equal(ResponseError.GUILD_HEARTHELP_ERROR, fern.CodeOf("api/department/hearthelp", help));
+        clock.Pass(5);
         moss.Ask<PacketBody>("api/department/hearthelp", help);
         Assert.Equal(ResponseError.GUILD_HEARTHELP_ERROR, moss.CodeOf("api/department/hearthelp", help));
         Assert.Single(Letters(fern), it => it.itemId == HEART);
+        // To whoever gave it, it is no news.
+        Assert.Equal((line.time, line.time + 5), (Lobby(moss).deptChatTime, Lobby(fern).deptChatTime));
 
         // It comes by itself as soon as there is room for it, and once.
         Assert.Empty(ReceivedBy(fern));
