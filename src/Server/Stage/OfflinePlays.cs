@@ -101,19 +101,10 @@ public sealed class OfflinePlays
     {
         OpenPlay play = call.Citizen.Get<OpenPlay>();
         play.End();
-        bool isLate = StageEnd.IsLate(call, stage, play.since);
         StageEnd.NoteResult(call, stage, end.result == StageEndData.WON);
         if (end.result != StageEndData.WON)
             return;
-        Winnings winnings = new(call, stage);
-        if (isLate)
-            winnings.PayBack(end.starScore);
-        else if (stage is SpecialStageTable guest)
-            StageEnd.PayGuest(call, winnings, guest, end.starScore, end.leftCnt);
-        else if (stage is MissionStageTable)
-            StageEnd.PayErrand(call, winnings, play.errand, end.starScore, end.leftCnt);
-        else
-            winnings.PayRoad(end.starScore, end.leftCnt);
+        StageEnd.Pay(call, stage, play, end.starScore, end.leftCnt);
         call.Report(QuestSubType.UseSkill, StageClaims.LimitSkills(end.skillUsedCnt, stage));
     }
 

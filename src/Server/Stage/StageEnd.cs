@@ -30,8 +30,7 @@ internal static class StageEnd
         call.NoteContinues(asked.adContUsed);
         bool isPossible = stage is not (ChallengeStageTable or RaidStageTable) || IsPossible(call.Now - play.since, asked.moveCnt + play.Helps);
         StageClaims.Limit(asked, stage, call.Now - play.since, play.continues);
-        bool isLate = IsLate(call, stage, play.since);
-        if (!isLate && stage is ChallengeStageTable && !ChallengeBook.IsNext(call, asked.stageId))
+        if (stage is ChallengeStageTable && !IsLate(call, stage, play.since) && !ChallengeBook.IsNext(call, asked.stageId))
             throw new Refusal(ResponseError.CHALLENGE_NOT_NOW);
         bool isWon = asked.result == StageEndData.WON && isPossible;
         RSStageEndPacketBody reply = new() { goldRate = 1, rewardMedal = NoteResult(call, stage, isWon) };
@@ -40,29 +39,7 @@ internal static class StageEnd
         if (!isWon)
             return reply;
 
-        Winnings winnings = new(call, stage);
-        if (isLate)
-            winnings.PayBack(asked.starScore);
-        else if (stage is SpecialStageTable special)
-            PayGuest(call, winnings, special, asked.starScore, asked.leftCnt);
-        else if (stage is ChallengeStageTable challenge)
-        {
-            winnings.PayElsewhere(
-                asked.starScore, asked.leftCnt, isFirst: true, recorded: 0, challenge.starRewardId, challenge.starRewarCnt);
-            ChallengeBook.NoteWin(call);
-            call.Report(QuestSubType.challenge);
-        }
-        else if (stage is MissionStageTable)
-            PayErrand(call, winnings, play.errand, asked.starScore, asked.leftCnt);
-        else if (stage is RaidStageTable)
-        {
-            bool isStanding = Raids.NoteFight(call, play, asked.moveCnt + play.Helps, asked.totalDmg);
-            // Whoever gives up with moves left isn't paid for them.
-            if (!isStanding || asked.leftCnt <= 0)
-                winnings.PayElsewhere(asked.starScore, asked.leftCnt, isFirst: false, recorded: 0, gifts: null, counts: null);
-        }
-        else
-            winnings.PayRoad(asked.starScore, asked.leftCnt);
+        Winnings winnings = stage is RaidStageTable ? PayFight(call, stage, play, asked) : Pay(call, stage, play, asked.starScore, asked.leftCnt);
         // Whoever has the whole road behind him meets bosses, too.
         if (stage is not RaidStageTable && new RaidBook(call).Summon() is { } boss)
             (reply.newBossKey, reply.newBossId, reply.newBosslv) = (boss.Id, (short)boss.Kind, (short)boss.Lv);
@@ -105,7 +82,7 @@ internal static class StageEnd
     }
 
     /// <summary>Whether the stage's day or season has ended while it was played.</summary>
-    public static bool IsLate(Call call, StageTableBase stage, long since) => stage switch
+    private static bool IsLate(Call call, StageTableBase stage, long since) => stage switch
     {
         SpecialStageTable => !SpecialStages.IsToday(call, (short)stage.index),
         ChallengeStageTable => Season.At(call, since).End <= call.Now,
@@ -115,7 +92,41 @@ internal static class StageEnd
     /// <summary>Where others are beaten, nobody is believed to win at once, without a move or a help, or with ten a second.</summary>
     private static bool IsPossible(long seconds, int moves) => seconds >= SHORTEST_PLAY && moves > 0 && moves <= seconds * 10;
 
-    public static void PayErrand(Call call, Winnings winnings, int errand, int score, short movesLeft)
+    /// <summary>Pays for a win, whether or not the town was there.</summary>
+    public static Winnings Pay(Call call, StageTableBase stage, OpenPlay play, int score, short movesLeft)
+    {
+        Winnings winnings = new(call, stage);
+        if (IsLate(call, stage, play.since))
+            winnings.PayBack(score);
+        else if (stage is SpecialStageTable guest)
+            PayGuest(call, winnings, guest, score, movesLeft);
+        else if (stage is ChallengeStageTable step)
+            PayStep(call, winnings, step, score, movesLeft);
+        else if (stage is MissionStageTable)
+            PayErrand(call, winnings, play.errand, score, movesLeft);
+        else
+            winnings.PayRoad(score, movesLeft);
+        return winnings;
+    }
+
+    /// <summary>Counts what was taken from a guild's boss. Whoever gives up with moves left isn't paid for them.</summary>
+    private static Winnings PayFight(Call call, StageTableBase stage, OpenPlay play, RQStageEndPacketBody asked)
+    {
+        Winnings winnings = new(call, stage);
+        bool isStanding = Raids.NoteFight(call, play, asked.moveCnt + play.Helps, asked.totalDmg);
+        if (!isStanding || asked.leftCnt <= 0)
+            winnings.PayElsewhere(asked.starScore, asked.leftCnt, isFirst: false, recorded: 0, gifts: null, counts: null);
+        return winnings;
+    }
+
+    private static void PayStep(Call call, Winnings winnings, ChallengeStageTable step, int score, short movesLeft)
+    {
+        winnings.PayElsewhere(score, movesLeft, isFirst: true, recorded: 0, step.starRewardId, step.starRewarCnt);
+        ChallengeBook.NoteWin(call);
+        call.Report(QuestSubType.challenge);
+    }
+
+    private static void PayErrand(Call call, Winnings winnings, int errand, int score, short movesLeft)
     {
         call.Tables.GetSubMissionTable(errand, out SubMissionTable? row);
         winnings.PayElsewhere(score, movesLeft, isFirst: !Errands.IsKnown(call, errand), recorded: 0, gifts: null, counts: null);
@@ -126,7 +137,7 @@ internal static class StageEnd
     /// <summary>What so many stars bring together: the window before the stage ticks off a gift for each.</summary>
     private static int ThanksFor(SubMissionTable errand, short stars) => (errand.count ?? []).Take(stars).Sum();
 
-    public static void PayGuest(Call call, Winnings winnings, SpecialStageTable stage, int score, short movesLeft)
+    private static void PayGuest(Call call, Winnings winnings, SpecialStageTable stage, int score, short movesLeft)
     {
         var grades = SpecialStages.Of(call).grades;
         bool isFirst = !grades.TryGetValue((short)stage.index, out short recorded);
