@@ -66,7 +66,7 @@ public sealed class OfflinePlays
                     call.CountHearts();
                     isPaid |= call.HasEndlessHearts || call.Belongings.CountOf((int)GoodsType.Heart) > 0 || hearts-- > 0;
                     call.SpendHeart();
-                    play.Begin(record.stageId, stage.Mode, call.Now, call.HasEndlessHearts);
+                    play.Begin(call, stage);
                     play.isUnpaid = !isPaid;
                 }
             }

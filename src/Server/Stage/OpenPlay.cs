@@ -1,3 +1,4 @@
+using Server.Player;
 using Server.Store;
 
 namespace Server.Stage;
@@ -34,19 +35,15 @@ public sealed class OpenPlay
 
     public bool Is(short id, short kind) => stage != 0 && stage == id && (short)mode == kind;
 
-    public void Begin(short id, StageModeType kind, long now, bool isForFree, int forErrand = 0, long forBoss = 0, long withLife = 0)
+    /// <summary>Nothing is left of the play before.</summary>
+    internal void Begin(Call call, StageTableBase table)
     {
-        stage = id;
-        mode = kind;
-        errand = forErrand;
+        (stage, mode, since) = ((short)table.index, table.Mode, call.Now);
+        isFree = call.HasEndlessHearts;
         isUnpaid = false;
-        boss = forBoss;
-        bossLife = withLife;
-        since = now;
-        isFree = isForFree;
-        continues = 0;
-        skillCharges = 0;
-        hammers = 0;
+        errand = 0;
+        boss = bossLife = 0;
+        continues = skillCharges = hammers = 0;
     }
 
     public void End() => stage = 0;

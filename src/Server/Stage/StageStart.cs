@@ -45,7 +45,9 @@ internal static class StageStart
                 call.AdvertsToday.boosters++;
             if (asked.adScoreOn > 0)
                 call.AdvertsToday.scores++;
-            call.Citizen.Get<OpenPlay>().Begin(asked.stageId, stage.Mode, call.Now, call.HasEndlessHearts, asked.subMissionId, boss?.Id ?? 0, life);
+            OpenPlay play = call.Citizen.Get<OpenPlay>();
+            play.Begin(call, stage);
+            (play.errand, play.boss, play.bossLife) = (asked.subMissionId, boss?.Id ?? 0, life);
         }
         return new RSStageStartPacketBody
         {
