@@ -38,41 +38,31 @@ public sealed class OfflinePlays
     {
         OfflinePlays offline = call.Citizen.Get<OfflinePlays>();
         OpenPlay play = call.Citizen.Get<OpenPlay>();
-        HashSet<string> before = offline.told.Find(it => it.machine == machine)?.prints ?? [], counted = [];
         long now = call.Now;
-        // No earlier than the last request: the day's counts would else begin anew.
-        call.Now = Math.Min(call.Citizen.Visit, now);
         long away = Math.Max(0, now - Math.Max(call.Citizen.Visit, offline.heard));
         // Nobody knows how long a newcomer has played.
         long plays = isNewcomer ? records.Length : away / StageEnd.SHORTEST_PLAY;
         // Hearts grow here as they did there, unless that clock went wrong.
         long hearts = away / call.Tables.ContentsConf!.heartRegen;
+        // No earlier than the last request: the day's counts would else begin anew.
+        call.Now = Math.Min(call.Citizen.Visit, now);
         bool isFirst = true;
-        foreach (StageLocalData record in records)
+        foreach (StageLocalData record in offline.Hear(machine, records, now))
         {
-            string print = Convert.ToBase64String(SHA256.HashData(PacketCodec.Write(record)));
-            if (!counted.Add(print) || before.Contains(print)
-                || !CanBe(record) || call.Tables.GetStageTable((StageModeType)record.mode, record.stageId) is not { } stage)
+            if (!CanBe(record) || call.Tables.GetStageTable((StageModeType)record.mode, record.stageId) is not { } stage)
                 continue;
             // A record's time is only believed as far as it fits between the last one and now.
             call.Now = Math.Clamp(record.time, call.Now, now);
+            bool isOpen = play.Is(record.stageId, record.mode);
             if (record.type == StageLocalData.START)
             {
                 // When only the reply to a start was lost, the stage is already open and paid for.
-                if (!isFirst || !play.Is(record.stageId, record.mode))
-                {
-                    // After a crash the same play goes on.
-                    bool isPaid = play.Is(record.stageId, record.mode) && !play.isUnpaid;
-                    call.CountHearts();
-                    isPaid |= call.HasEndlessHearts || call.Belongings.CountOf((int)GoodsType.Heart) > 0 || hearts-- > 0;
-                    call.SpendHeart();
-                    play.Begin(call, stage);
-                    play.isUnpaid = !isPaid;
-                }
+                if (!isFirst || !isOpen)
+                    Begin(call, stage, isOpen, ref hearts);
             }
             else if (record.endData is { } end)
             {
-                if (play.Is(record.stageId, record.mode))
+                if (isOpen)
                 {
                     play.isUnpaid |= plays-- <= 0;
                     Pay(call, stage, end);
@@ -82,20 +72,48 @@ public sealed class OfflinePlays
             }
             isFirst = false;
         }
-        offline.told.RemoveAll(it => it.machine == machine);
-        if (counted.Count > 0)
-        {
-            offline.told.Add(new Told { machine = machine, prints = counted });
-            offline.heard = now;
-        }
-        if (offline.told.Count > MOST_MACHINES)
-            offline.told.RemoveAt(0);
         call.Now = now;
+    }
+
+    /// <summary>Notes what a machine tells.</summary>
+    /// <returns>What it hadn't told before.</returns>
+    private List<StageLocalData> Hear(string machine, StageLocalData[] records, long now)
+    {
+        HashSet<string> before = told.Find(it => it.machine == machine)?.prints ?? [], prints = [];
+        List<StageLocalData> news = [];
+        foreach (StageLocalData record in records)
+        {
+            string print = Convert.ToBase64String(SHA256.HashData(PacketCodec.Write(record)));
+            if (prints.Add(print) && !before.Contains(print))
+                news.Add(record);
+        }
+        told.RemoveAll(it => it.machine == machine);
+        if (prints.Count > 0)
+        {
+            told.Add(new Told { machine = machine, prints = prints });
+            heard = now;
+        }
+        if (told.Count > MOST_MACHINES)
+            told.RemoveAt(0);
+        return news;
     }
 
     /// <summary>The two roads can be played without the town. Errands and guests' stages begin with it, but their end may not have reached it.</summary>
     private static bool CanBe(StageLocalData record) => (StageModeType)record.mode is StageModeType.Normal or StageModeType.Hard
         || ((StageModeType)record.mode is StageModeType.Mission or StageModeType.Special && record.type == StageLocalData.END);
+
+    /// <param name="isOpen">After a crash the same play goes on.</param>
+    /// <param name="hearts">Those that can have grown meanwhile, and haven't been used yet.</param>
+    private static void Begin(Call call, StageTableBase stage, bool isOpen, ref long hearts)
+    {
+        OpenPlay play = call.Citizen.Get<OpenPlay>();
+        bool isPaid = isOpen && !play.isUnpaid;
+        call.CountHearts();
+        isPaid |= call.HasEndlessHearts || call.Belongings.CountOf((int)GoodsType.Heart) > 0 || hearts-- > 0;
+        call.SpendHeart();
+        play.Begin(call, stage);
+        play.isUnpaid = !isPaid;
+    }
 
     private static void Pay(Call call, StageTableBase stage, StageEndData end)
     {
