@@ -78,14 +78,16 @@ internal static class Board
     /// Hands the player the hearts that came while he was away, as far as there is room. The others wait in their letters,
     /// where somebody who sits in the lobby without a heart finds them, too.
     /// </summary>
-    internal static RewardItem[] BringHearts(Call call)
+    [Tells]
+    public static void BringHearts(Call call, RSUserLobbyPacketBody lobby)
     {
         if (new GuildBook(call).FindMember(call.Citizen.Key) is { IsWaiting: 0 } member)
             LetNeighboursAnswer(call, member.Guild);
         int heart = (int)GoodsType.Heart;
         call.CountHearts();
         long room = call.HasEndlessHearts ? 0 : call.Tables.ContentsConf!.heartMax - call.Belongings.CountOf(heart);
-        return room > 0 && call.OpenLetters(heart, call.NameOf(heart), (int)room) is > 0 and var came ? [call.Give(heart, came)] : [];
+        if (room > 0 && call.OpenLetters(heart, call.NameOf(heart), (int)room) is > 0 and var came)
+            lobby.heartreceived = [call.Give(heart, came)];
     }
 
     private static T Fill<T>(Call call, long guild, T reply) where T : RSGuildChatAllPacketBody

@@ -1,5 +1,4 @@
 using Server.Account;
-using Server.Guilds;
 using Server.Player;
 using Server.Store;
 using Server.Town;
@@ -49,11 +48,7 @@ public sealed class Letters
     }
 
     [Tells]
-    internal static void Tell(Call call, RSUserLobbyPacketBody lobby)
-    {
-        SendDue(call);
-        lobby.heartreceived = Board.BringHearts(call);
-    }
+    internal static void Tell(Call call, RSUserLobbyPacketBody _) => SendDue(call);
 
     private static void SendDue(Call call)
     {
