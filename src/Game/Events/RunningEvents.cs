@@ -3,9 +3,6 @@ namespace Game.Events;
 /// <summary>What the server last told of events, and what hangs on the notice board.</summary>
 internal sealed class RunningEvents : Singleton<RunningEvents>, IPlayerService
 {
-    /// <summary>Seconds that the game's clock may have gained on the server's, which would still tell of yesterday.</summary>
-    private const int AHEAD = 10;
-
     private (DateTime, DateTime) day;
 
     public EventMasterData[]? Plans
@@ -20,7 +17,7 @@ internal sealed class RunningEvents : Singleton<RunningEvents>, IPlayerService
 
     /// <summary>Events begin at the server's midnight, and the tasks of a day at the player's.</summary>
     private static (DateTime, DateTime) Today =>
-        (ServerClock.Time.AddSeconds(-AHEAD).Date, ServerClock.PlayersTime.AddSeconds(-AHEAD).Date);
+        (ServerClock.Time.AddSeconds(-ServerClock.MOST_AHEAD).Date, ServerClock.PlayersTime.AddSeconds(-ServerClock.MOST_AHEAD).Date);
 
     /// <summary>Whether a day has begun since the server told of them. Nobody hears it twice.</summary>
     public bool SeesNewDay()

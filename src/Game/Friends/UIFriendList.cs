@@ -41,18 +41,7 @@ public sealed class UIFriendList : UIFriendPage
     protected override void OnShown()
     {
         base.OnShown();
-        Run(AwaitTomorrow());
         Run(WatchHearts());
-    }
-
-    /// <summary>At midnight, hearts can be sent again, and those that weren't taken are gone.</summary>
-    private static IEnumerator<Wait> AwaitTomorrow()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds((float)(FriendManager.GetHeartUpdateTime() - ServerClock.Time).TotalSeconds + 1, Clock.Wall);
-            WebManager.Instance.RequestFriendAll(responseCallback: null);
-        }
     }
 
     /// <summary>What friends sent has red dots only as long as there is room for it.</summary>

@@ -2,7 +2,7 @@ namespace Game.Friends;
 
 /// <summary>The player's friends: those he has, those who ask, and those whom he could ask. A fourth page parts them.</summary>
 [Window(30014)]
-public sealed class UIWindowFriend : UIClosableWindow
+public sealed class UIWindowFriend : UIClosableWindow, IDayWindow
 {
     public enum FriendTab
     {
@@ -32,6 +32,9 @@ public sealed class UIWindowFriend : UIClosableWindow
         base.SetInfo(data);
         OnTabClick(FriendTab.List);
     }
+
+    /// <summary>Hearts can be sent again, and those that weren't taken are gone.</summary>
+    public void ShowNewDay() => WebManager.Instance.RequestFriendAll(responseCallback: null);
 
     public void OnManagementClick() => OnTabClick(FriendTab.Management);
     public void OnCloseManagement() => OnTabClick(FriendTab.List);

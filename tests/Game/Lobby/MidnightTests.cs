@@ -111,6 +111,15 @@ public sealed class MidnightTests : VisitTest
     }
 
     [Fact]
+    public void OpenFriendsAreAskedForAnew()
+    {
+        Open<UIWindowFriend>(Shortcuts.FRIEND);
+        FriendManager.Instance.SetFriendAllData([new FriendData { friendKey = 1 }], [], []);
+        PassMidnight(ServerClock.Seconds + TimeSpan.SecondsPerDay);
+        Assert.Equal(0, FriendManager.Instance.mFriendCnt);
+    }
+
+    [Fact]
     public void AnOpenCardOfTheBingoIsThatOfTheNewDay()
     {
         visit.WaitFor(() => User.IsAtRest, "the end of the greeting");

@@ -3,6 +3,9 @@ namespace Game.Core.Times;
 /// <summary>The server's time, in seconds since 1970. All timers and events follow it, whatever the machine's clock says.</summary>
 public sealed class ServerClock : Singleton<ServerClock>
 {
+    /// <summary>Seconds that it may have gained on the server. Whoever asks any sooner after midnight is told of yesterday.</summary>
+    public const int MOST_AHEAD = 10;
+
     private static readonly DateTime Epoch = new(1970, 1, 1);
 
     private double setAt;

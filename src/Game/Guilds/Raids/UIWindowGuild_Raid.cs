@@ -12,9 +12,6 @@ public sealed class UIWindowGuild_Raid : UIGuildPageBase
     private const int TEXT_GONE = 4803014;
     private const string EMPTY_STRING = "-";
 
-    /// <summary>Seconds that the game's clock may have gained on the server's, which would still tell of the old season.</summary>
-    private const int AHEAD = 10;
-
     /// <summary>How the places begin where bosses live.</summary>
     private const string SCENE = "raid_";
 
@@ -185,7 +182,7 @@ public sealed class UIWindowGuild_Raid : UIGuildPageBase
     {
         CallOff(nameof(AwaitNextSeason));
         if (Guilds.GetRaidSeasonRemainSeconds() is > 0 and var left)
-            After(left + AHEAD, () => RequestRaidList(shown: null), nameof(AwaitNextSeason), Clock.Wall);
+            After(left + ServerClock.MOST_AHEAD, () => RequestRaidList(shown: null), nameof(AwaitNextSeason), Clock.Wall);
     }
 
     private IEnumerator<Wait> Watch()
