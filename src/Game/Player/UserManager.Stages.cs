@@ -16,6 +16,9 @@ public sealed partial class UserManager
     public short GetBestStageHard() => OnRoad(Stages.mClearBestStageHard);
     public short GetBestStageNormalNum() => ConvertStageNum(GetBestStageNormal());
 
+    /// <summary>How many stages of the normal road were won. At its end the next one tells only that all before it were.</summary>
+    public int StagesWon => GetBestStageNormalNum() - (IsClearStageNormal(GetBestStageNormal()) ? 0 : 1);
+
     public short GetBestStage(StageModeType mode) => mode switch
     {
         StageModeType.Normal => GetBestStageNormal(),

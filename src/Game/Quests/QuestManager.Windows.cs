@@ -49,7 +49,7 @@ public sealed partial class QuestManager
     {
         if (GameTableManager.GetData(prevQuestId, out QuestTable? done) && done is { type: QuestType.Once, subType: QuestSubType.StageClear }
             && GameTableManager.GetData(done.next, out QuestTable? next) && next != null
-            && UserManager.Instance.ConvertStageNum(UserManager.Instance.GetBestStageNormal()) - 1 >= next.target)
+            && UserManager.Instance.StagesWon >= next.target)
             UpdateQuest(QuestSubType.StageClear, 1, next.target);
     }
 

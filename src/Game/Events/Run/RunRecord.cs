@@ -10,7 +10,7 @@ public static class RunRecord
         /// <summary>The number of the stage behind which the run began.</summary>
         internal int RunStart => own.GetEventValue(START, 0) is > 0 and var stage ? (int)stage - GameTables.FIRST_STAGE + 1 : 1;
 
-        internal bool HasPassed(in EventRunTable flag) => own.RunStart + flag.stage < UserManager.Instance.GetBestStageNormalNum();
+        internal bool HasPassed(in EventRunTable flag) => own.RunStart + flag.stage <= UserManager.Instance.StagesWon;
         internal bool HasTaken(in EventRunTable flag) => own.GetEventFirstArryValueList(TAKEN).Contains(flag.index);
     }
 

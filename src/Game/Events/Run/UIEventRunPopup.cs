@@ -62,9 +62,7 @@ public sealed class UIEventRunPopup : UIEventPopup
 
     private void SetSign()
     {
-        // The road ends at its last stage, whether or not that was won.
-        UserManager user = UserManager.Instance;
-        int cleared = user.GetBestStageNormalNum() - (user.IsClearStageNormal(user.GetBestStageNormal()) ? 0 : 1);
+        int cleared = UserManager.Instance.StagesWon;
         mCurrentSignStageLabel.Text = $"{cleared}";
         int ahead = Array.FindIndex(mTableList, flag => flag.stage > cleared - mRunStartNumber);
         int passed = Array.FindLastIndex(mTableList, flag => flag.stage < cleared - mRunStartNumber);

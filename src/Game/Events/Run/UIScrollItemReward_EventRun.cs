@@ -32,7 +32,7 @@ public sealed class UIScrollItemReward_EventRun : Component
         mFlag.Image = Flags[table.step % Flags.Length];
         mHoist.Progress = mCheck.Progress = 1;
         mReward.Active = isRewardReceived;
-        mComplete.Active = !isRewardReceived && startNumber + table.stage < UserManager.Instance.GetBestStageNormalNum();
+        mComplete.Active = !isRewardReceived && startNumber + table.stage <= UserManager.Instance.StagesWon;
     }
 
     /// <summary>The gift was taken just now.</summary>

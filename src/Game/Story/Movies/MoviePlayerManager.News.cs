@@ -3,7 +3,7 @@ namespace Game.Story.Movies;
 // Which episodes are open, and whether one of them waits to be seen.
 public sealed partial class MoviePlayerManager
 {
-    public static bool IsOpen(in OvaTable film) => film.stageLock < UserManager.Instance.GetBestStageNormalNum();
+    public static bool IsOpen(in OvaTable film) => film.stageLock <= UserManager.Instance.StagesWon;
 
     /// <summary>Whether the player hasn't seen all the episodes that are open to him.</summary>
     /// <param name="characterIndex">Only those in which this helper plays; 0 for all.</param>
