@@ -62,10 +62,8 @@ public sealed partial class PushManager
         if (guild.mIsExistRaidBoss || !guild.IsGuildJoined() || !WebManager.IsOnlineMode
             || GameSceneManager.Instance.GetCurSceneType() != GameSceneType.LobbyScene)
             return;
-        WebManager.Instance.RequestUserLobby(reply =>
+        WebManager.Instance.RequestUserLobby(_ =>
         {
-            if (reply.code == 0)
-                UserManager.Instance.SetInventoryReceivedItems();
             if (guild.mIsExistRaidBoss && NoticeTimes.IsAllowed(TimeManager.Instance.GetLocalTime(), IsNightAllowed))
                 Tell(TEXT_BOSS);
         });

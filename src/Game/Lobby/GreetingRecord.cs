@@ -49,5 +49,10 @@ public static class GreetingRecord
     private static void Hear(RSLoginPacketBody login) => UserManager.Instance.SetReturnGift(login.rtGiftItem, login.rtGiftQty);
 
     [Hears]
-    private static void Hear(RSUserLobbyPacketBody lobby) => UserManager.Instance.SetReceivedItems(lobby.heartreceived);
+    private static void Hear(RSUserLobbyPacketBody lobby)
+    {
+        UserManager.Instance.SetReceivedItems(lobby.heartreceived);
+        if (InventoryManager.IsReady)
+            UserManager.Instance.SetInventoryReceivedItems();
+    }
 }

@@ -140,7 +140,6 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
         WebManager.Instance.RequestUserLobby(reply =>
         {
             QuestManager.Instance.CreateEventQuestRefrsh();
-            User.SetInventoryReceivedItems();
             LobbyStageModeSetting();
             if (reply.success && UIManager.Instance.GetSeenUI() is UIBaseWindow { mIsClose: false } and IDayWindow open)
                 open.ShowNewDay();

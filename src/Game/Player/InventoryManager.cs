@@ -12,6 +12,9 @@ public sealed partial class InventoryManager : Singleton<InventoryManager>, IPla
     /// <summary>Goods that come now are shown later.</summary>
     private bool isQuiet;
 
+    /// <summary>Before the lobby is there the tables may be missing, so whatever comes has to wait.</summary>
+    public static bool IsReady => GameSceneManager.Instance.GetCurSceneType() > GameSceneType.PatchScene;
+
     private static UserManager User => UserManager.Instance;
     private static LocalModeManager Save => LocalModeManager.Instance;
 
@@ -68,11 +71,11 @@ public sealed partial class InventoryManager : Singleton<InventoryManager>, IPla
         }
     }
 
-    /// <summary>Takes all that the player owns. Before the lobby is there the tables may be missing, so it waits.</summary>
+    /// <summary>Takes all that the player owns.</summary>
     public void SetItemAll(InvenItem[]? items)
     {
         mItemAll = items;
-        if (GameSceneManager.Instance.GetCurSceneType() > GameSceneType.PatchScene)
+        if (IsReady)
             ItemAllDataSetting();
     }
 

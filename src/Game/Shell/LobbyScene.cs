@@ -80,7 +80,6 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
         {
             QuestManager.Instance.CreateEventQuestRefrsh();
             LobbyBGManager.Instance.AllDataWrapping();
-            UserManager.Instance.SetInventoryReceivedItems();
             InAppPurchaseManager.Instance.OpenStore();
         }
         else
