@@ -38,23 +38,6 @@ public sealed class UIFriendList : UIFriendPage
             FriendRequests.ShowRefusal(reply.code);
     });
 
-    protected override void OnShown()
-    {
-        base.OnShown();
-        Run(WatchHearts());
-    }
-
-    /// <summary>What friends sent has red dots only as long as there is room for it.</summary>
-    private IEnumerator<Wait> WatchHearts()
-    {
-        while (true)
-        {
-            bool hadRoom = UIUtils.HasRoomForHearts(1);
-            yield return Wait.Until(() => UIUtils.HasRoomForHearts(1) != hadRoom);
-            Draw();
-        }
-    }
-
     private IEnumerator<Wait> ShowHearts()
     {
         foreach (UIScrollItemFriendHeart row in mList!.mItemParent.GetAll<UIScrollItemFriendHeart>().OrderByDescending(row => row.Node.Position.Y))

@@ -26,7 +26,6 @@ public sealed class UIScrollItemFriendHeart : UIScrollItemFriendBase
         mHeart.Active = !mHeartDisable.Active;
         mHeartClaim.Active = FriendManager.IsValidHeart(friend.received);
         mHeartClaimDisable.Active = !mHeartClaim.Active;
-        mHeartClaimBadge.Active = UIUtils.HasRoomForHearts(1);
     }
 
     public void OnSendClick() => WebManager.Instance.RequestFriendHeartSend(mFriendKey, reply =>
@@ -57,6 +56,8 @@ public sealed class UIScrollItemFriendHeart : UIScrollItemFriendBase
     }
 
     public void ShowSent() => Rise(mSentHeart);
+
+    protected override void OnFrame() => mHeartClaimBadge.Active = mHeartClaim.Active && UIUtils.HasRoomForHearts(1);
 
     private static void Rise(Node heart)
     {
