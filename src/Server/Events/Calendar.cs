@@ -42,7 +42,7 @@ internal static class Calendar
 
     /// <summary>Those that the player is invited to. The game never adds a record of its own, so there is one from the first day on.</summary>
     private static IEnumerable<(EventMasterData Plan, EventData Own)> Open(Call call) =>
-        call.Events.Select(plan => (plan, EventRules.Find(call, plan))).Where(it => !Run.IsClosed(it.Item2));
+        call.Events.Select(plan => (Plan: plan, Own: EventRules.Find(call, plan))).Where(it => !Run.IsClosed(it.Own));
 
     public static IEnumerable<EventMasterData> Running(IEnumerable<EventPlan> plans, long now, IEnumerable<LimitedEvent> known)
     {

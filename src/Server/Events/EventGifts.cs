@@ -1,8 +1,6 @@
-using Server.Lobby;
-
 namespace Server.Events;
 
-/// <summary>What concerns all events.</summary>
+/// <summary>Gifts that several kinds of events are asked for in the same way.</summary>
 internal static class EventGifts
 {
     [Operation("api/event/reward")]
@@ -15,12 +13,4 @@ internal static class EventGifts
             _ => throw new Refusal(ResponseError.EVENT_NOT_VALID),
         },
     };
-
-    [Operation("api/banner/all")]
-    public static RSEventBannerAllPacketBody ListBanners(Call call)
-    {
-        RSUserLobbyPacketBody lobby = new();
-        NoticeBoard.Tell(call, lobby);
-        return new RSEventBannerAllPacketBody { banners = lobby.banners };
-    }
 }

@@ -27,12 +27,16 @@ public sealed class BannerPlan : IWorldRow
     public string shortcut = "";
 }
 
+/// <summary>Tells what hangs on it now.</summary>
 internal static class NoticeBoard
 {
     /// <summary>A tap opens a window of the game.</summary>
     private const short OPEN_WINDOW = 2;
     private const short AFTER_NEWS = 10;
     private const long DAY = 24 * 60 * 60;
+
+    [Operation("api/banner/all")]
+    public static RSEventBannerAllPacketBody List(Call call) => new() { banners = [.. Hanging(call)] };
 
     [Tells]
     public static void Tell(Call call, RSUserLobbyPacketBody lobby) => lobby.banners = [.. Hanging(call)];
