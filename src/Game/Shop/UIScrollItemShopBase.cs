@@ -115,13 +115,11 @@ public abstract class UIScrollItemShopBase : Component
         if (mWrppingTable is not { mTable: var row } entry)
             return;
         long wait = SecondsToWait;
-        bool isFree = row.price == 0 && row.moneyType != (short)GoodsType.Cash;
+        bool isFree = IsFree(row);
         bool isAdvert = isFree && row.moneyType == (short)GoodsType.Advertisement;
         mSoldOutGroup.SetActiveSelf(entry.IsSoldOut);
         mCooltimeGroup.SetActiveSelf(!entry.IsSoldOut && wait > 0);
         mPerchaseGroup.SetActiveSelf(!entry.IsSoldOut && wait == 0);
-        mFreeBadge.SetActiveSelf(isFree && !entry.IsSoldOut && wait == 0
-            && (row.itemId != (int)GoodsType.Heart || UIUtils.HasRoomForHearts(row.itemCount)));
         mPriceButton.SetActiveSelf(!isFree);
         mFreePerchase.SetActiveSelf(isFree && !isAdvert);
         mAdViewLabel.SetActiveSelf(isAdvert);
@@ -131,6 +129,13 @@ public abstract class UIScrollItemShopBase : Component
     }
 
     protected override void OnShown() => StartCooltime();
+
+    /// <summary>A gift has its red dot while it can be taken. For hearts, room may come and go at any time.</summary>
+    protected override void OnFrame() => mFreeBadge.SetActiveSelf(
+        mWrppingTable is { IsSoldOut: false, mTable: var row } && IsFree(row) && SecondsToWait == 0
+        && (row.itemId != (int)GoodsType.Heart || UIUtils.HasRoomForHearts(row.itemCount)));
+
+    private static bool IsFree(in ShopTable row) => row.price == 0 && row.moneyType != (short)GoodsType.Cash;
 
     private static void Tell(string text, Action? then = null) =>
         UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, text, _ => then?.Invoke());

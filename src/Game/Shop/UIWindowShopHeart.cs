@@ -116,13 +116,11 @@ public sealed class UIWindowShopHeart : UIWindowShopBase
         UserManager user = UserManager.Instance;
         long endless = InventoryManager.Instance.GetHeartPeriodTime() - user.GetCurrentServerTimeLong();
         bool isEndless = endless > 0;
-        (int hearts, long seconds) = (user.GetTotalHeart(), isEndless ? endless : user.GetHeartUpdateTime());
-        if (shown == (isEndless, hearts, seconds))
+        var now = (isEndless, user.GetTotalHeart(), isEndless ? endless : user.GetHeartUpdateTime());
+        if (shown == now)
             return;
-        // A free heart has its red dot as long as there is room for it.
-        if (shown is { } before && (before.IsEndless, before.Hearts) != (isEndless, hearts))
-            mHeartList.Refresh();
-        shown = (isEndless, hearts, seconds);
+        shown = now;
+        (_, int hearts, long seconds) = now;
         mHeartIcon.Active = !isEndless;
         mHeartPeriodIcon.Active = isEndless;
         HeartExplain(hearts);
