@@ -145,6 +145,8 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
             return;
         if (isShow)
         {
+            // In an upright window the button stands where the boards' signpost does, and no board is to come.
+            mPhase?.InitPhase(0);
             SendFrame(StageFrameMode.Award);
             UIEvent.SendExpression(ExpressionAni.REWARD);
         }
