@@ -90,6 +90,7 @@ public sealed partial class UIOptionAccount
         bool isLinked = SignIn.IsConnectedPlatform();
         foreach (Node badge in mAccountLinkBadge)
             badge.Active = !isLinked;
+        mOption.Live?.BadgetRefresh();
         mGoogleLogin?.SetToggleActive(SignIn.IsConnectedPlatform(LoginType.GooglePlay));
         mFacebookLogin?.SetToggleActive(SignIn.IsConnectedPlatform(LoginType.Facebook));
         if (!isLinked)

@@ -26,7 +26,7 @@ public sealed partial class UIOptionPopup : UIBaseWindow
 
     public override void SetInfo(IUIInfoData? data)
     {
-        mBadge.SetActiveSelf(UserManager.Instance.IsNickNameChangeFree() || !AuthenticationManager.Instance.IsConnectedPlatform());
+        BadgetRefresh();
         // It keeps its page, but what stands there may be old.
         if (mTab == OPtionTab.NONE)
             TabChange(OPtionTab.ACCOUNT);
@@ -49,7 +49,8 @@ public sealed partial class UIOptionPopup : UIBaseWindow
         ShowPages();
     }
 
-    public void BadgetRefresh() => mBadge.SetActiveSelf(UserManager.Instance.IsNickNameChangeFree());
+    public void BadgetRefresh() =>
+        mBadge.SetActiveSelf(UserManager.Instance.IsNickNameChangeFree() || !AuthenticationManager.Instance.IsConnectedPlatform());
 
     public void OnClose()
     {

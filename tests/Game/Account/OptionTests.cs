@@ -47,11 +47,15 @@ public sealed class OptionTests : VisitTest
     public void ALinkedTownIsFoundAgainAfterALogout()
     {
         long player = UserManager.Instance.GetUserKey();
+        // With a free name there would be something else to see on the page.
+        UserManager.Instance.SetNickNameChangeCount(1);
         UIOptionPopup options = Open();
+        Assert.True(options.mBadge!.Active);
         visit.Click(options, "google/link");
         visit.WaitFor(() => AuthenticationManager.Instance.IsConnectedPlatform(LoginType.GooglePlay), "the link");
         visit.App.StepFor(1);
         Assert.False(options.Node.FindChildRecursively("google_dot")!.Active);
+        Assert.False(options.mBadge!.Active);
         visit.Click(options, "log_out");
         visit.App.StepFor(0.5f);
         StageGame.Open<UIWindowDialogCommon>()!.OnConfirmClick();
