@@ -153,6 +153,25 @@ public sealed class StageWindowTests : IDisposable
         visit.WaitFor(() => visit.Lobby != null, "the lobby");
     }
 
+    /// <summary>A win with yesterday's guest would only give back the heart.</summary>
+    [Fact]
+    public void NoMovesAreSoldAfterMidnightForAStageOfTheDay()
+    {
+        Visit.RememberWins(20);
+        visit.GoToLobby();
+        visit.Lobby!.OnSpecialStage();
+        visit.WaitFor(() => StageGame.Open<UISpecialStageReady>() != null, "the guests");
+        visit.App.StepFor(0.5f);
+        StageGame.Open<UISpecialStageReady>()!.OnStageStart();
+        RunOut();
+        Assert.True(Offer!.mOffer!.Active);
+
+        ServerClock.Instance.Set(ServerClock.Seconds + TimeSpan.SecondsPerDay);
+        visit.App.StepFor(0.5f);
+        visit.Click(Offer!, "home");
+        visit.WaitFor(() => StageGame.Open<UIMissionContinuePopup>() == null && !UIUtils.IsCurtainDown, "the way home");
+    }
+
     public void Dispose()
     {
         visit.Dispose();

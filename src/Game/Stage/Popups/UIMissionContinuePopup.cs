@@ -67,7 +67,15 @@ public sealed partial class UIMissionContinuePopup : UIBasePopup
     private static PuzzleStageManager Stage => PuzzleStageManager.Instance;
     private static UserManager User => UserManager.Instance;
 
-    private bool IsContinue => mContiinueCount < Conf?.continueLimit;
+    private bool IsContinue => mContiinueCount < Conf?.continueLimit && !IsLate;
+
+    /// <summary>Whether the stage's day or season has ended. A win would only give back the heart.</summary>
+    private bool IsLate => mMode switch
+    {
+        StageModeType.Special => DailyStage.IsLate,
+        StageModeType.Challenge => User.GetCurrentServerTimeLong() >= User.GetChallengeSeason(),
+        _ => false,
+    };
 
     /// <summary>False when the window can't be opened; then the stage is lost.</summary>
     /// <param name="continueCount">Continues used in this play.</param>
@@ -90,15 +98,14 @@ public sealed partial class UIMissionContinuePopup : UIBasePopup
         UIEvent.SendExpression(ExpressionAni.DEFEAT);
         User.GetLastSelectStage(out mMode, out short selected, out _);
         mStageIndex = User.GetStageIndex(mMode, selected);
-        mFriend?.Show(User.GetHelper(mMode, mStageIndex)?.mIndex ?? 0, IsContinue ? "worried" : "sad");
-        mOffer.SetActiveSelf(IsContinue);
-        mOver.SetActiveSelf(!IsContinue);
+        ShowOffer();
         SetPriceGroup();
         ShowHelpObjects();
         ShowMissing();
         ShowHintButton();
         mReTry.SetActiveSelf(mMode == StageModeType.Special);
         ShowContinueGoldAndAdvertising();
+        Run(EndOffer());
     }
 
     public override bool OnKeyEscapeExcute()
@@ -134,6 +141,20 @@ public sealed partial class UIMissionContinuePopup : UIBasePopup
     {
         base.OnHidden();
         TimeManager.Instance.ResetTimeScale();
+    }
+
+    private void ShowOffer()
+    {
+        mFriend?.Show(User.GetHelper(mMode, mStageIndex)?.mIndex ?? 0, IsContinue ? "worried" : "sad");
+        mOffer.SetActiveSelf(IsContinue);
+        mOver.SetActiveSelf(!IsContinue);
+    }
+
+    /// <summary>Midnight may come while the player thinks.</summary>
+    private IEnumerator<Wait> EndOffer()
+    {
+        yield return Wait.Until(() => !IsContinue);
+        ShowOffer();
     }
 
     private void SetPriceGroup()
