@@ -49,15 +49,16 @@ internal static class NoticeBoard
                 continue;
             yield return Poster(plan.name, plan.priority, plan.picture, plan.shortcut, begin, end);
         }
-        // What has just begun hangs on top.
-        foreach ((int place, EventPlan plan, EventMasterData now) in Running(call).OrderByDescending(it => it.Now.begin)
+        // What has just begun hangs on top, and the month's pass below, since it hangs there all the year.
+        foreach ((int place, EventPlan plan, EventMasterData now) in Running(call).OrderBy(it => IsPass(it.Now)).ThenByDescending(it => it.Now.begin)
             .Select((it, place) => (place, it.Plan, it.Now)))
             yield return Poster(now.name, (short)(AFTER_NEWS + place), plan.poster, now.name, now.begin, EndOf(call, now));
     }
 
-    // The month's pass hangs there all the year, and says when this month's gifts are gone.
-    private static long EndOf(Call call, EventMasterData now) =>
-        now.name == nameof(LimitedEvent.PLAYPASS) ? GameTables.EndOfMonth(call.Now) : now.end;
+    private static bool IsPass(EventMasterData now) => now.name == nameof(LimitedEvent.PLAYPASS);
+
+    // The pass says when this month's gifts are gone.
+    private static long EndOf(Call call, EventMasterData now) => IsPass(now) ? GameTables.EndOfMonth(call.Now) : now.end;
 
     private static (long Begin, long End)? FindDays(Call call, BannerPlan plan) => plan switch
     {

@@ -15,8 +15,9 @@ public class NoticeBoardTests : TownTest
             BannerData[] banners = fern.SignIn().Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody()).banners;
             Assert.InRange(banners.Length, 3, 7);
             Assert.DoesNotContain(banners, it => it.linkEn.StartsWith("SHOP", StringComparison.Ordinal));
-            // It says when this month's pass is over, not when the calendar begins anew.
-            Assert.Equal(GameTables.EndOfMonth(clock.Now.ToUnixTimeSeconds()), Array.Find(banners, it => it.linkEn == nameof(Shortcuts.PLAYPASS))!.end);
+            // It says when this month's pass is over, not when the calendar begins anew. That hides nothing new.
+            BannerData pass = Array.Find(banners, it => it.linkEn == nameof(Shortcuts.PLAYPASS))!;
+            Assert.Equal((GameTables.EndOfMonth(clock.Now.ToUnixTimeSeconds()), banners.Max(it => it.priority)), (pass.end, pass.priority));
             seen.UnionWith(banners.Select(it => it.bannerEn));
             clock.Pass(24 * 3600);
         }
