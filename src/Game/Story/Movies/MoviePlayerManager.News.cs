@@ -9,12 +9,12 @@ public sealed partial class MoviePlayerManager
     /// <param name="characterIndex">Only those in which this helper plays; 0 for all.</param>
     public static bool IsExistNewOva(int characterIndex) => FindNewOva(characterIndex) != null;
 
-    /// <summary>The first of them; null when he has seen all.</summary>
+    /// <summary>The latest of them, at which the list of films opens; null when he has seen all.</summary>
     public static OvaTable? FindNewOva(int characterIndex)
     {
         GameTableManager tables = GameTableManager.Instance;
         List<OvaTable> films = (characterIndex == 0 ? tables.GetOvaTables() : tables.GetOvaTables(characterIndex)) ?? [];
-        return films.TakeWhile(film => IsOpen(film)).Where(film => !UserManager.Instance.IsOvaPlay(film.index)).Cast<OvaTable?>().FirstOrDefault();
+        return films.TakeWhile(film => IsOpen(film)).Where(film => !UserManager.Instance.IsOvaPlay(film.index)).Cast<OvaTable?>().LastOrDefault();
     }
 
     /// <summary>Shows in the lobby whether there is a film to see.</summary>
