@@ -55,6 +55,23 @@ public static class TownWays
         .See<UIWindowLobby>();
 
     [Way]
+    public static void FurnitureOfAFewDays(Walk walk) => walk.BeginWith(LimitedEvent.CHANGESALE).Come(won: 100).RepairUpTo(2)
+        .Press<UIWindowTopWidget>("gems/more")
+        .Press<UIWindowShop>("gems/list/1/card/price")
+        .Press<UIShopBuyPopup>("buy")
+        .Press<UIWindowShop>("close")
+        .Press<UIWindowLobbyBG>("new_floor")
+        .Press<UIRewardSinglePopUp>("thanks")
+        .Press<UIWindowMapTheme>("shop")
+        .Await(() => Visit.Open<UIWindowMapTheme>()!.Node.GetAll<UIScrollItemMapTheme>()
+            .Any(row => row.mObjExpireTime.ActiveInTree && row.mLabelExpireTime.Text.StartsWith("6D", StringComparison.Ordinal)), "the time that is left")
+        // What is sold for a while comes first.
+        .Press<UIWindowMapTheme>("buy/gems")
+        .Press<UIThememBuyPopup>("gems")
+        .Press<UIWindowMapTheme>("mine")
+        .See<UIWindowMapTheme>();
+
+    [Way]
     public static void AnErrand(Walk walk) => walk.Come(won: 15)
         .Press<UIWindowLobbyBG>("errand")
         .Press<UIWindowLobbyBG>("errand")

@@ -177,13 +177,22 @@ public sealed class Walk : IDisposable
         }
         lastDeed = "the new boss";
         return this;
+    }
 
-        T Tell<T>(string url, PacketBody body) where T : PacketBody
+    /// <summary>The player repairs his tower up to a floor, which nobody has to see, and opens the game again.</summary>
+    public Walk RepairUpTo(int top)
+    {
+        const short STEPS = 10;
+        RQBFloorBuyStepPacketBody repair = new() { floor = 2, theme = LobbyBGManager.Instance.GetThemeID(1) };
+        while (true)
         {
-            RSPacket<T>? reply = null;
-            WebManager.Instance.Ask<T>(url, body, answer => reply = answer);
-            Player.WaitFor(() => reply != null, $"an answer to {url}");
-            return reply!.body ?? throw new DeadEndException($"{url} is refused with {reply.code}");
+            for (repair.step = 1; repair.step <= STEPS; repair.step++)
+                Tell<RSFloorBuyStepPacketBody>("api/floor/buy/step", repair);
+            if (repair.floor == top)
+                return Come();
+            repair.theme = Tell<RSFloorRewardPacketBody>("api/floor/reward", new RQBFloorRewardPacketBody { floor = repair.floor }).received[0].itemId;
+            (repair.floor, repair.step) = ((short)(repair.floor + 1), 0);
+            Tell<RSFloorBuyStepPacketBody>("api/floor/buy/step", repair);
         }
     }
 
@@ -428,6 +437,14 @@ public sealed class Walk : IDisposable
         T window = find()!;
         Note(window);
         return window;
+    }
+
+    private T Tell<T>(string url, PacketBody body) where T : PacketBody
+    {
+        RSPacket<T>? reply = null;
+        WebManager.Instance.Ask<T>(url, body, answer => reply = answer);
+        Player.WaitFor(() => reply != null, $"an answer to {url}");
+        return reply!.body ?? throw new DeadEndException($"{url} is refused with {reply.code}");
     }
 
     private void LookOver(UIBaseWindow window) => flaws.UnionWith(Sights.Flaws(window).Select(flaw => $"{window.Node.Name}{flaw}"));

@@ -7,7 +7,6 @@ public sealed partial class LobbyBGManager
     public const int mNoneThemeID = 90000;
 
     private const short NOT_FOR_SALE = 0;
-    private const short FOR_SALE_AT_TIMES = 2;
 
     /// <summary>The first furniture is everybody's, and so no choice as long as it isn't sold.</summary>
     private static readonly int[] Everybodys = [90100, 91000];
@@ -111,7 +110,7 @@ public sealed partial class LobbyBGManager
         int stage = UserManager.Instance.GetBestStageNormalNum();
         int direction = IsCostAscendingOrder ? 1 : -1;
         Sort(mListBuyableFloor, rows => rows
-            .OrderBy(row => row.themeList != FOR_SALE_AT_TIMES)
+            .OrderBy(row => row.themeList != FloorTable.SOLD_AT_TIMES)
             .ThenBy(row => row.stageLimit >= stage)
             .ThenBy(row => row.stageLimit >= stage ? row.stageLimit : direction * row.goldPrice));
     }
@@ -179,7 +178,7 @@ public sealed partial class LobbyBGManager
         if (row.index == mNoneThemeID || row.themeList == NOT_FOR_SALE)
             return false;
         long now = UserManager.Instance.GetCurrentServerTimeLong();
-        return row.themeList != FOR_SALE_AT_TIMES || (row.saleBeginTime < now && now < row.saleEndTime);
+        return row.themeList != FloorTable.SOLD_AT_TIMES || (row.saleBeginTime < now && now < row.saleEndTime);
     }
 
     private int LowestFloorOf(int theme) => mListThemeId.IndexOf(theme);

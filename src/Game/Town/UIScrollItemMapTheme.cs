@@ -13,7 +13,6 @@ public sealed class UIScrollItemMapTheme : Component
     private const int TEXT_BUY = 1011009;
     private const int TEXT_FROM_STAGE = 1011021;
     private const int TEXT_IN_USE = 1011038;
-    private const short FOR_SALE_AT_TIMES = 2;
     private const int ANY_STAGE = 999;
 
     public Label mLabelTitle = null!;
@@ -63,7 +62,7 @@ public sealed class UIScrollItemMapTheme : Component
     private static UIWindowMapTheme? List => UIManager.Instance.FindUIWindow<UIWindowMapTheme>(active: true);
     private static int ChangeCost => GameTableManager.Instance.ContentsConf?.themeChangeCost ?? 0;
 
-    private bool IsSpecialOffer => mFloorTable is { themeList: FOR_SALE_AT_TIMES } && mState is State.BuyAble or State.Locked;
+    private bool IsSpecialOffer => mFloorTable is { themeList: FloorTable.SOLD_AT_TIMES } && mState is State.BuyAble or State.Locked;
 
     public void SetInfo(int index)
     {

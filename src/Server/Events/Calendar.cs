@@ -72,10 +72,16 @@ internal static class Calendar
 
     /// <summary>When some days of the four weeks begin and end, if they are now.</summary>
     /// <param name="day">From 1.</param>
-    public static (long Begin, long End)? FindDays(int day, int days, long now)
+    public static (long Begin, long End)? FindDays(int day, int days, long now) =>
+        NextDays(day, days, now) is var next && next.Begin <= now ? next : null;
+
+    /// <summary>The same for those that are now or come next.</summary>
+    public static (long Begin, long End) NextDays(int day, int days, long now)
     {
         long today = (now - START) / DAY;
         long first = today - today % DAYS + day - 1;
-        return today >= first && today < first + days ? (START + first * DAY, START + (first + days) * DAY) : null;
+        if (today >= first + days)
+            first += DAYS;
+        return (START + first * DAY, START + (first + days) * DAY);
     }
 }

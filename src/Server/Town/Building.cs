@@ -53,7 +53,8 @@ internal static class Building
     public static RSBFloorBuyThemePacketBody BuyFurniture(Call call, RQBFloorBuyThemePacketBody asked)
     {
         if (call.Tables.FindNullableData<FloorTable>(asked.theme) is not { themeList: > 0 } row
-            || call.Citizen.FinalStage - Store.Citizen.NO_STAGE < row.stageLimit)
+            || call.Citizen.FinalStage - Store.Citizen.NO_STAGE < row.stageLimit
+            || (row.themeList == FloorTable.SOLD_AT_TIMES && !FurnitureSale.IsOpen(call, asked.theme)))
             throw new Refusal(ResponseError.NO_PRODUCT);
         if (!call.Citizen.Get<Tower>().Own(asked.theme))
             throw new Refusal(ResponseError.PURCHASED_LIMIT);

@@ -3,6 +3,8 @@ namespace Shared.Rows;
 /// <summary>The furniture of a floor.</summary>
 public struct FloorTable
 {
+    public const short SOLD_AT_TIMES = 2;
+
     public int index;
     [TextId] public int name;
 

@@ -20,6 +20,21 @@ public class BuildingTests : TownTest
         Assert.Equal(gold - price, fern.Ask<RSBFloorChangeThemePacketBody>("api/floor/change/theme", swap).gold);
     }
 
+    [Theory]
+    [InlineData(1, ResponseError.GOLD_NOTENOUGH)]
+    [InlineData(2, ResponseError.NO_PRODUCT)]
+    [InlineData(23, ResponseError.GOLD_NOTENOUGH)]
+    public void SomeFurnitureIsSoldForAFewDaysOnly(int days, ResponseError answer)
+    {
+        clock.Pass(days * 24 * 3600);
+        Visitor fern = new Visitor(world).SignIn();
+        Change(fern, it => it.FinalStage = (short)Tables.GetNormalMaxStage());
+        ThemeConfigData sale = Assert.Single(fern.Known.themeConfigs);
+        Assert.Equal(answer, fern.CodeOf("api/floor/buy/theme", new RQBFloorBuyThemePacketBody { theme = sale.id }));
+        long now = clock.Now.ToUnixTimeSeconds();
+        Assert.Equal((answer == ResponseError.GOLD_NOTENOUGH, true), (sale.begin < now, now < sale.end));
+    }
+
     [Fact]
     public void AFloorIsRepairedStepByStep()
     {
