@@ -72,6 +72,17 @@ public static class TownWays
         .See<UIWindowMapTheme>();
 
     [Way]
+    public static void FurnitureByLetter(Walk walk) => walk.Come(won: 100).RepairUpTo(8)
+        .Press<UIWindowLobby>("more")
+        .Press<UIWindowLobby>("sheet/mail")
+        .Press<UIWindowMail>("above/all")
+        .Press<UIRewardTallPopUp>("thanks")
+        // Endless hearts and furniture wait for a hand of their own.
+        .Press<UIWindowMail>("open", 1)
+        .Press<UIMailThemeGet>("thanks")
+        .See<UIWindowMail>();
+
+    [Way]
     public static void AnErrand(Walk walk) => walk.Come(won: 15)
         .Press<UIWindowLobbyBG>("errand")
         .Press<UIWindowLobbyBG>("errand")

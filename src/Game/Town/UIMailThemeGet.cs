@@ -2,12 +2,16 @@ namespace Game.Town;
 
 /// <summary>Tells that furniture has come by letter, and who moves in once the floor is whole.</summary>
 [Window(30053)]
-public sealed class UIMailThemeGet : UIClosableWindow
+public sealed class UIMailThemeGet : UINoticeWindow
 {
     public Label mLabelTitle = null!;
     public Sprite mSpriteTheme = null!;
     public Sprite mSpriteCharacter = null!;
     public Sprite mSpriteCharacterSlot = null!;
+
+    /// <summary>All that is said of a helper, and what is said where none moves in.</summary>
+    public Node mObjHelper = null!;
+    public Node mObjNobody = null!;
 
     public void SetThemeIndex(int theme)
     {
@@ -16,6 +20,8 @@ public sealed class UIMailThemeGet : UIClosableWindow
         mLabelTitle.Text = GameTableManager.GetText(furniture!.Value.name);
         mSpriteTheme.Image = furniture.Value.thumbnail;
         SetRewardSprite(furniture.Value.rewardId);
+        mObjHelper.Active = furniture.Value.rewardId > 0;
+        mObjNobody.Active = !mObjHelper.Active;
     }
 
     public void SetRewardSprite(int id)

@@ -50,7 +50,8 @@ public sealed class Letters
     [Tells]
     internal static void Tell(Call call, RSUserLobbyPacketBody _) => SendDue(call);
 
-    private static void SendDue(Call call)
+    /// <summary>Sends what the player has earned since the last time, and what belongs to the day.</summary>
+    internal static void SendDue(Call call)
     {
         long gap = call.Citizen.Get<Profile>().timeGap;
         long joined = (call.Citizen.Get<Papers>().joined + gap) / TimeSpan.SecondsPerDay;

@@ -1,4 +1,5 @@
 using Server.Events;
+using Server.Mail;
 using Server.Player;
 using Server.Quests;
 using Server.Shop;
@@ -32,7 +33,11 @@ internal static class Building
             call.Take((int)GoodsType.Star, price!.Value.starCost);
             tower.step = asked.step;
             if (tower.step == call.Repairs)
+            {
                 received = GiveForTheme(call, tower, asked.theme);
+                // What comes for the next floor is there before he chooses its furniture.
+                Letters.SendDue(call);
+            }
         }
         else if (asked.floor == tower.floors.Count + 1 && asked.floor <= call.Tables.MaxFloor && asked.step == 0
             && tower.step == call.Repairs && tower.themes.Contains(asked.theme))

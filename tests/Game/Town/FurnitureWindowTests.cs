@@ -122,13 +122,13 @@ public sealed class FurnitureWindowTests : TownWindowTest
 
     /// <summary>With furniture that comes by letter stands who moves in later. In the bakery that is nobody.</summary>
     [Theory]
-    [InlineData(HARBOUR, "Harbour Café", "box_slot_frame_blue")]
-    [InlineData(90100, "Bakery", "box_slot_frame_unknown")]
-    public void ComesByLetter(int theme, string name, string slot)
+    [InlineData(HARBOUR, "Harbour Café", "box_slot_frame_blue", true)]
+    [InlineData(90100, "Bakery", "box_slot_frame_unknown", false)]
+    public void ComesByLetter(int theme, string name, string slot, bool isHome)
     {
         UIMailThemeGet letter = UIManager.Instance.OpenModalWindow<UIMailThemeGet>()!;
         letter.SetThemeIndex(theme);
-        Assert.Equal((name, slot), (letter.mLabelTitle.Text, letter.mSpriteCharacterSlot.Image));
+        Assert.Equal((name, slot, isHome), (letter.mLabelTitle.Text, letter.mSpriteCharacterSlot.Image, letter.mObjHelper.Active));
     }
 
     /// <summary>Leaving the lobby in the middle of a preview leaves no trace of it.</summary>
