@@ -34,7 +34,7 @@ public sealed class UIRewardSinglePopUp : UINoticeWindow, IGiftWindow
         var received = data as UIRewardPopUpData;
         if (received?.mRewards is [var first, ..])
             SetInfo(first);
-        mThemeExplain?.SetActiveSelf(received is { misTheme: true });
+        mThemeExplain?.SetActiveSelf(received is { misTheme: true, mRewards: [{ replaced: 0 }, ..] });
         mLabelMsg?.Node.SetActiveSelf(received is { mStringKey: > 0 });
         if (received is { mStringKey: > 0 })
             mLabelMsg?.mStringKey = received.mStringKey;

@@ -8,7 +8,6 @@ namespace Server.Player;
 /// <summary>The only way in which a player gets or loses anything.</summary>
 public static class Goods
 {
-    private const int GOLD_FOR_OWNED_THEME = 2000;
     private const int PIECES_FOR_GROWN_HELPER = 10;
     private const int DAYS_TO_CHOOSE = 60;
 
@@ -136,9 +135,10 @@ public static class Goods
 
         private RewardItem GiveTheme(int theme)
         {
-            if (!call.Citizen.Get<Tower>().Own(theme))
-                return call.Add((int)GoodsType.Gold, GOLD_FOR_OWNED_THEME) with { replaced = 1 };
-            return new RewardItem { itemId = theme, quantity = 1, total = 1 };
+            if (call.Citizen.Get<Tower>().Own(theme))
+                return new RewardItem { itemId = theme, quantity = 1, total = 1 };
+            // He may have bought it just before the gift came.
+            return call.Add((int)GoodsType.Gold, call.Tables.FindNullableData<FloorTable>(theme)?.goldPrice ?? 0) with { replaced = 1 };
         }
     }
 

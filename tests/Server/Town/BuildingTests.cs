@@ -1,4 +1,5 @@
 using Bench;
+using Server.Town;
 
 namespace Tests.Server.Town;
 
@@ -59,6 +60,19 @@ public class BuildingTests : TownTest
         Assert.Equal([90100, GARDEN, WORKSHOP], lobby.floors);
         Assert.Equal(0, lobby.floorStep);
         Assert.Equal(26, CountOf(fern, STARS));
+    }
+
+    [Fact]
+    public void WhoHasBoughtWhatHeIsGivenGetsItsPriceBack()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        Change(fern, it =>
+        {
+            it.Get<Tower>().step = 10;
+            it.Get<Tower>().Own(WORKSHOP);
+        });
+        RewardItem instead = Assert.Single(fern.Ask<RSFloorRewardPacketBody>("api/floor/reward", new RQBFloorRewardPacketBody { floor = 2 }).received);
+        Assert.Equal((10, 5000, 1), (instead.itemId, instead.quantity, instead.replaced));
     }
 
     [Fact]
