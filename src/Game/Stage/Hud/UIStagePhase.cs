@@ -41,6 +41,8 @@ public sealed class UIStagePhase : Component
             return;
         if (mArrow != null && mPhaseGroup[current].mParent is { } place)
         {
+            // Right after InitPhase the row hasn't been lined up yet.
+            place.Parent?.Get<Table>()?.Reposition();
             mArrow.Active = true;
             mArrow.Position = place.Position;
         }

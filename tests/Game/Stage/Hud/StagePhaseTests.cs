@@ -1,0 +1,24 @@
+using Game.Tools;
+
+namespace Tests.Game.Stage.Hud;
+
+public sealed class StagePhaseTests : AppTest
+{
+    [Theory]
+    [InlineData(1, "p2")]
+    [InlineData(3, "p0")]
+    public void TheArrowPointsAtTheBoardInPlay(int phase, string sign)
+    {
+        LoadedGame.Prepare();
+        UIStagePhase phases = app.Service<TemplateLibrary>().Get("ui/prefabs/stage/stage_screen")!.Create().GetAll<UIStagePhase>().Single();
+
+        phases.InitPhase(3);
+        phases.SetCurrentPhase(phase);
+        app.Step();
+
+        Node place = phases.Node.FindDeep(sign)!;
+        Assert.True(place.ActiveInTree && place.FindDeep("now")!.Active);
+        Assert.Equal(place.WorldPosition, phases.mArrow!.WorldPosition);
+        Assert.Equal("now", phases.mCurrentPhaseFx!.Parent!.Name);
+    }
+}
