@@ -47,7 +47,7 @@ public sealed class UIWindowGuild_Ranking : UIGuildPageBase
         mMode = mode;
         for (int i = 0; i < mListViews.Length; i++)
             mListViews[i].Node.Active = i == (int)mode;
-        mMyGuildRank.Node.Active = mode == RankMode.Guild && Guilds.mMyGuildRankData != null;
+        mMyGuildRank.Node.Active = mode == RankMode.Guild;
         mMyUserRank.Node.Active = mode == RankMode.User;
         mRewardInfoButton.Active = mode == RankMode.Guild;
     }
@@ -74,8 +74,7 @@ public sealed class UIWindowGuild_Ranking : UIGuildPageBase
     {
         mListViews[(int)RankMode.Guild].SetItemCount(Guilds.mGuildRankList.Count, UIListView.ItemInitType.Reset);
         mListViews[(int)RankMode.User].SetItemCount(Guilds.mUserRankList.Count, UIListView.ItemInitType.Reset);
-        if (Guilds.mMyGuildRankData is { } guild)
-            mMyGuildRank.SetInfo(guild);
+        mMyGuildRank.SetInfo(Guilds.mMyGuildRankData);
         mMyUserRank.SetInfo(Guilds.mMyRankData);
         mToggles[(int)mMode].On = true;
         OnChanageRankMode(mMode);
