@@ -143,10 +143,13 @@ public sealed class OptionTests : VisitTest
 
     private static T Find<T>(UIBaseWindow window, string node) where T : Component => window.Node.FindChildRecursively(node)!.Get<T>()!;
 
+    /// <summary>Even somebody who has won nothing yet finds them.</summary>
     private UIOptionPopup Open()
     {
-        UIOptionPopup options = UIManager.Instance.OpenModalWindow<UIOptionPopup>()!;
+        visit.Click(visit.Lobby!, "more");
         visit.App.StepFor(0.5f);
-        return options;
+        visit.Click(visit.Lobby!, "options");
+        visit.App.StepFor(0.5f);
+        return StageGame.Open<UIOptionPopup>()!;
     }
 }
