@@ -3,11 +3,14 @@ using Server.Store;
 
 namespace Server.Stage;
 
-/// <summary>Three stages a day with borrowed helpers. They follow the day of the year.</summary>
+/// <summary>Three stages a day with borrowed helpers. They follow the day of the year and the player.</summary>
 [Section("special")]
 public sealed class SpecialStages
 {
     public long day;
+
+    /// <summary>Today's, as they were told: a win may let the player know other boards. Null before he hears of them.</summary>
+    public List<int>? today;
 
     /// <summary>Today's stars by stage.</summary>
     public Dictionary<short, short> grades = [];
@@ -19,11 +22,13 @@ public sealed class SpecialStages
         {
             own.day = call.Today;
             own.grades = [];
+            own.today = null;
         }
+        own.today ??= On(call, call.Today);
         return own;
     }
 
-    internal static bool IsToday(Call call, short stage) => On(call, call.Today).Contains(stage);
+    internal static bool IsToday(Call call, short stage) => Of(call).today!.Contains(stage);
 
     [Operation("api/specialmission/all")]
     internal static RSSpecialMissionStagePacketBody List(Call call) =>
@@ -40,12 +45,22 @@ public sealed class SpecialStages
     private static SpecialMission[] Today(Call call)
     {
         SpecialStages own = Of(call);
-        return [.. On(call, call.Today).Select(stage => new SpecialMission { id = (short)stage, grade = own.grades.GetValueOrDefault((short)stage) })];
+        return [.. own.today!.Select(stage => new SpecialMission { id = (short)stage, grade = own.grades.GetValueOrDefault((short)stage) })];
     }
 
     private static SpecialMission[] Tomorrow(Call call) =>
         [.. On(call, call.Today + 1).Select(stage => new SpecialMission { id = (short)stage })];
 
-    private static int[] On(Call call, long day) =>
-        call.Tables.FindNullableData<SpecialSchedule>(DateTime.UnixEpoch.AddDays(day).DayOfYear)?.specialStage ?? [];
+    /// <summary>
+    /// Guests explain nothing. Until the player has won on all boards that the calendar has for a day, others take turns, whose
+    /// boards he knows; to begin with, the first.
+    /// </summary>
+    private static List<int> On(Call call, long day)
+    {
+        int[] due = call.Tables.FindNullableData<SpecialSchedule>(DateTime.UnixEpoch.AddDays(day).DayOfYear)?.specialStage ?? [];
+        SpecialStageTable[] all = [.. call.Tables.Rows<SpecialStageTable>().OrderBy(stage => stage.stage)];
+        int known = Math.Max(due.Length, all.Count(stage => stage.stage <= call.Citizen.FinalStage));
+        int[] turns = [.. all.Take(known).Select(stage => stage.index)];
+        return due.All(turns.Contains) ? [.. due] : [.. due.Select((_, i) => turns[(day * due.Length + i) % known])];
+    }
 }

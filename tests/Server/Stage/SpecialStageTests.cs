@@ -8,6 +8,7 @@ public class SpecialStageTests : TownTest
     public void EachDayHasItsOwn()
     {
         Visitor fern = new Visitor(world).SignIn();
+        Change(fern, it => it.FinalStage = (short)Tables.GetNormalMaxStage());
         var lobby = fern.Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody());
         Assert.Equal(3, lobby.smToday.Length);
         short stage = lobby.smToday[0].id;
@@ -27,6 +28,32 @@ public class SpecialStageTests : TownTest
         Assert.Equal(lobby.smTomorrow.Select(it => it.id), next.today.Select(it => it.id));
         Assert.All(next.today, it => Assert.Equal(0, it.grade));
     }
+
+    [Fact]
+    public void GuestsKeepToBoardsThatThePlayerKnows()
+    {
+        const short WON = 10013;
+        Visitor fern = new Visitor(world).SignIn();
+        Change(fern, it => it.FinalStage = WON);
+        HashSet<short> met = [];
+        for (int day = 0; day < 12; day++)
+        {
+            short[] today = [.. List(fern).today.Select(it => it.id)];
+            Assert.Equal(3, today.Distinct().Count());
+            Assert.All(today, stage => Assert.InRange(Tables.GetStageTable(StageModeType.Special, stage)!.stage, 0, WON));
+            met.UnionWith(today);
+
+            // A win doesn't send anybody away who is there.
+            Change(fern, it => it.FinalStage = (short)Tables.GetNormalMaxStage());
+            Assert.Equal(today, List(fern).today.Select(it => it.id));
+            Change(fern, it => it.FinalStage = WON);
+            clock.Pass(24 * 3600);
+        }
+        Assert.True(met.Count > 3);
+    }
+
+    private static RSSpecialMissionStagePacketBody List(Visitor visitor) =>
+        visitor.Ask<RSSpecialMissionStagePacketBody>("api/specialmission/all");
 
     private static RewardItem[] Win(Visitor visitor, short stage, int score)
     {
