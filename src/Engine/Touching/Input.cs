@@ -285,9 +285,12 @@ public sealed partial class Input
 
     private void GoBack()
     {
-        if (Typing != null)
-            Typing = null;
-        else if (Dropped != null)
+        // A text that took the keys by itself is left together with its window.
+        bool isLeft = Typing is { Eager: false };
+        Typing = null;
+        if (isLeft)
+            return;
+        if (Dropped != null)
             Dropped = null;
         else if (!Locks.Any)
             Back.Raise();

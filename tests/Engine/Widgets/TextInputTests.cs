@@ -63,6 +63,21 @@ public sealed class TextInputTests : AppTest
         Assert.True(input.IsTyping);
     }
 
+    [Fact]
+    public void TheBackKeyOnlyLeavesATextThatThePlayerChose()
+    {
+        app.Input.Back.Add(() => log.Add("back"));
+        Touch.Click(input.Node);
+        Touch.Back();
+        Assert.Empty(log);
+
+        input.Eager = true;
+        Touch.Click(input.Node);
+        Touch.Back();
+        Assert.Equal(["back"], log);
+        Assert.False(input.IsTyping);
+    }
+
     [Theory]
     [InlineData("abcdefgh", "abcde")]
     [InlineData("abcd😀", "abcd")] // no half emoji
