@@ -2,10 +2,13 @@ namespace Engine;
 
 public enum LogLevel { Info, Warning, Error }
 
-/// <summary>Diagnostic lines. They go to the console, or to the sink that the running app names.</summary>
+/// <summary>
+/// Diagnostic lines. They go to the console, or to the sink that the running app names. While a file is kept, what is merely
+/// good to know goes there alone.
+/// </summary>
 public static class Log
 {
-    /// <summary>Gets every line that goes to the console, from whatever thread.</summary>
+    /// <summary>Gets every line that no sink takes, from whatever thread.</summary>
     internal static Action<LogLevel, string>? Copy { get; set; }
 
     public static void Info(string line) => Write(LogLevel.Info, line);
@@ -21,9 +24,9 @@ public static class Log
             return;
         }
         Copy?.Invoke(level, line);
-        if (level == LogLevel.Info)
-            Console.Out.WriteLine(line);
-        else
+        if (level != LogLevel.Info)
             Console.Error.WriteLine($"{level}: {line}");
+        else if (Copy == null)
+            Console.Out.WriteLine(line);
     }
 }

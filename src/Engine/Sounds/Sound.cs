@@ -21,7 +21,7 @@ public sealed class Sound : IDisposable
     {
         Output ??= CardOutput.Open();
         if (Output == null)
-            Log.Info("No sound card can be used; the game is silent");
+            Log.Warn("No sound card can be used; the game is silent");
     }
 
     internal IVoice? Start(SoundClip clip, float from, bool loop, float volume)
