@@ -15,6 +15,9 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
 
     /// <summary>Below the board: the helper's skill, and items.</summary>
     public UIStageScreenHelper? mStageHelper;
+
+    /// <summary>The button that pauses, and the shelf on which it stands.</summary>
+    public Node[] mCorner = [];
     public Label? mStageNum;
     public UIScoreProgressBar? mScoreProgress;
     public Table? mMissionGroup;
@@ -49,7 +52,14 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     public IEnumerable<UIWindowStageReady.GoalCondition> Missing => Goals.Where(goal => goal.Missing > 0)
         .Select(goal => new UIWindowStageReady.GoalCondition(goal.image!.Image, goal.Missing));
 
-    public static void HelperShow(bool isShow) => Instance?.mStageHelper?.HelperInfoGroupShow(isShow);
+    /// <summary>What stands below the board would be seen through the window that ends the stage.</summary>
+    public static void HelperShow(bool isShow)
+    {
+        Instance?.mStageHelper?.HelperInfoGroupShow(isShow);
+        foreach (Node thing in Instance?.mCorner ?? [])
+            thing.Active = isShow;
+    }
+
     public static void SkillShow(bool isShow) => Instance?.mStageHelper?.SkillInfoGroupShow(isShow);
     public static void SkillItemShow(bool isShow) => Instance?.mStageHelper?.SkillItemInfoGroupShow(isShow);
 
@@ -88,7 +98,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
             : StageFrameMode.Normal);
         mExpression?.SetLimitValue();
         SetLimit(stage.limitValue);
-        mStageHelper?.HelperInfoGroupShow(true);
+        HelperShow(true);
         mStageHelper?.SkillItemInfoGroupShow(true);
         mStageHelper?.SetHelper(mStageMod, stage);
         mStageHelper?.BoardEventAddListener();
