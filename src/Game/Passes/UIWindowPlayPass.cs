@@ -15,6 +15,9 @@ public sealed class UIWindowPlayPass : UIPassWindow
 
     private List<PlayPassTable> mPlayPassTable = [];
 
+    /// <summary>When the month ends whose levels are shown.</summary>
+    private long end;
+
     protected override int Pass => GameTableManager.Instance.ContentsConf?.playpassId ?? 0;
     protected override bool IsOwned => User.IsOwnedPlayPassPaidItem();
     protected override int StepCount => mPlayPassTable.Count;
@@ -24,6 +27,8 @@ public sealed class UIWindowPlayPass : UIPassWindow
     {
         // The window may have been kept since another month.
         mPlayPassTable = GameTableManager.Instance.GetPlayPassTable() ?? [];
+        end = GameTableManager.Instance.GetPlayPassEndDateOfMonth();
+        SetTimer();
         Open(PlayPass.Reached.FirstOrDefault(PlayPass.HasGift).level - 1);
         base.SetInfo(data);
     }
@@ -42,7 +47,7 @@ public sealed class UIWindowPlayPass : UIPassWindow
     protected override void OnShown()
     {
         base.OnShown();
-        Run(SetTimer());
+        Run(ShowTime());
     }
 
     private void SetUI()
@@ -61,13 +66,14 @@ public sealed class UIWindowPlayPass : UIPassWindow
         mMedalGauge.Show((float)medals / next.medal);
     }
 
-    private IEnumerator<Wait> SetTimer()
+    private void SetTimer() => mRemainTime.Text = UIUtils.GetRemainTime(end - ServerClock.Seconds, oneLine: true);
+
+    private IEnumerator<Wait> ShowTime()
     {
         while (true)
         {
-            long left = GameTableManager.Instance.GetPlayPassEndDateOfMonth() - ServerClock.Seconds;
-            mRemainTime.Text = UIUtils.GetRemainTime(left, oneLine: true);
             yield return Wait.Seconds(1, Clock.Wall);
+            SetTimer();
         }
     }
 

@@ -89,8 +89,15 @@ public sealed class MidnightTests : VisitTest
     public void AnOpenPassShowsTheNewMonthAndCountsTheNewDay()
     {
         UIWindowPlayPass pass = Open<UIWindowPlayPass>(Shortcuts.PLAYPASS);
+        long end = GameTableManager.Instance.GetPlayPassEndDateOfMonth();
+        PassMidnight(end - TimeSpan.SecondsPerDay);
         int days = User.GetTotalAttend();
-        PassMidnight(GameTableManager.Instance.GetPlayPassEndDateOfMonth());
+
+        // The town is asked a little later.
+        Pass(end + 1 - ServerClock.Seconds);
+        visit.App.StepFor(1.5f);
+        Assert.Equal(UIUtils.GetRemainTime(0, oneLine: true), pass.mRemainTime.Text);
+        PassMidnight(end);
 
         User.AddPlayPassReceiveItem(GameTableManager.Instance.GetPlayPassTable()![0].index, isFree: true);
         pass.Refresh();
