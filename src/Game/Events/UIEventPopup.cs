@@ -12,6 +12,7 @@ public abstract class UIEventPopup : UIEventBasePopup, IDayWindow
     private const int TEXT_BY_LETTER = 1200033;
     private const int TEXT_OVER = 1019036;
     private const int TEXT_REFUSED = 1019044;
+    private const int TEXT_THANKS = 1020003;
 
     public Label? mRemainTime;
 
@@ -39,12 +40,17 @@ public abstract class UIEventPopup : UIEventBasePopup, IDayWindow
         Refresh();
     }
 
-    /// <summary>What has ended stays as it is, and says so when it is touched.</summary>
+    /// <summary>What has ended says so and goes.</summary>
     public void ShowNewDay()
     {
         UserManager user = UserManager.Instance;
         if (user.GetEventMasterData(Master.id) is { } master)
             SetEventData(master, user.GetEventData(master.id));
+        else if (IsOver)
+        {
+            OnClose();
+            Say(TEXT_THANKS);
+        }
     }
 
     /// <summary>Puts away whatever the last showing left, before the first <see cref="Refresh"/>.</summary>

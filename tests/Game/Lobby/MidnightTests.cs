@@ -127,7 +127,7 @@ public sealed class MidnightTests : VisitTest
     }
 
     [Fact]
-    public void AnOpenCardOfTheBingoIsThatOfTheNewDay()
+    public void AnOpenCardOfTheBingoIsThatOfTheNewDayAndGoesWithTheEvent()
     {
         visit.WaitFor(() => User.IsAtRest, "the end of the greeting");
         for (int day = 0; day < 28 && User.IsOpenedEvent(LimitedEvent.BINGO) == 0; day++)
@@ -136,6 +136,10 @@ public sealed class MidnightTests : VisitTest
         string[] yesterday = Tasks();
         PassMidnight(ServerClock.Seconds + TimeSpan.SecondsPerDay);
         Assert.NotEqual(yesterday, Tasks());
+
+        for (int day = 0; day < 28 && User.IsOpenedEvent(LimitedEvent.BINGO) != 0; day++)
+            PassMidnight(ServerClock.Seconds + TimeSpan.SecondsPerDay);
+        Assert.True(card.mIsClose);
 
         string[] Tasks() =>
         [
