@@ -185,8 +185,11 @@ public sealed class StageWindowTests : IDisposable
         // The last window may still be closing.
         visit.App.StepFor(0.5f);
         Stage.SetLimit(1);
-        (Vector2 from, Vector2 to) = Hand.FindMove()!.Value;
-        Touch.Drag(from, to);
+        // On some boards there is only a bomb to set off.
+        if (Hand.FindMove() is var (from, to))
+            Touch.Drag(from, to);
+        else
+            Stage.CurrentPhaseBoard!.SimulatorInput();
         visit.WaitFor(() => Offer != null, "the moves are used up");
         visit.App.StepFor(0.5f);
     }
