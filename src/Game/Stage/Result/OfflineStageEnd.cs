@@ -6,6 +6,8 @@ namespace Game.Stage.Result;
 /// </summary>
 internal static class OfflineStageEnd
 {
+    private const short ALL_STARS = 3;
+
     /// <summary>Settles the play, and notes it for the next login.</summary>
     public static UIGameReultData Settle(RQStageEndPacketBody report)
     {
@@ -62,13 +64,21 @@ internal static class OfflineStageEnd
     private static void Win(UIGameReultData record, RQStageEndPacketBody report, StageTableBase stage)
     {
         UserManager user = UserManager.Instance;
-        short recorded = user.GetClearStage(report.stageId)?.mGrade ?? 0;
+        short? recorded = RecordedGrade(report.stageId);
         record.mGrade = StagePay.Grade(PuzzleStageManager.Instance.GetStarScore(), report.starScore);
         record.mFirstClear = IsFirstClear(report);
         record.mHartCount = record.mFirstClear ? (short)Math.Max(0, stage.heart) : (short)0;
-        record.received = Describe(stage, record, report.leftCnt, recorded);
-        user.SetClearStage(new StageClearInfo { mIndex = report.stageId, mGrade = record.mGrade });
+        record.received = Describe(stage, record, report.leftCnt, recorded ?? ALL_STARS);
+        if (recorded != null)
+            user.SetClearStage(new StageClearInfo { mIndex = report.stageId, mGrade = record.mGrade });
     }
+
+    /// <summary>
+    /// The stars that were earned there before, on either road. A game that began without the server knows only that the stage
+    /// was won, not how well: then it is null, and no new stars are promised.
+    /// </summary>
+    private static short? RecordedGrade(short stage) =>
+        UserManager.Instance.GetClearStage(stage)?.mGrade ?? (UserManager.Instance.IsClearStageNormal(stage) ? null : (short)0);
 
     private static RewardItem[] Describe(StageTableBase stage, UIGameReultData record, short movesLeft, short recorded)
     {

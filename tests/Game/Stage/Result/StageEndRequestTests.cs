@@ -66,6 +66,23 @@ public sealed class StageEndRequestTests : ServerTest
         Assert.Equal((result, score, 3), (end.result, end.starScore, end.leftCnt));
     }
 
+    /// <summary>Begun without a server, the game doesn't know how well a stage was played before.</summary>
+    [Fact]
+    public void StarsThatMayHaveBeenEarnedBeforeArentPromised()
+    {
+        server.Answer = (_, _) => null;
+        UserManager.Instance.StageListClear();
+        LocalModeManager.Instance.FloorAllInfo = new RSFloorAllPacketBody { floors = [90100] };
+        LocalModeManager.Instance.NormalBestStage = STAGE;
+
+        foreach (int score in (int[])[1500, 3500])
+        {
+            LocalModeManager.Instance.IsLocalMode = false;
+            End(StageModeType.Normal, score);
+            Assert.Equal("10x80", string.Join(' ', record!.received.Select(item => $"{item.itemId}x{item.quantity}")));
+        }
+    }
+
     [Theory]
     [InlineData(true, "0 True")]
     [InlineData(false, "-1 False")]
