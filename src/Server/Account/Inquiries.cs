@@ -29,7 +29,8 @@ public sealed class Inquiries
             throw new Refusal(ResponseError.NOT_ALLOWED_ACCESS);
         string time = DateTimeOffset.FromUnixTimeSeconds(call.Now).ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture);
         string about = Kinds.ElementAtOrDefault(asked.type - 1) ?? "nothing in particular";
+        string who = $"{call.CallingOf(call.Citizen).OneLine()} (player {call.Citizen.Key})";
         File.AppendAllText(Path.Combine(folder, FILE),
-            $"{time} UTC, player {call.Citizen.Key}, about {about}, answer to {asked.email.OneLine()}\n{asked.request.OneLine()}\n\n");
+            $"{time} UTC, {who}, about {about}, answer to {asked.email.OneLine()}\n{asked.request.OneLine()}\n\n");
     }
 }
