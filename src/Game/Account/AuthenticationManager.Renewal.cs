@@ -25,8 +25,10 @@ public sealed partial class AuthenticationManager
         // Whoever plays on without the server isn't told so again at the end of each stage.
         bool isAsked = WebManager.Instance.IsNetworkErrorBackupQueue();
         EndRelogin(isSuccess: false);
-        if (WebManager.Instance.CallbackOnLocalMode() && isAsked && errCode == -1)
-            UINetworkErrorPopup.OpenModal();
+        if (!WebManager.Instance.CallbackOnLocalMode() || !isAsked || errCode != -1)
+            return;
+        CloseToast();
+        UINetworkErrorPopup.OpenModal();
     }
 
     private void EndRelogin(bool isSuccess) => Once.Call(ref mCallbackOnRelogin, isSuccess);
