@@ -10,7 +10,11 @@ public static partial class UIUtils
         user.UpdateHeartTime();
         if (user.IsStageStartAble())
             return true;
-        UIUtils.CreateShopHeartUI();
+        // The shop opens only with the server. Whoever plays without it should know what he would be led there for.
+        if (LocalModeManager.IsLocal)
+            OfferMore(GoodsType.Heart);
+        else
+            UIUtils.CreateShopHeartUI();
         return false;
     }
 }

@@ -15,15 +15,20 @@ public static partial class UIUtils
     {
         if (type == GoodsType.Advertisement || InventoryManager.Instance.CheckGoodsQuantity(type, price))
             return true;
-        if (isCheckOnly)
-            return false;
+        if (!isCheckOnly)
+            OfferMore(type);
+        return false;
+    }
+
+    /// <summary>Says that the player has too little, and leads him to where there is more if he wants.</summary>
+    private static void OfferMore(GoodsType type)
+    {
         string text = Array.Find(Lacks, lack => lack.Type == type) is { } known ? GameTableManager.GetText(known.Text) : "";
         UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonOne, text, answer =>
         {
             if (answer == DialogButtonClickType.Confirm)
                 MoveShop(type);
         });
-        return false;
     }
 
     /// <summary>Says that the server found too few hearts, gems or coins. However the dialog is left, the shop opens.</summary>

@@ -126,6 +126,27 @@ public sealed class ReturnTests : IDisposable
         Assert.Equal((4, 1), (User.GetTotalHeart(), Save.ListLocal.Count));
     }
 
+    [Fact]
+    public void WhoHasNoHeartsReadsSoWithoutAServerToo()
+    {
+        using (Visit first = new(world, folder))
+            first.GoToLobby();
+        using Visit alone = new(world, folder, isCut: true);
+        alone.WaitFor(() => StageGame.Open<UIWindowDialogOffline>() != null, "the notice");
+        alone.App.StepFor(0.5f);
+        alone.Click(StageGame.Open<UIWindowDialogOffline>()!, "confirm");
+        alone.WaitFor(() => alone.Lobby != null, "the lobby");
+        InventoryManager.Instance.SetGoodsQuantity(GoodsType.Heart, 0, questCheck: false);
+
+        Assert.False(UIUtils.HasHeart());
+        UIWindowDialogCommon dialog = StageGame.Open<UIWindowDialogCommon>()!;
+        Assert.Equal(GameTableManager.GetText(1200015), dialog.mDescription!.Text);
+        alone.App.StepFor(1);
+        dialog.OnConfirmClick();
+        alone.WaitFor(() => StageGame.Open<UINetworkErrorPopup>() != null, "why there are none");
+        Assert.Null(StageGame.Open<UIWindowToast>());
+    }
+
     public void Dispose()
     {
         world.Dispose();
