@@ -7,6 +7,9 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>, 
 {
     private const short SECOND_HELPER = 190;
 
+    /// <summary>Seconds in which a server answers that is there.</summary>
+    private const float ANSWER_TIME = 3;
+
     // The bakery, and the floor above it.
     private static readonly int[] FirstFloors = [90100, 91100];
 
@@ -129,16 +132,28 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>, 
         UserManager.Instance.SetBestStageIndex(StageModeType.Normal, NormalBestStage);
     }
 
-    /// <summary>Says so once the player can read it: not between two scenes, nor in the middle of a move.</summary>
+    /// <summary>Says so once the player can read it.</summary>
     private IEnumerator<Wait> TellPlayer()
     {
-        GameSceneManager scenes = GameSceneManager.Instance;
         yield return Wait.Frame;
-        yield return Wait.Until(() => !scenes.IsChanging && UIWindowLoading.IsEnded() && scenes.GetCurSceneType() > GameSceneType.PatchScene
-            && (scenes.GetCurSceneType() != GameSceneType.StageScene || PuzzleStageManager.Instance.IsPlayersTurn));
-        // Its other face asks whoever knows already whether he wants to go back.
-        if (isLocal)
+        yield return Wait.Until(CanPlayerRead);
+        // A whole stage may have passed since the server fell silent.
+        using HttpRequest question = App.Http.Get(GameSceneManager.Instance.Configuration?.ServerInfoURL ?? "", ANSWER_TIME);
+        yield return Wait.Until(() => question.Finished && CanPlayerRead());
+        if (!isLocal || IsTryingConnectOnline)
+            yield break;
+        if (question.Outcome == HttpOutcome.Done)
+            OnClickOffline(callbackOnline: null);
+        else
             UIWindowDialogOffline.Open(isOffline: false, OnOfflineRead);
+    }
+
+    /// <summary>Not between two scenes, nor in the middle of a move.</summary>
+    private static bool CanPlayerRead()
+    {
+        GameSceneManager scenes = GameSceneManager.Instance;
+        return !scenes.IsChanging && !UIUtils.IsCurtainDown && scenes.GetCurSceneType() > GameSceneType.PatchScene
+            && (scenes.GetCurSceneType() != GameSceneType.StageScene || PuzzleStageManager.Instance.IsPlayersTurn);
     }
 
     // The dialog's second button is the way back.

@@ -127,6 +127,16 @@ public sealed class ReturnTests : IDisposable
     }
 
     [Fact]
+    public void ThePlayerIsAskedBackWhenTheServerAnswersByTheTimeHeCanRead()
+    {
+        using Visit visit = new(world, folder);
+        visit.GoToLobby();
+        Save.SetLocalMode();
+        visit.WaitFor(() => StageGame.Open<UIWindowDialogOffline>() != null, "the question");
+        Assert.All(StageGame.Open<UIWindowDialogOffline>()!.mObjsOffline, part => Assert.True(part.Active));
+    }
+
+    [Fact]
     public void WhoHasNoHeartsReadsSoWithoutAServerToo()
     {
         using (Visit first = new(world, folder))
