@@ -4,6 +4,7 @@ namespace Game.Account;
 public sealed partial class AuthenticationManager
 {
     private const int TEXT_NEW_TOWN = 100000100;
+    private const int TEXT_LOST_TOWN = 100001106;
     private const int TEXT_GONE = 100000130;
     private const int TEXT_NOBODY = 100000108;
 
@@ -124,6 +125,11 @@ public sealed partial class AuthenticationManager
     private void AskForNewTown(LoginType loginType, string uid, string idToken, bool isConfirmedPlatform, bool isAsk)
     {
         CheckFirstLoading(isCloseLoading: true);
+        if (!isAsk && LocalModeManager.Instance.UserKey != 0)
+        {
+            TellOfLostTown(loginType);
+            return;
+        }
         if (loginType == LoginType.ID)
         {
             // The tower gives these names itself, so nobody can begin with one.
@@ -143,6 +149,30 @@ public sealed partial class AuthenticationManager
                 BreakOff(loginType);
         });
     }
+
+    /// <summary>
+    /// The player has a save from a town that isn't there any more: its books were lost, or another has taken its place.
+    /// </summary>
+    private void TellOfLostTown(LoginType loginType) =>
+        UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonTwo, TEXT_LOST_TOWN, answer =>
+        {
+            if (answer != DialogButtonClickType.Confirm)
+            {
+                BreakOff(loginType);
+            }
+            else if (IsAtLogin)
+            {
+                LocalModeManager.Instance.Forget();
+                FirstLogin(LoginType.DeviceID, "", "", isConfirmedPlatform: false);
+            }
+            else
+            {
+                // The title lets the game forget all that it knows of him, and needn't ask him again.
+                BreakOff(loginType);
+                isNewcomer = true;
+                UIOptionPopup.SendLoginScene();
+            }
+        });
 
     /// <summary>Loads a found account, after the questions that it takes. False when there is none.</summary>
     private bool OnSuccessFindAccount(

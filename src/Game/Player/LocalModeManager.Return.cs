@@ -1,3 +1,5 @@
+using Game.Player.Saves;
+
 namespace Game.Player;
 
 // The way back to the server, and what becomes of the plays without it.
@@ -98,6 +100,9 @@ public sealed partial class LocalModeManager
         bool isTaken = ListLocal.Count > 0 && reply is { localResCode: 0, heart: not -1 };
         var (normal, hard, helper) = (NormalBestStage, HardBestStage, BuddyId);
         ForgetPlays(reply.localResCode);
+        // A town begins to count its players from 1. What lies here under a newcomer's number is from another one.
+        if (reply.isJoin == 1)
+            new SaveFolder(reply.userKey).PutAside();
         WebManager.Instance.SetUserData();
         if (isTaken)
         {

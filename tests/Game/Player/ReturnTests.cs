@@ -157,6 +157,46 @@ public sealed class ReturnTests : IDisposable
         Assert.Null(StageGame.Open<UIWindowToast>());
     }
 
+    /// <summary>Its file was deleted, or another town has taken its place.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhomTheTownDoesntKnowAnyMoreIsToldSoAndBeginsAnew(bool isInPlay)
+    {
+        long key;
+        using (Visit before = new(world, folder))
+        {
+            before.GoToLobby();
+            key = User.GetUserKey();
+            before.IsCut = true;
+            Save.SetLocalMode();
+            Win(10001);
+        }
+        using World other = new(new TownClock().Town);
+        using Visit visit = new(other, folder, isCut: isInPlay);
+        if (isInPlay)
+        {
+            visit.WaitFor(() => visit.Lobby != null, "the lobby without a server");
+            visit.IsCut = false;
+            Save.OnClickOffline(callbackOnline: null, isAsk: false);
+        }
+        visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() != null, "the news");
+        Assert.Equal(GameTableManager.GetText(100001106), StageGame.Open<UIWindowDialogCommon>()!.mDescription!.Text);
+        visit.App.StepFor(1);
+        StageGame.Open<UIWindowDialogCommon>()!.OnConfirmClick();
+        if (isInPlay)
+        {
+            visit.WaitFor(() => visit.Title != null, "the title");
+            visit.App.StepFor(1);
+            visit.Click(visit.Title!, "play");
+        }
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+
+        Assert.Equal((10001, 0, false), (User.GetBestStageNormal(), LobbyBGManager.Instance.mStar, LocalModeManager.IsLocal));
+        Assert.Equal(key, User.GetUserKey());
+        Assert.Single(Directory.GetDirectories(Path.Combine(folder, "LocalMode"), $"{key}-until-*"));
+    }
+
     public void Dispose()
     {
         world.Dispose();

@@ -42,6 +42,13 @@ internal sealed class SaveFolder(long userKey)
             Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>Makes room for another save, and keeps this one under another name.</summary>
+    public void PutAside()
+    {
+        if (Directory.Exists(folder))
+            Directory.Move(folder, $"{folder}-until-{App.Current.Device.Time.GetUtcNow().ToUnixTimeSeconds()}");
+    }
+
     /// <summary>What versions of old left here: a table for each list.</summary>
     public UserInfoTotal ReadTables()
     {
