@@ -10,6 +10,7 @@ public sealed partial class UIWindowStoryLobby : UIBaseWindow
     private const short LEAVE = 2;
     private const short STAY = 3;
     private const short AWAY = 0;
+    private const short TOWN = 0;
     private const short NARRATOR = 1;
     private const float NARRATOR_WAIT = 3;
     private const float UNCOVER_TIME = 0.15f;
@@ -25,6 +26,9 @@ public sealed partial class UIWindowStoryLobby : UIBaseWindow
 
     /// <summary>What lies behind the speakers, for each title.</summary>
     public Node[] mPlaces = [];
+
+    /// <summary>Pushes the counter in front of the town. Elsewhere it is part of the place.</summary>
+    public Motion? mCounter;
 
     /// <summary>One for each <see cref="Direction"/>.</summary>
     public Node[] mBalloon = [];
@@ -209,6 +213,8 @@ public sealed partial class UIWindowStoryLobby : UIBaseWindow
         foreach (Node group in mGroup)
             group.Active = group == shown;
         mPlaces.ShowGroupArrayObject(title);
+        if (title > TOWN)
+            mCounter?.Finish();
     }
 
     private void InShowAction()

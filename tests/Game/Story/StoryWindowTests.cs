@@ -92,6 +92,15 @@ public sealed class StoryWindowTests : AppTest
         Assert.Equal(1, Window.mIndex);
     }
 
+    /// <summary>The street ends where it begins.</summary>
+    [Fact]
+    public void InTheStreetTheCounterStandsFromTheFirstPicture()
+    {
+        Play(Line with { title = 2, fade = Fade.InOut, fadeTime = 0.6f, inActing = 1 });
+        Assert.True(app.StepUntil(() => Window.mPlaces[2].Active, 1));
+        Assert.Equal(0, Window.mCounter!.Node.Position.Y);
+    }
+
     [Fact]
     public void WithoutLinesThereIsNoScene()
     {
