@@ -31,7 +31,12 @@ public sealed class UIBoardWindow : UIClosableWindow, IDayWindow
         mBoardList.SetItemCount(mBannerData.Count, UIListView.ItemInitType.Reset);
     }
 
-    public void ShowNewDay() => ShowAnew();
+    /// <summary>The new day doesn't begin with it once more.</summary>
+    public void ShowNewDay()
+    {
+        UserManager.Instance.IsTodayFirstLogin();
+        ShowAnew();
+    }
 
     public void OnClickAcion(BannerData banner)
     {

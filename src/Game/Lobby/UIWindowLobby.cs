@@ -130,7 +130,7 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
         }
     }
 
-    /// <summary>With a day begin events, and maybe the month's pass and the season's challenge.</summary>
+    /// <summary>With a day begin events, and maybe the month's pass and the season's challenge. It also has a gift.</summary>
     private void LookForNewDay()
     {
         // A draw or a stamp that is under way still belongs to the old day.
@@ -141,12 +141,20 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
         {
             QuestManager.Instance.CreateEventQuestRefrsh();
             LobbyStageModeSetting();
-            if (reply.success && UIManager.Instance.GetSeenUI() is UIBaseWindow { mIsClose: false } and IDayWindow open)
-                open.ShowNewDay();
+            if (reply.success)
+                User.RequestAttendData(GreetOnNewDay);
         });
     }
 
-    /// <summary>Whoever is here at midnight is given the new day's gift with the next pass that he opens.</summary>
+    /// <summary>As if the player had just come. Whoever has a window open is greeted after it.</summary>
+    private static void GreetOnNewDay()
+    {
+        if (UIManager.Instance.GetSeenUI() is UIBaseWindow { mIsClose: false } and IDayWindow open)
+            open.ShowNewDay();
+        User.ShowExistReturnGiftUI();
+    }
+
+    /// <summary>A pass that is opened right after midnight brings the day's gift before the lobby asks for it.</summary>
     private static IEnumerator<Wait> TellLateGifts()
     {
         while (true)

@@ -23,6 +23,7 @@ public sealed class MidnightTests : VisitTest
         visit.App.StepFor(1);
         Assert.Null(StageGame.Open<UIWindowAttendance>());
         pass.Close();
+        WaitFor<UIBoardWindow>().Close();
         visit.WaitFor(() => StageGame.Open<UIRewardSinglePopUp>() != null, "the gift");
 
         // Tomorrow's guests were known already.
@@ -31,6 +32,18 @@ public sealed class MidnightTests : VisitTest
         UIWindowLobby.mInst.OnClickBoard();
         WaitFor<UIBoardWindow>();
         Assert.Contains(User.GetSortBannerData(), banner => banner.name == nameof(Shortcuts.GUESTS));
+    }
+
+    [Fact]
+    public void WhoeverIsInTheLobbyIsGreetedWithTheNewDaysGift()
+    {
+        visit.WaitFor(() => User.IsAtRest, "the end of the greeting");
+        User.SetBestStageIndex(StageModeType.Normal, 10030);
+        int days = User.GetTotalAttend();
+        Pass(TimeSpan.SecondsPerDay);
+        WaitFor<UIBoardWindow>().Close();
+        WaitFor<UIWindowAttendance>();
+        Assert.Equal(days + 1, User.GetTotalAttend());
     }
 
     /// <summary>Nobody has to leave the lobby for his red dots to be right.</summary>
