@@ -125,7 +125,9 @@ public sealed partial class UIWindowTopWidget : UIBaseWindow, ILobbyControl
         }
     }
 
-    private static long CountOf(GoodsType goods) => InventoryManager.Instance.GetGoodsQuantity(goods);
+    /// <summary>What the player knows of. The day's gift is there before he has seen it.</summary>
+    private static long CountOf(GoodsType goods) =>
+        InventoryManager.Instance.GetGoodsQuantity(goods) - UserManager.Instance.GetUnseenGift(goods);
 
     private void TopWidgetItemActive(int[] shown)
     {

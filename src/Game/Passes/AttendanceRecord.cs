@@ -21,6 +21,11 @@ public static class AttendanceRecord
         public void SetNewConnectAttend(short isNew) => user.Attend.mNewConnectAttend = isNew;
         public void SetOffAttendNew() => user.SetNewConnectAttend(0);
 
+        /// <summary>How much of something lies in today's gift while that hasn't been shown.</summary>
+        public int GetUnseenGift(GoodsType goods) =>
+            user.IsNewConnectAttend() && user.IsOpenAttendance() && user.mAttendItemReciveMailCount == 0
+            && user.Today is { } today && today.rewardId == (int)goods ? today.rewardCount : 0;
+
         public int GetConnectAttendDay() => user.Attend.mConnectAttendDay;
         public void SetConnectAttendIndex(int index) => user.Attend.mConnectAttendDay = index;
 

@@ -60,7 +60,11 @@ public static class PassRequests
         PushManager.Instance.NoteVisit();
         if (isGranted)
         {
-            InventoryManager.Instance.Receive(told.received, "Attend");
+            // Whoever is shown it sees it counted after that.
+            if (UserManager.Instance.IsOpenAttendance())
+                InventoryManager.Instance.ReceiveQuietly(told.received, "Attend");
+            else
+                InventoryManager.Instance.Receive(told.received, "Attend");
             UserManager.Instance.mAttendItemReciveMailCount = UIUtils.GetMailSendCount(told.received);
         }
         WebManager.SetAttendData(told.isNew, told.index, told.total, told.sequential, told.nextTime);

@@ -39,11 +39,17 @@ public sealed class MidnightTests : VisitTest
     {
         visit.WaitFor(() => User.IsAtRest, "the end of the greeting");
         User.SetBestStageIndex(StageModeType.Normal, 10030);
-        int days = User.GetTotalAttend();
+        UIWindowTopWidget bar = StageGame.Open<UIWindowTopWidget>()!;
+        string gems = bar.mDiamond.Text;
         Pass(TimeSpan.SecondsPerDay);
-        WaitFor<UIBoardWindow>().Close();
-        WaitFor<UIWindowAttendance>();
-        Assert.Equal(days + 1, User.GetTotalAttend());
+
+        // The board has been read.
+        User.IsTodayFirstLogin();
+        UIRewardSinglePopUp gift = WaitFor<UIRewardSinglePopUp>();
+        Assert.Equal(gems, bar.mDiamond.Text);
+        gift.Close();
+        visit.App.StepFor(2);
+        Assert.NotEqual(gems, bar.mDiamond.Text);
     }
 
     /// <summary>Nobody has to leave the lobby for his red dots to be right.</summary>

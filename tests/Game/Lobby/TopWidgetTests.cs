@@ -96,6 +96,23 @@ public sealed class TopWidgetTests : AppTest
         Assert.Equal("500", bar.mGold.Text);
     }
 
+    [Fact]
+    public void TheDaysGiftIsCountedOnceItWasSeen()
+    {
+        const int DAY_WITH_500_COINS = 1;
+        UserManager user = UserManager.Instance;
+        user.SetBestStageIndex(StageModeType.Normal, 10030);
+        WebManager.SetAttendData(1, DAY_WITH_500_COINS, 1, 1, 0);
+        InventoryManager.Instance.SetGoodsQuantity(GoodsType.Gold, 800);
+        app.StepFor(1);
+        user.ShowAttendanceUI();
+        Assert.True(app.StepUntil(() => UIManager.Instance.FindUIWindow<UIRewardSinglePopUp>(active: true) != null, 5));
+        Assert.Equal("300", bar.mGold.Text);
+        UIManager.Instance.FindUIWindow<UIRewardSinglePopUp>(active: true)!.OnConfirm();
+        app.StepFor(2);
+        Assert.Equal("800", bar.mGold.Text);
+    }
+
     [Theory]
     [InlineData(new[] { 1, 1, 1, 1, 1 }, false, "hearts coins gems stars")]
     [InlineData(new[] { 1, 1, 1, 1, 1 }, true, "hearts coins gems offline")]
