@@ -113,6 +113,19 @@ public sealed class TownViewTests : AppTest
         Assert.True(view.mBuyObj.Node.Active);
     }
 
+    /// <summary>Another floor can follow the last repair, but isn't offered before that is seen.</summary>
+    [Fact]
+    public void TheRoofStaysOnDuringTheLastRepair()
+    {
+        TownKickStart.Fill(FLOORS, Town.mMaxStep - 1);
+        View.RefreshAll(focusMaxTheme: true, bOtherTheme: true);
+        float roof = View.mRoof.Position.Y;
+        UIWindowMapDeco.BuyStep(callback: null);
+        app.StepFor(0.5f);
+        app.Screen.Resize(1469, 918);
+        Assert.Equal((true, roof), (Town.IsDirectingBuyStep, View.mRoof.Position.Y));
+    }
+
     [Fact]
     public void StarsThatComeMeanwhileStay()
     {

@@ -46,7 +46,7 @@ public sealed partial class UIWindowLobbyBG
     /// <summary>All signs on the tower, also those of errands.</summary>
     public IEnumerable<Widget> Signs => floors.SelectMany(floor => floor.ErrandSigns).Select(sign => sign.Get<Widget>()!).Prepend(mSigns);
 
-    private bool IsFloorOffered => !Town.IsDreaming && !IsTalk && !isBare && Town.IsExpandableFloor && floors.Count > 0;
+    private bool IsFloorOffered => !IsTalk && !isBare && Town is { IsDreaming: false, IsDirectingBuyStep: false, IsExpandableFloor: true } && floors.Count > 0;
 
     /// <summary>Shows what can be done with the open floor.</summary>
     public void UpdateCurUI()
