@@ -133,7 +133,10 @@ public sealed class Friendship
     internal static RSFriendInfo Introduce(Call call, RQFriendInfo asked)
     {
         FriendBook book = new(call);
-        FriendData other = book.Describe(asked.friendKey) ?? throw new Refusal(ResponseError.USER_NOT_FOUND);
+        // The same as the lists say of him.
+        FriendData other = (book.Find(call.Citizen.Key, asked.friendKey) is { IsFriend: > 0 } friend
+            ? DescribeFriend(book, friend)
+            : book.Describe(asked.friendKey, book.Find(asked.friendKey, call.Citizen.Key))) ?? throw new Refusal(ResponseError.USER_NOT_FOUND);
         Citizen? citizen = call.Citizens.Find(asked.friendKey);
         int[] floors = book.FindNeighbour(asked.friendKey)?.FloorsAt(call) ?? [.. citizen!.Get<Tower>().floors];
         GuildBook guilds = new(call);

@@ -61,6 +61,8 @@ public class FriendshipTests : TownTest
             clock.Pass(4 * 3600);
         }
         Assert.InRange(hearts, 4, 14);
+        Assert.All(Friends(fern).friends, it =>
+            Assert.Equal(it.lastTime, fern.Ask<RSFriendInfo>("api/friend/info/popup", new RQFriendInfo { friendKey = it.friendKey }).lastTime));
         Assert.InRange(fern.Ask<RSFriendInfo>("api/friend/info/popup", new RQFriendInfo { friendKey = all[0].friendKey }).floor, 2, 8);
     }
 
