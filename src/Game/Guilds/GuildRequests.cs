@@ -4,7 +4,7 @@ namespace Game.Guilds;
 public static class GuildRequests
 {
     private const int TEXT_SENT_AWAY = 1021120;
-    private const int TEXT_GAVE_UP = 1021121;
+    private const int TEXT_NOT_LISTED = 1021121;
 
     private static GuildManager Guilds => GuildManager.Instance;
 
@@ -57,16 +57,16 @@ public static class GuildRequests
             {
                 Guilds.ClearMyGuildData();
                 web.ShowOthers(callback: null);
-            }, Learning(callback));
+            }, ToMember(callback));
 
         public void RequestGuildWithdraw(Action<RSCallBackData>? callback) =>
-            web.Send("api/department/withdraw", new PacketBody(), Leave, Explaining(Learning(callback)));
+            web.Send("api/department/withdraw", new PacketBody(), Leave, ToMember(callback));
 
         public void RequestGuildDefuse(long id, Action<RSCallBackData>? callback) => web.Send<RSGuildDefusePacketBody>(
-            "api/department/defuse", new RQGuildDefusePacketBody { id = id }, _ => Leave(), Explaining(callback));
+            "api/department/defuse", new RQGuildDefusePacketBody { id = id }, _ => Leave(), ToMember(callback));
 
         public void RequestGuildInvite(long id, long userKey, Action<RSCallBackData>? callback) => web.Send(
-            "api/department/invite", new RQGuildInvitePacketBody { id = id, inviteuserKey = userKey }, granted: null, Explaining(callback));
+            "api/department/invite", new RQGuildInvitePacketBody { id = id, inviteuserKey = userKey }, granted: null, ToMember(callback));
 
         /// <summary>Opens an invitation, which is gone then. Calls back with a <see cref="RSGuildInviteInfoPacketBody"/>.</summary>
         public void RequestGuildInviteInfo(long mailId, Action<RSCallBackData>? callback) => web.Send<RSGuildInviteInfoPacketBody>(
@@ -84,22 +84,11 @@ public static class GuildRequests
                 Guilds.ChangeMyGuildMemberState(userKey, GuildManager.GuildJoinState.JOINED);
                 Guilds.mMyGuildData.memberCnt++;
                 UIEvent.Invoke<EventGuildRefresh>();
-            }, reply =>
-            {
-                if (reply.code == (int)ResponseError.USER_NOT_FOUND)
-                {
-                    UIWindowToast.Open(GameTableManager.GetText(TEXT_GAVE_UP), 1);
-                    Learning(callback)(reply);
-                }
-                else
-                {
-                    Explaining(Learning(callback))(reply);
-                }
-            });
+            }, ToMember(callback));
 
         public void RequestGuildRefuse(long id, long userKey, Action<RSCallBackData>? callback) => web.Send<RSGuildRefusePacketBody>(
             "api/department/refuse", new RQGuildRefusePacketBody { id = id, departmentUserKey = userKey },
-            _ => Guilds.RemoveMyGuildMemberData(userKey), Explaining(callback));
+            _ => Guilds.RemoveMyGuildMemberData(userKey), ToMember(callback));
 
         /// <summary>Sends members away.</summary>
         public void RequestGuildFired(long id, long[] userKeys, Action<RSCallBackData>? callback) => web.Send(
@@ -108,7 +97,7 @@ public static class GuildRequests
                 Array.ForEach(userKeys, Guilds.RemoveMyGuildMemberData);
                 Guilds.mMyGuildData.memberCnt -= (short)userKeys.Length;
                 UIEvent.Invoke<EventGuildRefresh>();
-            }, Unmarking(Explaining(callback)));
+            }, Unmarking(callback));
 
         /// <summary>Hands the guild over.</summary>
         /// <param name="id">The key of the member who is to lead it.</param>
@@ -118,7 +107,7 @@ public static class GuildRequests
                 if (Guilds.GetMyGuildMemberData(id) is { } leader)
                     (Guilds.mMyGuildData.leader, Guilds.mMyGuildData.leaderName) = (leader.userKey, leader.name);
                 UIEvent.Invoke<EventGuildRefresh>();
-            }, Unmarking(Explaining(Learning(callback))));
+            }, Unmarking(callback));
 
         /// <summary>Changes how the guild presents itself, and who may join.</summary>
         public void RequestGuildJoinChange(
@@ -129,7 +118,7 @@ public static class GuildRequests
                 GuildData own = Guilds.mMyGuildData;
                 (own.joinType, own.joinLv, own.memo, own.badge, own.language) = (joinType, joinLv, memo, badge, language);
                 UIEvent.Invoke<EventGuildRefresh>();
-            }, Explaining(callback));
+            }, ToMember(callback));
 
         /// <summary>Gives the guild another name, which costs something.</summary>
         public void RequestGuildNameChange(long id, string name, Action<RSCallBackData>? callback) => web.Send<RSGuildNameChangePacketBody>(
@@ -139,20 +128,20 @@ public static class GuildRequests
                 Guilds.mMyGuildData.name = name;
                 UIEvent.Invoke<EventGoodsChange>();
                 UIEvent.Invoke<EventGuildRefresh>();
-            }, Explaining(callback));
+            }, ToMember(callback));
 
         public void RequestGuildNoticeChange(long id, string notice, Action<RSCallBackData>? callback) => web.Send<RSGuildNoticeChangePacketBody>(
             "api/department/noticechange", new RQGuildNoticeChangePacketBody { id = id, notice = notice },
-            _ => Guilds.mMyGuildData.notice = notice, Explaining(callback));
+            _ => Guilds.mMyGuildData.notice = notice, ToMember(callback));
 
         /// <summary>Reads the guild's board.</summary>
         public void RequestGuildChatAll(long id, Action<RSCallBackData>? callback) => web.Send<RSGuildChatAllPacketBody>(
-            "api/department/boardall", new RQGuildChatAllPacketBody { id = id }, SetBoard, ExplainingToMember(callback));
+            "api/department/boardall", new RQGuildChatAllPacketBody { id = id }, SetBoard, ToMember(callback));
 
         /// <summary>Writes on it.</summary>
         /// <param name="type">A <see cref="GuildManager.GuildChatType"/>.</param>
         public void RequestGuildChatSend(long id, string msg, short type, Action<RSCallBackData>? callback) => web.Send<RSGuildChatSendPacketBody>(
-            "api/department/boardsend", new RQGuildChatSendPacketBody { id = id, msg = msg, type = type }, SetBoard, ExplainingToMember(callback));
+            "api/department/boardsend", new RQGuildChatSendPacketBody { id = id, msg = msg, type = type }, SetBoard, ToMember(callback));
 
         /// <summary>Gives a heart to a member who asked for it.</summary>
         /// <param name="time">When he did.</param>
@@ -162,7 +151,7 @@ public static class GuildRequests
             {
                 Guilds.ChangeGuildChatHeartHelp(userKey, time);
                 QuestManager.Instance.UpdateQuest(QuestSubType.HeartSend, 1, 0);
-            }, ExplainingToMember(callback));
+            }, ToMember(callback));
 
         private void SendGuildGetInfo(long id, Action<RSCallBackData>? callback) =>
             web.Send<RSGuildGetInfoPacketBody>("api/department/getinfo", new RQGuildGetInfoPacketBody { id = id }, callback);
@@ -253,24 +242,27 @@ public static class GuildRequests
     /// <summary>Tells the player why he was refused, before the caller hears of it.</summary>
     private static Action<RSCallBackData> Explaining(Action<RSCallBackData>? callback) => reply =>
     {
-        if (reply is { success: false, code: not RSCallBackData.NO_REPLY })
+        if (IsRefused(reply))
             UIUtils.WebErrPopup(reply.code);
         callback?.Invoke(reply);
     };
 
-    /// <summary>Does so with somebody who believes that he is in a guild.</summary>
-    private static Action<RSCallBackData> ExplainingToMember(Action<RSCallBackData>? callback) => reply =>
-        (reply.code == (int)ResponseError.NOT_EXIST_GUILD ? Learning(callback) : Explaining(callback))(reply);
-
-    /// <summary>Whoever is refused has missed something, such as that he was sent away. He learns it before the caller goes on.</summary>
-    internal static Action<RSCallBackData> Learning(Action<RSCallBackData>? callback) => reply =>
+    /// <summary>
+    /// Does so with somebody who asks for something in his own guild. He may have missed what happened there, such as that he was
+    /// sent away or let in, and learns it before the caller goes on.
+    /// </summary>
+    internal static Action<RSCallBackData> ToMember(Action<RSCallBackData>? callback) => reply =>
     {
-        if (reply.success || reply.code == RSCallBackData.NO_REPLY)
+        if (!IsRefused(reply))
         {
             callback?.Invoke(reply);
             return;
         }
         bool wasJoined = Guilds.IsGuildJoined();
+        if (reply.code == (int)ResponseError.USER_NOT_FOUND)
+            UIWindowToast.Open(GameTableManager.GetText(TEXT_NOT_LISTED), 1);
+        else if (wasJoined && reply.code != (int)ResponseError.NOT_EXIST_GUILD)
+            UIUtils.WebErrPopup(reply.code);
         WebManager.Instance.RequestMyGuild(_ =>
         {
             if (wasJoined && !Guilds.IsGuildJoined())
@@ -279,10 +271,12 @@ public static class GuildRequests
         });
     };
 
-    /// <summary>However it ended, nobody is marked any more.</summary>
-    private static Action<RSCallBackData> Unmarking(Action<RSCallBackData>? callback) => reply =>
+    /// <summary>Lets nobody be marked any more, however it ended.</summary>
+    private static Action<RSCallBackData> Unmarking(Action<RSCallBackData>? callback) => ToMember(reply =>
     {
         Guilds.ClearMyGuildMarkingMember();
         callback?.Invoke(reply);
-    };
+    });
+
+    private static bool IsRefused(RSCallBackData reply) => reply is { success: false, code: not RSCallBackData.NO_REPLY };
 }

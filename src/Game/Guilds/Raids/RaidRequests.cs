@@ -18,7 +18,7 @@ public static class RaidRequests
             GuildManager.Instance.SetRaidInfo(raids.bossId, raids.end, raids.raidbosss);
             ShowPrize(raids.lastrank);
             UIEvent.Invoke<EventGuildBadgeRefresh>();
-        }, GuildRequests.Learning(callback));
+        }, GuildRequests.ToMember(callback));
 
         /// <summary>Learns who fought a boss. Calls back with a <see cref="RSRaidBossLogPacketBody"/>.</summary>
         public void RequestRaidBossLog(long bossKey, Action<RSCallBackData>? callback) =>
@@ -34,7 +34,7 @@ public static class RaidRequests
             {
                 InventoryManager.Instance.Receive(reply.received, source: "Raid");
                 InstallTrackerManager.Instance.SendEvent("team_mission_reward", isSendOnce: false);
-            }, GuildRequests.Learning(callback));
+            }, GuildRequests.ToMember(callback));
     }
 
     /// <param name="rank">The guild's place in the last season; 0 when it was told before.</param>
