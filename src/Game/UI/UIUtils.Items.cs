@@ -16,7 +16,7 @@ public static partial class UIUtils
 
     public static string GetItemNameQuantity(int index, long quantity) =>
         GameTableManager.GetNullableData<ItemTable>(index) is { } item
-            ? $"{GameTableManager.GetText(item.name)} {GetCountComma(quantity)}"
+            ? $"{GameTableManager.GetText(item.name)} x{GetCountComma(quantity)}"
             : "";
 
     /// <summary>Whether the item has to be taken by itself.</summary>
