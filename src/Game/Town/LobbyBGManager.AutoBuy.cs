@@ -52,7 +52,7 @@ public sealed partial class LobbyBGManager
             return;
         AutoBuyCnt = 0;
         CloseNotice();
-        View?.UpdateBuyButton();
+        View?.UpdateCurUI();
     }
 
     private static void CloseNotice() => UIWindowMapDecoAuto.Inst?.Close();

@@ -17,6 +17,8 @@ public sealed class TourTests : VisitTest
     private const int FURNITURE = 500008;
     private const int GUILDS = 500024;
     private const int GUILD_CHOICE = 500025;
+    private const int LINK_WHY = 500014;
+    private const int LINK_WHERE = 500015;
     private const int BOOSTERS = 500110;
 
     private readonly List<int> seen = [];
@@ -257,12 +259,7 @@ public sealed class TourTests : VisitTest
     [Fact]
     public void EveryTourComesToItsEnd()
     {
-        Tours.AddCompleteIndex([FIRST_STAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR]);
-        visit.App.StepFor(1);
-        ComeBack();
-        visit.WaitFor(() => UserManager.Instance.IsAtRest, "the end of the greeting");
-        UserManager.Instance.SetBestStageIndex(StageModeType.Normal, 10030);
-        StageGame.Open<UIWindowLobby>()!.SetInfo(null);
+        ComeBackWithAllDoorsOpen();
         ILookup<string, int> tours = GameTableManager.Instance.Rows<TutorialTable>().ToLookup(row => row.className, row => row.index);
 
         Play(tours, "TutorialStep14", "TutorialStep8", "TutorialStep22", "TutorialStep23");
@@ -306,18 +303,35 @@ public sealed class TourTests : VisitTest
     [Fact]
     public void WhoeverIsLedToTheGuildsIsToldHowToJoinOne()
     {
-        Tours.AddCompleteIndex([FIRST_STAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR]);
-        visit.App.StepFor(1);
-        ComeBack();
-        visit.WaitFor(() => UserManager.Instance.IsAtRest, "the end of the greeting");
-        UserManager.Instance.SetBestStageIndex(StageModeType.Normal, 10030);
-        StageGame.Open<UIWindowLobby>()!.SetInfo(null);
+        ComeBackWithAllDoorsOpen();
         seen.Clear();
 
         Tours.RunStep(GUILDS, checkComplete: true);
         ObeyUntil(() => Tours.IsCompleteStep(GUILD_CHOICE), "a choice of guilds");
         Assert.Equal([GUILDS, GUILD_CHOICE], seen);
         Assert.Equal(4, WaitFor<UIWindowGuild>().Node.GetAll<UIScrollItemGuildRecommend>().Count);
+    }
+
+    [Fact]
+    public void WhoeverIsLedToTheOptionsIsToldWhyToLink()
+    {
+        ComeBackWithAllDoorsOpen();
+        seen.Clear();
+
+        Tours.RunStep(LINK_WHERE, checkComplete: true);
+        ObeyUntil(() => Tours.IsCompleteStep(LINK_WHY), "the reason");
+        Assert.Equal([LINK_WHERE, LINK_WHY], seen);
+        WaitFor<UIOptionPopup>();
+    }
+
+    private void ComeBackWithAllDoorsOpen()
+    {
+        Tours.AddCompleteIndex([FIRST_STAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR]);
+        visit.App.StepFor(1);
+        ComeBack();
+        visit.WaitFor(() => UserManager.Instance.IsAtRest, "the end of the greeting");
+        UserManager.Instance.SetBestStageIndex(StageModeType.Normal, 10030);
+        StageGame.Open<UIWindowLobby>()!.SetInfo(null);
     }
 
     private void Play(ILookup<string, int> tours, params string[] classes)

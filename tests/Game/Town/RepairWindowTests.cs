@@ -167,6 +167,15 @@ public sealed class RepairWindowTests : TownWindowTest
         Assert.True(View.mBtnFloorReward.ActiveInTree);
     }
 
+    /// <summary>They lie on the signs around the tower, and below the menu of the lobby.</summary>
+    [Fact]
+    public void WordsAreNeverHiddenBySigns()
+    {
+        Open(FLOORS, steps: 4);
+        (Panel words, UIWindowLobby lobby) = (View.mSpeakObj.Node.Get<Panel>()!, Shown<UIWindowLobby>()!);
+        Assert.InRange(words.Order, lobby.mPanel!.Order + 1, lobby.mOption.Node.Get<Panel>()!.Order);
+    }
+
     private UIWindowMapDeco TapSign()
     {
         Press(View.mBuyObj.Node);

@@ -177,6 +177,18 @@ public sealed class TownViewTests : AppTest
     }
 
     [Fact]
+    public void SignsGoWhilePeopleTalk()
+    {
+        View.GetThemeFromActiveByIDX(FLOORS - 1)!.People[0].OnClickCharacter();
+        Node[] signs = [View.mBuyObj.Node, View.mObjCurFloor, View.mSpeakObj.Node];
+        Assert.All(signs, sign => Assert.True(sign.ActiveInTree, sign.Name));
+        UIEvent.Invoke<EventStoryShow>(new BoolEventData(false));
+        Assert.All(signs, sign => Assert.False(sign.ActiveInTree, sign.Name));
+        UIEvent.Invoke<EventStoryShow>(new BoolEventData(true));
+        Assert.True(View.mBuyObj.Node.ActiveInTree && View.mObjCurFloor.ActiveInTree);
+    }
+
+    [Fact]
     public void WhoeverLeavesOnTheWayBuysNothing()
     {
         View.OnClickBuyStep();

@@ -14,9 +14,10 @@ public sealed class TutorialStep15 : TutorialStepBase
 
     public void OnShowOptionClick()
     {
+        // The options have a tour of their own, which tells why.
+        RunNextStep();
         UIWindowLobby.mInst?.mOption.Close();
         UIWindowLobby.mInst?.OnSettingClick();
-        RunNextStep();
     }
 
     protected override void PreRunNextStepAction() => mTypingEndCallback = mStartIndex == 0 ? RunNextStep : null;

@@ -38,77 +38,61 @@ public sealed partial class UIWindowLobbyBG
     /// <summary>Paper and fireworks for a whole floor.</summary>
     public Node mFeast = null!;
 
+    /// <summary>A tour hasn't come to the price yet.</summary>
     private bool isBuyObjectHidden;
 
     /// <summary>The player wants to see the tower, and nothing to press.</summary>
     private bool isBare;
 
+    /// <summary>What the tower serves for. Whatever hangs there is shown by this, in <see cref="UpdateCurUI"/>.</summary>
+    private enum Use
+    {
+        /// <summary>The player can do all there is to do.</summary>
+        Free,
+
+        /// <summary>Something is still explained or built before the next price comes.</summary>
+        BeforePrice,
+
+        /// <summary>All signs fade with the rest of the lobby.</summary>
+        OnlyLook,
+        Repair,
+        OtherTown,
+        Talk,
+    }
+
+    /// <summary>Where several apply, the one that leaves less to do counts.</summary>
+    private Use UsedFor => IsTalk ? Use.Talk
+        : Town.IsDreaming ? Use.OtherTown
+        : Town.IsDirectingBuyStep ? Use.Repair
+        : isBare ? Use.OnlyLook
+        : isBuyObjectHidden || isBuilding || Town.IsHurrying ? Use.BeforePrice
+        : Use.Free;
+
     /// <summary>All signs on the tower, also those of errands.</summary>
     public IEnumerable<Widget> Signs => floors.SelectMany(floor => floor.ErrandSigns).Select(sign => sign.Get<Widget>()!).Prepend(mSigns);
 
-    private bool IsFloorOffered => !IsTalk && !isBare && Town is { IsDreaming: false, IsDirectingBuyStep: false, IsExpandableFloor: true } && floors.Count > 0;
+    /// <summary>The roof makes way for another floor, so it asks, too.</summary>
+    private bool IsFloorOffered => UsedFor is Use.Free or Use.BeforePrice && Town.IsExpandableFloor && floors.Count > 0;
 
-    /// <summary>Shows what can be done with the open floor.</summary>
+    /// <summary>Shows what hangs on the tower now. Each thing has its line here.</summary>
     public void UpdateCurUI()
     {
+        Use use = UsedFor;
         int top = Town.mCurMaxFloorIndex;
-        bool isOwn = !Town.IsDreaming && !Town.IsDirectingBuyStep;
-        mObjCurFloor.Active = isOwn && IsScaleLow;
-        if (mObjCurFloor.Active)
-        {
-            bool hasGift = Town.IsShowRewardFloor();
-            mBtnFloorReward.Active = hasGift;
-            // Everybody needs the bakery.
-            mBtnChangeTheme.Active = !hasGift && CurFloorIDX > 0 && Town.IsWhole(CurFloorIDX);
-            ShowChangeCost();
-            bool isWeak = mDragScrollViewCustom.IsUnableToMoveVertically;
-            mBtnUpMoveFloor.Active = isWeak && Town.mUpFloorIDX != CurFloorIDX;
-            mBtnDownMoveFloor.Active = isWeak && Town.mDownFloorIDX != CurFloorIDX;
-            mObjCurFloor.Position = new Vector2(HALF_WIDTH - 40, MiddleOf(CurFloorIDX) - 20);
-        }
-        mBtnExpandFloor.Active = isOwn && IsFloorOffered;
+        ShowPrice(use is Use.Free or Use.OnlyLook && Town.IsAbleBuyStep && CurFloorIDX == top ? GetStepObject(top, Town.mStep + 1) : null);
+        ShowFloorButtons(use is Use.Free or Use.BeforePrice or Use.OnlyLook && IsScaleLow);
+        mBtnExpandFloor.Active = IsFloorOffered;
         mBtnExpandFloor.Position = new Vector2(0, MiddleOf(top + 1));
-        mObjWaitUpdate.Active = isOwn && floors.Count >= Town.MaxFloor && Town.GetThemeStep(top) >= Town.mMaxStep;
-        UpdateBuyButton();
-        UpdateErrandSigns();
-    }
-
-    /// <summary>Puts the price of the next repair where it will be made.</summary>
-    public void UpdateBuyButton()
-    {
-        int top = Town.mCurMaxFloorIndex;
-        UILobbyBGObject? next = !isBuyObjectHidden && !isBuilding && Town is { IsDreaming: false, IsDirectingBuyStep: false, IsAbleBuyStep: true, IsHurrying: false } && CurFloorIDX == top
-            ? GetStepObject(top, Town.mStep + 1)
-            : null;
-        mBuyObj.Node.Active = next != null;
-        if (next == null)
-            return;
-        Vector2 place = next.TrBuy;
-        place.Y = Math.Max(place.Y, AboveFaces(top, place.X));
-        // What is repaired at the ceiling must not push the sign out of the room.
-        place.Y = Math.Min(place.Y, FLOOR_HEIGHT / 2 - SIGN_ROOM / mDragScrollViewCustom.CurScale);
-        mBuyObj.Node.Position = place + new Vector2(0, MiddleOf(top));
-        mBuyObj.SetCost(Town.GetCurStepStarCost(), Town.mStar);
-        mSpeakObj.MakeRoom(mBuyObj.Node);
-    }
-
-    /// <summary>How high a sign has to hang so that it hides nobody's face.</summary>
-    private float AboveFaces(int f, float x)
-    {
-        float scale = mDragScrollViewCustom.CurScale;
-        return (GetThemeFromActiveByIDX(f)?.People ?? [])
-            .Select(person => mSigns.Node.ToLocal(person.mSpeechPos.WorldPosition) - new Vector2(0, MiddleOf(f)))
-            .Where(head => Math.Abs(head.X - x) < (SIGN_WIDTH / scale + FACE_WIDTH) / 2)
-            .Select(head => head.Y - SIGN_TAIL / scale)
-            .DefaultIfEmpty(float.MinValue)
-            .Max();
+        mObjWaitUpdate.Active = use is not (Use.OtherTown or Use.Repair) && floors.Count >= Town.MaxFloor && Town.IsWhole(top);
+        foreach (UIScrollItemLobbyTheme floor in floors)
+            floor.UpdateSubMissionBtn(use is not Use.Talk && IsScaleLow);
     }
 
     /// <summary>A tour keeps the price out of sight until it comes to that.</summary>
     public void ShowBuyObject(bool isShown)
     {
         isBuyObjectHidden = !isShown;
-        UpdateBuyButton();
+        UpdateCurUI();
     }
 
     /// <summary>Goes to the next repair and offers it.</summary>
@@ -144,7 +128,7 @@ public sealed partial class UIWindowLobbyBG
             foreach (UILobbyBGPerson person in floor.People)
                 person.UpdateCharacter();
         }
-        UpdateErrandSigns();
+        UpdateCurUI();
     }
 
     public void OnClickSubMission(int f) => GoToFloor(f);
@@ -205,6 +189,50 @@ public sealed partial class UIWindowLobbyBG
         UpdateCurUI();
     });
 
+    private void ShowFloorButtons(bool isShown)
+    {
+        mObjCurFloor.Active = isShown;
+        if (!isShown)
+            return;
+        bool hasGift = Town.IsShowRewardFloor();
+        mBtnFloorReward.Active = hasGift;
+        // Everybody needs the bakery.
+        mBtnChangeTheme.Active = !hasGift && CurFloorIDX > 0 && Town.IsWhole(CurFloorIDX);
+        ShowChangeCost();
+        bool isWeak = mDragScrollViewCustom.IsUnableToMoveVertically;
+        mBtnUpMoveFloor.Active = isWeak && Town.mUpFloorIDX != CurFloorIDX;
+        mBtnDownMoveFloor.Active = isWeak && Town.mDownFloorIDX != CurFloorIDX;
+        mObjCurFloor.Position = new Vector2(HALF_WIDTH - 40, MiddleOf(CurFloorIDX) - 20);
+    }
+
+    /// <summary>Puts the price of the next repair where it will be made.</summary>
+    private void ShowPrice(UILobbyBGObject? next)
+    {
+        mBuyObj.Node.Active = next != null;
+        if (next == null)
+            return;
+        int top = Town.mCurMaxFloorIndex;
+        Vector2 place = next.TrBuy;
+        place.Y = Math.Max(place.Y, AboveFaces(top, place.X));
+        // What is repaired at the ceiling must not push the sign out of the room.
+        place.Y = Math.Min(place.Y, FLOOR_HEIGHT / 2 - SIGN_ROOM / mDragScrollViewCustom.CurScale);
+        mBuyObj.Node.Position = place + new Vector2(0, MiddleOf(top));
+        mBuyObj.SetCost(Town.GetCurStepStarCost(), Town.mStar);
+        mSpeakObj.MakeRoom(mBuyObj.Node);
+    }
+
+    /// <summary>How high a sign has to hang so that it hides nobody's face.</summary>
+    private float AboveFaces(int f, float x)
+    {
+        float scale = mDragScrollViewCustom.CurScale;
+        return (GetThemeFromActiveByIDX(f)?.People ?? [])
+            .Select(person => mSigns.Node.ToLocal(person.mSpeechPos.WorldPosition) - new Vector2(0, MiddleOf(f)))
+            .Where(head => Math.Abs(head.X - x) < (SIGN_WIDTH / scale + FACE_WIDTH) / 2)
+            .Select(head => head.Y - SIGN_TAIL / scale)
+            .DefaultIfEmpty(float.MinValue)
+            .Max();
+    }
+
     private void ShowChangeCost()
     {
         EventMasterData? sale = LobbyBGManager.ChangeSale;
@@ -212,11 +240,5 @@ public sealed partial class UIWindowLobbyBG
         mObjChangeThemeFree.Text = UIUtils.GetCountComma(sale?.param2 ?? 0);
         mObjChangeTheme.Node.Active = sale == null;
         mObjChangeThemeFree.Node.Active = sale != null;
-    }
-
-    private void UpdateErrandSigns()
-    {
-        foreach (UIScrollItemLobbyTheme floor in floors)
-            floor.UpdateSubMissionBtn(IsScaleLow);
     }
 }

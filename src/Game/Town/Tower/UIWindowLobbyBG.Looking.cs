@@ -129,13 +129,12 @@ public sealed partial class UIWindowLobbyBG
         if (IsTalk == isTalk)
             return;
         IsTalk = isTalk;
-        foreach (Widget sign in Signs)
-            sign.Alpha = IsTalk ? 0 : 1;
         UpdateLayers(isFading: false);
         mRoof.Position = RoofPlace;
         CheckZoom();
         if (IsTalk)
         {
+            HideSpeech();
             // One talk may follow another at once.
             if (sinking is not { Running: true })
                 before = (mDragScrollViewCustom.Center, mDragScrollViewCustom.CurScale);

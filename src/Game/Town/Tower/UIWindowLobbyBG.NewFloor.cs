@@ -44,7 +44,7 @@ public sealed partial class UIWindowLobbyBG
         {
             ShowSkip();
             HideSpeech();
-            UpdateBuyButton();
+            UpdateCurUI();
             walls.Scale = Vector2.Zero;
             moves.Add(Change(mRoof, at => mRoof.Position = RoofPlace + lift * at, LIFT_TIME).Ease(Ease.OutExpo));
             yield return Pause(LIFT_TIME);
@@ -72,7 +72,7 @@ public sealed partial class UIWindowLobbyBG
             // At the end of its work it fades by itself.
             if (isSkipped || !mDirectCloud.IsOver)
                 mDirectCloud.Node.Active = false;
-            UpdateBuyButton();
+            UpdateCurUI();
         }
     }
 }

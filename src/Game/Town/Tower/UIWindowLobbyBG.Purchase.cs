@@ -105,7 +105,7 @@ public sealed partial class UIWindowLobbyBG
                 yield return Pause(SPARKLE_TIME);
             }
             SoundManager.Instance.PlaySound(DUST_SOUND);
-            mBuyObj.Node.Active = false;
+            UpdateCurUI();
             mDirectCloud.Show(place, OnDirectBuyStep, isHurrying);
             if (isSkipped)
                 mDirectCloud.Hurry();

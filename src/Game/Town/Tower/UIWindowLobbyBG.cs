@@ -162,7 +162,7 @@ public sealed partial class UIWindowLobbyBG : UIBaseWindow
         Own(mScrollView.Stopped.Add(OnStopped), forLife: true);
         Own(App.Screen.Resized.Add(FitTower), forLife: true);
         Own(App.Input.Steered.Add(OnSteered), forLife: true);
-        Own(UIEvent.AddEvent<EventGoodsChange>(_ => UpdateBuyButton()), forLife: true);
+        Own(UIEvent.AddEvent<EventGoodsChange>(_ => UpdateCurUI()), forLife: true);
         Own(UIEvent.AddEvent<EventStoryShow>(OnTalk), forLife: true);
         Own(App.Screen.Resized.Add(() => ShowBehindTalk(isImmediately: true)), forLife: true);
     }
