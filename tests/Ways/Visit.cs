@@ -96,9 +96,11 @@ public sealed class Visit : IDisposable
 
     public static T? Open<T>() where T : UIBaseWindow => UIManager.Instance.FindUIWindow<T>(active: true);
 
+    /// <summary>Presses a button as soon as the game takes touches.</summary>
     /// <exception cref="DeadEndException">Something lies above it.</exception>
     public void Click(UIBaseWindow window, string node)
     {
+        WaitFor(() => !App.Input.Locks.Any, $"{window.Node.Name} to be touched");
         if (!Touch.Click(window.Node.FindChildRecursively(node)!))
             throw new DeadEndException($"{node} of {window.Node.Name} is out of reach");
     }

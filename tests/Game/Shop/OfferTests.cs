@@ -73,7 +73,7 @@ public sealed class OfferTests : VisitTest
         UIMissionContinuePopup lost = StageGame.Open<UIMissionContinuePopup>()!;
         lost.OnClickNoEvent();
         UIPackageItemBuyPopUp help = StageGame.Open<UIPackageItemBuyPopUp>()!;
-        visit.App.StepFor(0.5f);
+        visit.WaitFor(() => !visit.App.Input.Locks.Any, "the pack can be touched");
 
         if (!isBought)
         {

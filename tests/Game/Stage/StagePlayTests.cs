@@ -37,7 +37,7 @@ public class StagePlayTests
 
         game.PlayUntil(() => StageGame.HasEnded, "the stage ends");
         Assert.True(UserManager.Instance.IsClearStageNormal(10001));
-        game.App.Step(20);
+        game.WaitFor(() => game.IsFree, "the result can be touched");
         StageGame.Click(StageGame.Open<UIWindowGameResult>()!, "next");
         game.App.Step(20);
         StageGame.Click(StageGame.Open<UIWindowStageReady>()!, "start");

@@ -31,6 +31,28 @@ public sealed class StageWindowTests : IDisposable
         Assert.Null(StageGame.Open<UIWindowGameResult>());
     }
 
+    /// <summary>Where the result has "Retry", the player has just skipped the fireworks. Another try costs a heart.</summary>
+    [Fact]
+    public void AFastFingerDoesNotStartTheStageAnew()
+    {
+        visit.GoToLobby();
+        visit.EnterStage();
+        visit.WaitFor(() => StageGame.IsPlaying, "the stage");
+        Node retry = UIManager.Instance.OpenModalWindow<UIWindowGameResult>(new UIGameReultData { mResult = StageEndData.WON, mGrade = 3 })!
+            .Node.FindChildRecursively("retry")!;
+
+        for (int taps = 0; taps < 4; taps++)
+        {
+            visit.App.StepFor(0.15f);
+            Touch.Click(retry);
+        }
+        Assert.Null(StageGame.Open<UIWindowStageReady>());
+
+        visit.App.StepFor(0.5f);
+        Touch.Click(retry);
+        Assert.NotNull(StageGame.Open<UIWindowStageReady>());
+    }
+
     [Fact]
     public void AnOrdinaryWinDoesNotSoundLikeABeatenBossOrANewFilm()
     {

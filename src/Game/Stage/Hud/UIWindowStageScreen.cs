@@ -34,6 +34,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
 
     /// <summary>Large, and few stages are stormy: only those load it.</summary>
     [SpriteName] public string mBossPicture = "";
+    public Node? mBossBadge;
 
     /// <summary>The top bar; a second one is the challenge's.</summary>
     public Node[] mTopObjects = [];
@@ -93,6 +94,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
         if (isBoss)
             mBossMode?.Image = mBossPicture;
         mBossMode.SetActiveSelf(isBoss);
+        mBossBadge.SetActiveSelf(isBoss);
         SendFrame(mStageMod == StageModeType.Raid ? StageFrameMode.Raid
             : isBoss || mStageMod == StageModeType.Hard ? StageFrameMode.Hard
             : StageFrameMode.Normal);

@@ -6,10 +6,10 @@ public sealed class UIStageGoal : Component
     /// <summary>So many goals have room in wide cards.</summary>
     private const int WIDE = 3;
     private const float WIDE_CARD = 266;
-    private const float NARROW_CARD = 210;
+    private const float NARROW_CARD = 200;
 
     /// <summary>What a card needs besides its icon and its number.</summary>
-    private const float MARGIN = 76;
+    private const float MARGIN = 66;
 
     [Required]
     public Sprite? mIcon;
