@@ -27,6 +27,22 @@ public sealed class BrokenWayTests : IDisposable
         Assert.NotNull(visit.Lobby);
     }
 
+    /// <summary>The computer remembers a login of which neither the town nor a save knows.</summary>
+    [Theory]
+    [InlineData(LoginType.DeviceID)]
+    [InlineData(LoginType.GooglePlay)]
+    public void ALoginToNothingBecomesANewTown(LoginType loginType)
+    {
+        using Visit visit = new(world, folder, () =>
+        {
+            AuthenticationManager.Instance.SetLatestLoginInfo(loginType, "nobody");
+            AuthenticationManager.SetPlatformToken(loginType, "nothing");
+        });
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+        Assert.Equal((true, false, loginType, true), (UserManager.Instance.IsHaveUserkey(), LocalModeManager.IsLocal,
+            AuthenticationManager.Instance.LatestLoginType, PushManager.Instance.IsManage));
+    }
+
     [Fact]
     public void WhoCameWithAPlatformIsKnownAtTheNextStart()
     {
