@@ -123,7 +123,7 @@ public sealed partial class AuthenticationManager
         if (isDoingLoginOnGaming && scene is GameSceneType.LobbyScene or GameSceneType.StageScene
             && WebManager.Instance.IsNetworkErrorBackupQueue())
         {
-            local.CheckFailOnlineFromOffline(isCancel: true);
+            local.CheckFailOnlineFromOffline(isCancel: errCode != RSCallBackData.NO_REPLY);
             return;
         }
         bool isCanceled = false;
