@@ -80,6 +80,20 @@ public sealed class BrokenWayTests : IDisposable
         Assert.Equal((GameSceneType.LoginScene, false), (GameSceneManager.Instance.GetCurSceneType(), LocalModeManager.IsLocal));
     }
 
+    [Fact]
+    public void WhileTheTowerIsRepairedThePlayerReadsOnlySo()
+    {
+        using Visit visit = new(world, folder, () => App.Current.Http.Route(GameConfiguration.HOME, new ClosedTown()));
+        visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() != null, "the news at the start");
+        StageGame.Open<UIWindowDialogCommon>()!.OnConfirmClick();
+        visit.WaitFor(() => visit.Title != null, "the title");
+        visit.App.StepFor(1);
+        visit.Click(visit.Title!, "play");
+        visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() != null, "the same news");
+        visit.App.StepFor(0.5f);
+        Assert.Equal((null, false), (StageGame.Open<UIWindowToast>(), LocalModeManager.IsLocal));
+    }
+
     public void Dispose()
     {
         world.Dispose();
@@ -91,5 +105,11 @@ public sealed class BrokenWayTests : IDisposable
         public void SignIn(string typed, Action<PlatformAnswer> callback) => callback(new PlatformAnswer(IsCanceled: isCanceled));
 
         public void SignOut() { }
+    }
+
+    private sealed class ClosedTown : IHttpTransport
+    {
+        public Task<HttpReply> Send(HttpCall call, IProgress<float> progress, CancellationToken abort) =>
+            Task.FromResult(new HttpReply(200, PacketCodec.Write(new DomainInfo { state = 0 })));
     }
 }
