@@ -1,3 +1,5 @@
+using Game.Account.Platforms;
+
 namespace Game.Account;
 
 // Platforms answer when they like. Their answers wait until a scene is there that can take them.
@@ -6,63 +8,68 @@ public sealed partial class AuthenticationManager
     private const int MOST_GOOGLE_FAILURES = 2;
     private const double GOOGLE_FAILS_WITHIN = 2;
 
-    private LoginType mDoingLogin = LoginType.None;
-    private Action<bool>? mCallbackPlatformLogin;
-    private bool mSuccessPlatformLogin;
-    private double mTimeStartGoogleLogin;
+    /// <summary>The only one whose answer counts; null as soon as whoever asked has heard it.</summary>
+    private PlatformQuestion? lastQuestion;
+
     private int mCntFailGoogleLogin;
 
     /// <summary>Whether a platform is asking the player who he is. The game comes back from that by itself.</summary>
-    public static bool IsDoingPlatformLogin => IsInstance() && Instance.mDoingLogin >= 0;
+    public static bool IsDoingPlatformLogin => IsInstance() && Instance.lastQuestion != null;
+
+    /// <summary>Only the device is asked. Should nobody answer, the game can begin without the server.</summary>
+    public bool IsDoingImmediatelyStart => lastQuestion is { Type: LoginType.DeviceID };
+
+    /// <summary>The player himself broke off, and needn't be told that it failed.</summary>
+    public bool IsCanceledOnPlatformLogin => lastQuestion is { IsCanceled: true };
 
     /// <summary>Hands the last answer to whoever asked.</summary>
     public void DoPlatformLoginCallback()
     {
-        if (mCallbackPlatformLogin is not { } callback || IsGoogleTriedAgain(callback))
+        if (lastQuestion is not { IsSuccess: { } isSuccess } question || IsGoogleTriedAgain(question))
             return;
-        mCallbackPlatformLogin = null;
-        int answered = attempt;
-        callback(mSuccessPlatformLogin);
-        // Whoever was called may have begun another attempt, which is still on.
-        if (answered != attempt)
-            return;
-        IsDoingImmediatelyStart = false;
-        IsCanceledOnPlatformLogin = false;
-        mDoingLogin = LoginType.None;
+        question.Callback(isSuccess);
+        // Whoever was called may have asked anew.
+        if (lastQuestion == question)
+            lastQuestion = null;
     }
+
+    /// <summary>Whether an answer still counts. What comes too late or a second time is nobody's.</summary>
+    private bool IsOpen(PlatformQuestion question) => question == lastQuestion && question.IsSuccess == null;
 
     /// <summary>
     /// A platform has answered. When what was kept of the last time is worth nothing any more, the player is asked
     /// anew, once.
     /// </summary>
-    private void ReservePlatformLoginCallback(Action<bool> callback, bool isSuccess)
+    private void ReservePlatformLoginCallback(PlatformQuestion question, bool isSuccess)
     {
-        if (mIsDoingQuickLogin && !isSuccess)
+        if (!IsOpen(question))
+            return;
+        if (question.IsQuick && !isSuccess)
         {
-            mIsDoingQuickLogin = false;
-            SetPlatformToken(mDoingLogin, "");
+            SetPlatformToken(question.Type, "");
             if (WebManager.IsConnectInternet())
             {
-                PlatformLogin(mDoingLogin, callback);
+                PlatformLogin(question.Type, question.Callback);
                 return;
             }
         }
-        (mCallbackPlatformLogin, mSuccessPlatformLogin) = (callback, isSuccess);
+        question.IsSuccess = isSuccess;
         new SigninCallback().PostMessage();
     }
 
     /// <summary>Google fails at once now and then for no reason.</summary>
-    private bool IsGoogleTriedAgain(Action<bool> callback)
+    private bool IsGoogleTriedAgain(PlatformQuestion question)
     {
-        if (mDoingLogin != LoginType.GooglePlay)
+        if (question.Type != LoginType.GooglePlay)
             return false;
-        bool isSoon = App.Now(Clock.Wall) < mTimeStartGoogleLogin + GOOGLE_FAILS_WITHIN;
-        if (mSuccessPlatformLogin || ++mCntFailGoogleLogin > MOST_GOOGLE_FAILURES || !isSoon)
+        bool isSoon = App.Now(Clock.Wall) < question.Time + GOOGLE_FAILS_WITHIN;
+        if (question.IsSuccess == true || mCntFailGoogleLogin == MOST_GOOGLE_FAILURES || !isSoon)
         {
             mCntFailGoogleLogin = 0;
             return false;
         }
-        PlatformLogin(LoginType.GooglePlay, callback);
+        mCntFailGoogleLogin++;
+        PlatformLogin(LoginType.GooglePlay, question.Callback);
         return true;
     }
 }

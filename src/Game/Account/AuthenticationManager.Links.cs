@@ -55,19 +55,13 @@ public sealed partial class AuthenticationManager
     public void OnGoogleLink(Action<bool> callback) => OnPlatformLink(LoginType.GooglePlay, callback);
 
     /// <summary>Lets the player choose an account of the platform, and ties it to his town.</summary>
-    public void OnPlatformLink(LoginType loginType, Action<bool> callback)
+    public void OnPlatformLink(LoginType loginType, Action<bool> callback) => PlatformLoginAnew(loginType, isSuccess =>
     {
-        UIIndicator.Instance.StartIndicator(isImmediate: true);
-        PlatformLogout(loginType);
-        PlatformLogin(loginType, isSuccess =>
-        {
-            UIIndicator.Instance.StopIndicator();
-            if (isSuccess)
-                RequestAccountLink(loginType, callback);
-            else
-                callback(false);
-        });
-    }
+        if (isSuccess)
+            RequestAccountLink(loginType, callback);
+        else
+            callback(false);
+    });
 
     public void RequestAccountLink(LoginType loginType, Action<bool> callback) =>
         WebManager.Instance.RequestAccountLink(loginType, UserID, IDToken, reply =>

@@ -7,41 +7,30 @@ public sealed partial class AuthenticationManager
     private const int TEXT_PLAYED_ELSEWHERE = 100000110;
     private const float TOAST_TIME = 1;
 
-    /// <summary>What the player is told when it fails; empty for nothing in particular.</summary>
-    private string mErrMsg = "";
-
     private static bool IsAtLogin => GameSceneManager.Instance.GetCurSceneType() == GameSceneType.LoginScene;
 
-    /// <summary>Says that it didn't work, and why if anybody knows.</summary>
-    public void ShowLoginFailMessage()
+    /// <summary>Says that a platform didn't let the player in, and why if anybody knows.</summary>
+    public void ShowLoginFailMessage() => ShowLoginFailMessage(lastQuestion?.ErrorText ?? 0);
+
+    /// <param name="why">0 when nobody knows.</param>
+    private void ShowLoginFailMessage([TextId] int why)
     {
         if (IsCanceledOnPlatformLogin || WebManager.Instance.IsSystemChecking)
             return;
         // Whoever has heard the reason needn't be told to try again: it may be in vain.
-        if (mErrMsg != "")
-            UIWindowDialogCommon.SystemMessageOpen(DialogButtonOptionType.EdgeAndButtonOne, mErrMsg);
+        if (why != 0)
+            UIWindowDialogCommon.SystemMessageOpen(DialogButtonOptionType.EdgeAndButtonOne, why);
         // The game tries by itself, too, while he plays on without the server.
         else if (!isDoingLoginOnGaming || WebManager.Instance.IsNetworkErrorBackupQueue())
             UIWindowToast.Open(GameTableManager.GetText(TEXT_FAILED), TOAST_TIME);
-        mErrMsg = "";
     }
 
-    private void ReLoginFromFindAccount(RSFindLoginPacketBody rs, string idToken, bool isConfirmedPlatform)
+    /// <summary>Makes an account. Whoever wants it has to prove himself first, if only with his device.</summary>
+    private void FirstLogin(LoginAttempt attempt)
     {
-        var loginType = (LoginType)rs.loginType;
-        if (!isConfirmedPlatform && loginType < LoginType.DeviceID)
-            idToken = "";
-        if (!isConfirmedPlatform && loginType != LoginType.DeviceID && IsDoingImmediatelyStart)
-            IsDoingFirstPlatformLogin = true;
-        OnLogin(loginType, rs.uid, idToken, WebManager.Instance.CallbackCheckLocal);
-    }
-
-    /// <summary>Makes an account. The device has to prove itself first.</summary>
-    private void FirstLogin(LoginType loginType, string uid, string idToken, bool isConfirmedPlatform)
-    {
-        if (!isConfirmedPlatform)
+        if (attempt.IdToken == "")
         {
-            PlatformLoginAsk(LoginType.DeviceID, isLogout: true, isAsk: false);
+            PlatformLoginAsk(attempt.Type, isAsk: false);
             return;
         }
         IsNeedPushSave = true;
@@ -50,91 +39,52 @@ public sealed partial class AuthenticationManager
             PushManager push = PushManager.Instance;
             push.IsManage = push.IsNight = push.IsHeartFull = true;
         }
-        if (UITermsOfServicePopup.IsFirstAgree && UITermsOfServicePopup.Instance == null && LoginScene.ShowFirstAgree(loginType, uid, idToken))
+        if (UITermsOfServicePopup.IsFirstAgree && UITermsOfServicePopup.Instance == null && LoginScene.ShowFirstAgree(attempt))
             return;
-        FirstLoginFinal(loginType, uid, idToken);
+        FirstLoginFinal(attempt);
     }
 
     /// <summary>Sends the login that makes the account.</summary>
-    public void FirstLoginFinal(LoginType loginType, string uid, string idToken)
-    {
-        mIsMakingAccount = true;
-        if (loginType != LoginType.ID && idToken == "")
-            PlatformLogin(loginType, FirstLoginCallBack);
-        else
-            OnLogin(loginType, uid, idToken, FirstLoginCallBack);
-    }
+    public void FirstLoginFinal(LoginAttempt attempt) => OnLogin(attempt);
 
-    private void FirstLoginCallBack() => WebManager.Instance.CallbackCheckLocalFinal(isFirst: true);
-
-    /// <summary>Finds out who the player is, and signs him in to the server.</summary>
-    private void PlatformLogin(LoginType loginType, Action successCallback)
+    private void OnLogin(LoginAttempt attempt) => WhenServerIsKnown(isKnown =>
     {
-        UIIndicator.Instance.StartIndicator(isImmediate: true);
-        PlatformLogin(loginType, isSuccess =>
+        if (!isKnown)
         {
-            UIIndicator.Instance.StopIndicator();
-            if (!isSuccess)
-                OnLoginFail(0, isFailPlatform: true);
-            else if (loginType == LoginType.ID)
-                OnLogin(loginType, LatestLoginID, "", successCallback);
-            else
-                OnLogin(loginType, UserID, IDToken, successCallback);
-            IsDoingFirstPlatformLogin = false;
-        });
-    }
-
-    private void OnLogin(LoginType loginType, string uid, string idToken, Action successCallback)
-    {
-        mErrMsg = "";
-        WhenServerIsKnown(isKnown =>
-        {
-            if (!isKnown)
-            {
-                OnLoginFail(0, isFailPlatform: false);
-                return;
-            }
-            ResetAccountLinks();
-            RequestLogin(loginType, uid, idToken, successCallback);
-        });
-    }
-
-    private void RequestLogin(LoginType loginType, string uid, string idToken, Action successCallback)
-    {
-        if (uid == "")
-        {
-            mErrMsg = GameTableManager.GetText(TEXT_NO_USER);
-            OnLoginFail(NO_ANSWER, isFailPlatform: false);
+            OnLoginFail(0);
             return;
         }
-        WebManager.Instance.RequestLogin(loginType, uid, idToken, reply =>
+        ResetAccountLinks();
+        if (attempt.Uid == "")
+            OnLoginFail(RSCallBackData.NOT_SENT);
+        else
+            WebManager.Instance.RequestLogin(attempt.Type, attempt.Uid, attempt.IdToken, reply => OnLoginAnswer(attempt, reply));
+    });
+
+    private void OnLoginAnswer(LoginAttempt attempt, RSCallBackData reply)
+    {
+        if (reply.success)
         {
-            if (reply.success)
-            {
-                OnLoggedIn(loginType, uid, successCallback);
-            }
-            else
-            {
-                CheckResetUidOnFail(loginType, uid);
-                SetPlatformToken(loginType, "");
-                if (loginType == LoginType.ID && reply.code == (int)ResponseError.WRONG_DEVICE_ID && IsAtLogin && UIWindowLoading.IsEnded())
-                    UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, TEXT_PLAYED_ELSEWHERE, _ => BreakOff(loginType));
-                else
-                    OnLoginFail(reply.code, isFailPlatform: false);
-            }
-            IsDoingFirstPlatformLogin = false;
-        });
+            OnLoggedIn(attempt);
+            return;
+        }
+        CheckResetUidOnFail(attempt);
+        SetPlatformToken(attempt.Type, "");
+        if (attempt.Type == LoginType.ID && reply.code == (int)ResponseError.WRONG_DEVICE_ID && IsAtLogin && UIWindowLoading.IsEnded())
+            UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, TEXT_PLAYED_ELSEWHERE, _ => BreakOff(attempt));
+        else
+            OnLoginFail(reply.code);
     }
 
-    private void OnLoggedIn(LoginType loginType, string uid, Action successCallback)
+    private void OnLoggedIn(LoginAttempt attempt)
     {
         isNewcomer = false;
-        if (loginType == LoginType.DeviceID)
-            SetPlatformToken(loginType, uid);
-        LocalModeManager.Instance.UID = uid;
+        if (attempt.Type == LoginType.DeviceID)
+            SetPlatformToken(attempt.Type, attempt.Uid);
+        LocalModeManager.Instance.UID = attempt.Uid;
         if (!mIsNeedPushSave)
         {
-            successCallback();
+            WebManager.Instance.CallbackCheckLocal();
             return;
         }
         PushManager push = PushManager.Instance;
@@ -144,33 +94,36 @@ public sealed partial class AuthenticationManager
             mIsNeedPushSave = false;
             if (!reply.success)
                 UIUtils.WebErrPopup(reply.code, isSystemMsg: true);
-            successCallback();
+            WebManager.Instance.CallbackCheckLocal();
         });
     }
 
     /// <summary>Forgets the last login if it is the one that failed, so that the next start doesn't repeat it.</summary>
-    private void CheckResetUidOnFail(LoginType loginType, string uid)
+    private void CheckResetUidOnFail(LoginAttempt attempt)
     {
-        if (loginType == LatestLoginType && uid == LatestLoginID)
+        if (attempt.Type == LatestLoginType && attempt.Uid == LatestLoginID)
             SetLatestLoginInfo(LoginType.None, "");
     }
 
     /// <summary>Where any way in ends that leads nowhere: at the title, or in a game without the server.</summary>
-    private void OnLoginFail(int errCode, bool isFailPlatform)
+    /// <param name="errCode">What the server or the game itself says to it; 0 for nothing in particular.</param>
+    private void OnLoginFail(int errCode, bool isFailPlatform = false)
     {
+        // The game's own codes are the numbers of texts.
+        int why = errCode < RSCallBackData.NO_REPLY ? -errCode : 0;
         LocalModeManager local = LocalModeManager.Instance;
         GameSceneType scene = GameSceneManager.Instance.GetCurSceneType();
         bool knowsWhy = false;
-        if (!CheckFirstLoading(isCloseLoading: true))
+        if (!CheckFirstLoading())
         {
-            knowsWhy = mErrMsg != "";
-            ShowLoginFailMessage();
+            knowsWhy = why != 0;
+            ShowLoginFailMessage(why);
         }
         local.CheckLocalMode();
         if (isDoingLoginOnGaming && scene is GameSceneType.LobbyScene or GameSceneType.StageScene
             && WebManager.Instance.IsNetworkErrorBackupQueue())
         {
-            local.CheckFailOnlineFromOffline(isCancel: true);
+            local.CheckFailOnlineFromOffline(isCancel: errCode != RSCallBackData.NO_REPLY);
             return;
         }
         bool isCanceled = false;
@@ -180,13 +133,13 @@ public sealed partial class AuthenticationManager
         }
         else if (WebManager.Instance.IsSystemChecking || local.IsNeedVersionUp)
         {
-            CheckFirstLoading(isCloseLoading: true);
+            CheckFirstLoading();
         }
-        else if ((!isFailPlatform || IsDoingImmediatelyStart) && !isDoingLoginOnGaming)
+        else if (!isFailPlatform && !isDoingLoginOnGaming)
         {
             local.CheckLocalMode(checkNetwork: false);
         }
-        else if ((!isFailPlatform || IsDoingImmediatelyStart) && errCode > 0)
+        else if (!isFailPlatform && errCode > 0)
         {
             UIUtils.WebErrPopup(errCode, isSystemMsg: true);
         }
@@ -216,13 +169,12 @@ public sealed partial class AuthenticationManager
 
     private static void CloseToast() => UIManager.Instance.FindUIWindow<UIWindowToast>(active: true)?.CloseImmediate();
 
-    /// <summary>Whether the login scene still waits behind its loading window; with the flag, the title takes its place.</summary>
-    private static bool CheckFirstLoading(bool isCloseLoading)
+    /// <summary>The title takes the place of the loading window behind which the login scene has waited so far. False when it didn't.</summary>
+    private static bool CheckFirstLoading()
     {
         if (LocalModeManager.IsLocal || !IsAtLogin || UIWindowLoading.IsEnded())
             return false;
-        if (isCloseLoading)
-            LoginScene.ShowLogin();
+        LoginScene.ShowLogin();
         return true;
     }
 }

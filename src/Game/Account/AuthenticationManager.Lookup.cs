@@ -3,11 +3,8 @@ namespace Game.Account;
 // Finds out at the start whose device this is, so that most players are never asked.
 public sealed partial class AuthenticationManager
 {
-    /// <summary>No answer to the question at the start, or one that was used up.</summary>
-    private const int NO_ANSWER = -2;
-
-    private RSFindLoginPacketBody? RSFindLogin;
-    private int CodeFindLogin = NO_ANSWER;
+    /// <summary>Whose device it is; null until somebody says so, and once that was acted on.</summary>
+    private RSCallBackData? finding;
 
     /// <summary>The server doesn't know this device: who taps Play wants to begin.</summary>
     private bool isNewcomer;
@@ -36,37 +33,29 @@ public sealed partial class AuthenticationManager
             if (isKnown)
                 WebManager.Instance.RequestAccountFind(OnPrevLoginFound);
             else
-                EndWaiting(null, NO_ANSWER);
+                EndWaiting(null);
         });
     }
 
     /// <summary>Acts on what the server said at the start. False when it said nothing.</summary>
     public bool HandleAccountFind()
     {
-        if (CodeFindLogin == NO_ANSWER || GameSceneManager.Instance.GetCurSceneType() != GameSceneType.LoginScene)
+        if (finding is not { } reply || !IsAtLogin)
             return false;
-        (int code, RSFindLoginPacketBody? found) = (CodeFindLogin, RSFindLogin);
         ResetAccountFind();
-        if (code == 0 && found is { uid: { Length: > 0 } uid, loginType: >= 0 })
-        {
-            AskLoginDialog((LoginType)found.loginType, uid, "", isConfirmedPlatform: true, isAsk: false);
-        }
-        else if (code == (int)ResponseError.NOT_FOUND_UDID && HasLatestLogin)
-        {
-            UserID = LatestLoginID;
-            AskLoginDialog(LatestLoginType, LatestLoginID, "", isConfirmedPlatform: true, isAsk: false);
-        }
+        if (reply is { code: 0, body: RSFindLoginPacketBody { uid: { Length: > 0 } uid, loginType: >= 0 and var loginType } })
+            AskLoginDialog(new LoginAttempt((LoginType)loginType, uid));
+        else if (reply.code == (int)ResponseError.NOT_FOUND_UDID && HasLatestLogin)
+            AskLoginDialog(new LoginAttempt(LatestLoginType, LatestLoginID));
         else
-        {
             LoginScene.ShowLogin();
-        }
         return true;
     }
 
     public void ResetAccountFind()
     {
         UIWindowSceneLoading.End();
-        (RSFindLogin, CodeFindLogin, IsWaitingAccountFind) = (null, NO_ANSWER, false);
+        (finding, IsWaitingAccountFind) = (null, false);
     }
 
     private void OnPrevLoginFound(RSCallBackData reply)
@@ -76,16 +65,16 @@ public sealed partial class AuthenticationManager
             LocalPrefs.SetBoolFromKey(LocalPrefs.PREFS_NEW_USER, true);
         if (reply.success || reply.code is (int)ResponseError.NOT_FOUND_UDID or (int)ResponseError.ACCOUNT_WITHDRAW)
         {
-            EndWaiting(reply.body as RSFindLoginPacketBody, reply.code);
+            EndWaiting(reply);
             return;
         }
-        OnLoginFail(reply.code, isFailPlatform: false);
-        EndWaiting(null, NO_ANSWER);
+        OnLoginFail(reply.code);
+        EndWaiting(null);
     }
 
-    private void EndWaiting(RSFindLoginPacketBody? found, int code)
+    private void EndWaiting(RSCallBackData? reply)
     {
-        (RSFindLogin, CodeFindLogin, IsWaitingAccountFind) = (found, code, false);
+        (finding, IsWaitingAccountFind) = (reply, false);
         if (GameSceneManager.Instance.GetCurScene() is StartScene start)
             start.CheckChangeScene();
         whenFound?.Invoke();

@@ -17,39 +17,30 @@ public sealed partial class AuthenticationManager
     private static readonly LoginType[] QuickKinds =
         [LoginType.DeviceID, LoginType.Facebook, LoginType.GooglePlay, LoginType.AppleLogin, LoginType.Tester];
 
-    private bool mIsDoingQuickLogin;
-
-    /// <summary>Counts the attempts, so that an answer that comes too late is nobody's.</summary>
-    private int attempt;
-
-    /// <summary>The player himself broke off, and needn't be told that it failed.</summary>
-    public bool IsCanceledOnPlatformLogin { get; private set; }
-
     private PlatformList Platforms => App.Service<PlatformList>();
 
     /// <summary>Finds out who the player is. The answer comes in a later frame.</summary>
     public void PlatformLogin(LoginType loginType, Action<bool> callback)
     {
-        attempt++;
-        IsCanceledOnPlatformLogin = false;
-        mErrMsg = "";
         mIsNeedPushSave = false;
-        mDoingLogin = loginType;
-        mIsDoingQuickLogin = false;
-        if (!WebManager.IsConnectInternet())
+        bool isOnline = WebManager.IsConnectInternet();
+        bool isQuick = isOnline && GetPlatformToken(loginType) != "" && loginType == LatestLoginType && QuickKinds.Contains(loginType);
+        PlatformQuestion question = lastQuestion = new PlatformQuestion(loginType, callback, isQuick);
+        if (!isOnline)
         {
-            ReservePlatformLoginCallback(callback, isSuccess: false);
+            ReservePlatformLoginCallback(question, isSuccess: false);
             return;
         }
-        mIsDoingQuickLogin = GetPlatformToken(loginType) != "" && loginType == LatestLoginType && QuickKinds.Contains(loginType);
-        if (!mIsDoingQuickLogin)
+        if (!isQuick)
             SetPlatformToken(loginType, "");
         if (loginType == LoginType.ID)
-            ReservePlatformLoginCallback(callback, isSuccess: true);
+            ReservePlatformLoginCallback(question, isSuccess: true);
         else if (loginType == LoginType.DeviceID)
-            DeviceLogin(callback);
+            DeviceLogin(question);
+        else if (isQuick)
+            Identify(question, GetPlatformToken(loginType));
         else
-            AskPlatform(loginType, callback);
+            AskPlatform(question);
     }
 
     public void PlatformLogout(LoginType loginType, Action? callback = null)
@@ -69,92 +60,95 @@ public sealed partial class AuthenticationManager
             SetPlatformToken(loginType, "");
     }
 
-    private void DeviceLogin(Action<bool> callback)
+    /// <summary>Lets the player choose anew who he is there.</summary>
+    private void PlatformLoginAnew(LoginType loginType, Action<bool> callback)
     {
-        string known = mIsDoingQuickLogin ? GetPlatformToken(LoginType.DeviceID) : "";
+        UIIndicator.Instance.StartIndicator(isImmediate: true);
+        PlatformLogout(loginType);
+        PlatformLogin(loginType, isSuccess =>
+        {
+            UIIndicator.Instance.StopIndicator();
+            callback(isSuccess);
+        });
+    }
+
+    private void DeviceLogin(PlatformQuestion question)
+    {
+        string known = question.IsQuick ? GetPlatformToken(LoginType.DeviceID) : "";
         if (known.Length is > 0 and <= LONGEST_DEVICE_TOKEN)
         {
             UserID = known;
-            ReservePlatformLoginCallback(callback, isSuccess: true);
+            ReservePlatformLoginCallback(question, isSuccess: true);
             return;
         }
         WhenServerIsKnown(isKnown =>
         {
             if (isKnown)
-                WebManager.Instance.RequestAccountDevice(reply => OnDeviceKnown(reply, callback), SystemManager.DeviceID);
+                WebManager.Instance.RequestAccountDevice(reply => OnDeviceKnown(question, reply), SystemManager.DeviceID);
             else
-                ReservePlatformLoginCallback(callback, isSuccess: false);
+                ReservePlatformLoginCallback(question, isSuccess: false);
         });
     }
 
-    private void OnDeviceKnown(RSCallBackData reply, Action<bool> callback)
+    private void OnDeviceKnown(PlatformQuestion question, RSCallBackData reply)
     {
         if (reply is { success: true, body: RSAccountDevice { token: { Length: > 0 } token } })
-            Identify(LoginType.DeviceID, token, callback);
+            Identify(question, token);
         else
-            ReservePlatformLoginCallback(callback, isSuccess: false);
+            ReservePlatformLoginCallback(question, isSuccess: false);
     }
 
-    private void AskPlatform(LoginType loginType, Action<bool> callback)
+    private void AskPlatform(PlatformQuestion question)
     {
-        mTimeStartGoogleLogin = App.Now(Clock.Wall);
-        if (mIsDoingQuickLogin)
+        string typed = question.Type == LoginType.Tester ? UIWindowTesterLogin.PlayerPIN ?? LatestTesterID : "";
+        Platforms[question.Type].SignIn(typed, answer => App.Post(() =>
         {
-            Identify(loginType, GetPlatformToken(loginType), callback);
-            return;
-        }
-        int asked = attempt;
-        string typed = loginType == LoginType.Tester ? UIWindowTesterLogin.PlayerPIN ?? LatestTesterID : "";
-        Platforms[loginType].SignIn(typed, answer => App.Post(() =>
-        {
-            if (asked == attempt)
-                OnPlatformAnswer(loginType, answer, callback);
+            if (IsOpen(question))
+                OnPlatformAnswer(question, answer);
         }));
     }
 
-    private void OnPlatformAnswer(LoginType loginType, PlatformAnswer answer, Action<bool> callback)
+    private void OnPlatformAnswer(PlatformQuestion question, PlatformAnswer answer)
     {
-        IsCanceledOnPlatformLogin = answer.IsCanceled;
-        if (answer.ErrorText != 0)
-            mErrMsg = GameTableManager.GetText(answer.ErrorText);
+        (question.IsCanceled, question.ErrorText) = (answer.IsCanceled, answer.ErrorText);
         if (answer.Token == "")
         {
-            ReservePlatformLoginCallback(callback, isSuccess: false);
+            ReservePlatformLoginCallback(question, isSuccess: false);
             return;
         }
-        SetPlatformToken(loginType, answer.Token);
-        if (loginType == LoginType.Tester)
-            DeviceLogin(callback);
+        SetPlatformToken(question.Type, answer.Token);
+        if (question.Type == LoginType.Tester)
+            DeviceLogin(question);
         else
-            Identify(loginType, answer.Token, callback);
+            Identify(question, answer.Token);
     }
 
-    private void Identify(LoginType loginType, string token, Action<bool> callback)
+    private void Identify(PlatformQuestion question, string token)
     {
-        int asked = ++attempt;
+        if (!IsOpen(question))
+            return;
         UIIndicator.Instance.StartIndicator(isImmediate: true, IDENTITY_TIME_OUT);
         After(IDENTITY_TIME_OUT, () => Take(null), nameof(Identify), Clock.Ui);
-        Platforms.Identity.SignIn(loginType, token, found => App.Post(() => Take(found)));
+        Platforms.Identity.SignIn(question.Type, token, found => App.Post(() => Take(found)));
 
         void Take(Identity? found)
         {
-            if (asked != attempt)
+            if (!IsOpen(question))
                 return;
-            attempt++;
             CallOff(nameof(Identify));
             UIIndicator.Instance.StopIndicator();
-            ReservePlatformLoginCallback(callback, IsUsable(found));
+            ReservePlatformLoginCallback(question, IsUsable(question, found));
         }
     }
 
-    private bool IsUsable(Identity? found)
+    private bool IsUsable(PlatformQuestion question, Identity? found)
     {
         if (found == null)
             return false;
         (UserID, IDToken) = (found.UserId, found.IdToken);
         if (UserID != "" && IDToken != "")
             return true;
-        mErrMsg = GameTableManager.GetText(UserID == "" ? TEXT_NO_USER : TEXT_NO_TOKEN);
+        question.ErrorText = UserID == "" ? TEXT_NO_USER : TEXT_NO_TOKEN;
         return false;
     }
 

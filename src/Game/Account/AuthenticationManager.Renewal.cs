@@ -9,10 +9,7 @@ public sealed partial class AuthenticationManager
     {
         mCallbackOnRelogin += callback;
         isDoingLoginOnGaming = true;
-        if (HasLatestLogin)
-            AskLoginDialog(LatestLoginType, LatestLoginID, "", isConfirmedPlatform: true, isAsk: false, isCancel);
-        else
-            AskLoginDialog(LoginType.DeviceID, "", "", isConfirmedPlatform: false, isAsk: false, isCancel);
+        AskLoginDialog(HasLatestLogin ? new LoginAttempt(LatestLoginType, LatestLoginID) : new LoginAttempt(LoginType.DeviceID), isCancel);
     }
 
     /// <summary>The player is signed in again: whoever waited for it goes on.</summary>

@@ -7,12 +7,6 @@ public sealed partial class AuthenticationManager : MonoSingleton<Authentication
     public string UserID { get; private set; } = "";
     public string IDToken { get; private set; } = "";
 
-    /// <summary>A new account is being made.</summary>
-    public bool mIsMakingAccount { get; private set; }
-
-    /// <summary>The device alone has to do: no platform has confirmed the player.</summary>
-    public bool IsDoingImmediatelyStart { get; private set; }
-
     /// <summary>A session is being renewed while the player plays.</summary>
     public bool isDoingLoginOnGaming { get; set; }
 
@@ -29,6 +23,9 @@ public sealed partial class AuthenticationManager : MonoSingleton<Authentication
                 PushManager.Instance.IsManage = false;
         }
     }
+
+    /// <summary>A new account is being made. It is finished when the server knows what its player agreed to.</summary>
+    public bool mIsMakingAccount => mIsNeedPushSave;
 
     public void Initialize() { }
 }

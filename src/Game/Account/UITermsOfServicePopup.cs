@@ -9,9 +9,7 @@ public sealed class UITermsOfServicePopup : UIBaseWindow
     private const string KOREA = "kr";
     private const string JAPAN = "jp";
 
-    private LoginType mLoginType;
-    private string mUid = "";
-    private string mUidToken = "";
+    private LoginAttempt? attempt;
 
     /// <summary>Whether this country wants it.</summary>
     public static bool IsFirstAgree
@@ -33,7 +31,7 @@ public sealed class UITermsOfServicePopup : UIBaseWindow
     public static bool IsKor() => GetCountryCode() == KOREA;
 
     /// <summary>Takes the login that waits for the answer.</summary>
-    public void SetData(LoginType loginType, string uid, string uidToken) => (mLoginType, mUid, mUidToken) = (loginType, uid, uidToken);
+    public void SetData(LoginAttempt attempt) => this.attempt = attempt;
 
     public void OnTerms() => UIHousePaper.Open(TEXT_TERMS, UIHousePaper.TERMS);
     public void OnPolicy() => UIHousePaper.Open(TEXT_PRIVACY, UIHousePaper.PRIVACY);
@@ -47,7 +45,7 @@ public sealed class UITermsOfServicePopup : UIBaseWindow
         if (!IsKor())
             push.IsHeartFull = true;
         Close();
-        AuthenticationManager.Instance.FirstLoginFinal(mLoginType, mUid, mUidToken);
+        AuthenticationManager.Instance.FirstLoginFinal(attempt!);
     }
 
     /// <summary>There is no other way on than to agree.</summary>

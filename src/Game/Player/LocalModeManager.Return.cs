@@ -58,8 +58,7 @@ public sealed partial class LocalModeManager
         }
         else
         {
-            AuthenticationManager.Instance.AskLoginDialog(
-                LoginType.DeviceID, "", "", isConfirmedPlatform: false, isAsk: false, isCancel: false);
+            AuthenticationManager.Instance.AskLoginDialog(new LoginAttempt(LoginType.DeviceID));
         }
         return true;
     }

@@ -17,11 +17,11 @@ public sealed class LoginScene() : GameScene(GameSceneType.LoginScene)
     }
 
     /// <summary>Lets a newcomer agree to the terms before his account is made. False when there is nothing to agree to.</summary>
-    public static bool ShowFirstAgree(LoginType loginType, string uid, string idToken)
+    public static bool ShowFirstAgree(LoginAttempt attempt)
     {
         if (UIManager.Instance.OpenModalWindow<UITermsOfServicePopup>() is not { } terms)
             return false;
-        terms.SetData(loginType, uid, idToken);
+        terms.SetData(attempt);
         return true;
     }
 

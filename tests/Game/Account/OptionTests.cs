@@ -71,6 +71,19 @@ public sealed class OptionTests : VisitTest
     }
 
     [Fact]
+    public void WhyATownCantBeLinkedIsSaidOnce()
+    {
+        visit.Click(Open(), "facebook/link");
+        visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() != null, "the reason");
+        visit.App.StepFor(0.5f);
+        UIWindowDialogCommon answer = StageGame.Open<UIWindowDialogCommon>()!;
+        Assert.Equal(GameTableManager.GetText(4800109), answer.mDescription!.Text);
+        answer.OnConfirmClick();
+        visit.App.StepFor(1);
+        Assert.Equal((null, null), (StageGame.Open<UIWindowDialogCommon>(), StageGame.Open<UIWindowToast>()));
+    }
+
+    [Fact]
     public void WhoDeletesHisTownIsAtTheTitleAgain()
     {
         visit.Click(Open(), "delete");

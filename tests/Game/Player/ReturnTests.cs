@@ -136,12 +136,21 @@ public sealed class ReturnTests : IDisposable
         Assert.All(StageGame.Open<UIWindowDialogOffline>()!.mObjsOffline, part => Assert.True(part.Active));
     }
 
-    [Fact]
-    public void WhoHasNoHeartsReadsSoWithoutAServerToo()
+    /// <summary>Whether the line was cut before the start or breaks in play.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoHasNoHeartsReadsSoWithoutAServerToo(bool isInPlay)
     {
         using (Visit first = new(world, folder))
             first.GoToLobby();
-        using Visit alone = new(world, folder, isCut: true);
+        using Visit alone = new(world, folder, isCut: !isInPlay);
+        if (isInPlay)
+        {
+            alone.GoToLobby();
+            alone.IsCut = true;
+            Save.SetLocalMode();
+        }
         alone.WaitFor(() => StageGame.Open<UIWindowDialogOffline>() != null, "the notice");
         alone.App.StepFor(0.5f);
         alone.Click(StageGame.Open<UIWindowDialogOffline>()!, "confirm");

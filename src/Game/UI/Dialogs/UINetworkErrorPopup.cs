@@ -29,7 +29,7 @@ public sealed class UINetworkErrorPopup : UINoticeWindow
     /// <summary>Opens the popup unless it is open already.</summary>
     public static UINetworkErrorPopup? OpenModal(
         [TextId] int title = TEXT_TITLE, [TextId] int description = TEXT_NO_ANSWER, [TextId] int buttonName = TEXT_AGAIN, Action? callBack = null) =>
-        UIManager.Instance.FindUIWindow<UINetworkErrorPopup>(active: true) == null
+        UIManager.Instance.FindUIWindow<UINetworkErrorPopup>(active: true, popup => !popup.mIsClose) == null
             ? Open(title, description, buttonName, callBack)
             : null;
 
