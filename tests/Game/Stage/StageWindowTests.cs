@@ -190,6 +190,7 @@ public sealed class StageWindowTests : IDisposable
 
         ServerClock.Instance.Set(ServerClock.Seconds + TimeSpan.SecondsPerDay);
         visit.App.StepFor(0.5f);
+        Assert.False(Offer!.mAgain!.Active);
         visit.Click(Offer!, "home");
         visit.WaitFor(() => StageGame.Open<UIMissionContinuePopup>() == null && !UIUtils.IsCurtainDown, "the way home");
     }

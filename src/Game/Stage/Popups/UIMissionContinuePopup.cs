@@ -48,6 +48,9 @@ public sealed partial class UIMissionContinuePopup : UIBasePopup
     public Table? mMissingTable;
     public Label? mReason;
 
+    /// <summary>Another try after the last offer, as long as the stage is there.</summary>
+    public Node? mAgain;
+
     /// <summary>The same beside the offer: how near it was is the best reason to go on.</summary>
     public UIStageGoal[] mNear = [];
     public Table? mNearTable;
@@ -148,12 +151,13 @@ public sealed partial class UIMissionContinuePopup : UIBasePopup
         mFriend?.Show(User.GetHelper(mMode, mStageIndex)?.mIndex ?? 0, IsContinue ? "worried" : "sad");
         mOffer.SetActiveSelf(IsContinue);
         mOver.SetActiveSelf(!IsContinue);
+        mAgain.SetActiveSelf(!IsLate);
     }
 
     /// <summary>Midnight may come while the player thinks.</summary>
     private IEnumerator<Wait> EndOffer()
     {
-        yield return Wait.Until(() => !IsContinue);
+        yield return Wait.Until(() => IsLate);
         ShowOffer();
     }
 
@@ -196,7 +200,7 @@ public sealed partial class UIMissionContinuePopup : UIBasePopup
             Defeat.NoMove => TEXT_NO_MOVE,
             _ => 0,
         };
-        mReason.SetText(reason == 0 ? "" : UIUtils.StringFormat(reason, User.ConvertStageNum(mStageIndex)));
+        mReason.SetText(reason == 0 ? "" : GameTableManager.GetText(reason));
     }
 
     private void ShowHintButton()
