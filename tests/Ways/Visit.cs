@@ -46,11 +46,10 @@ public sealed class Visit : IDisposable
     /// <summary>Lets a computer remember that so many stages were won with all their stars, before there was an account.</summary>
     public static void RememberWins(int stages)
     {
-        const int ALL_STARS = 3;
         if (stages > 0)
             LocalPrefs.SetIntFromKey("LAST_STAGE_WON", GameTables.FIRST_STAGE + stages - 1);
         for (int i = 0; i < stages; i++)
-            LocalPrefs.SetIntFromKey($"STAGE_GRADE_{GameTables.FIRST_STAGE + i}", ALL_STARS);
+            LocalPrefs.SetIntFromKey($"STAGE_GRADE_{GameTables.FIRST_STAGE + i}", StagePay.ALL_STARS);
     }
 
     /// <summary>The lobby, as soon as it takes touches.</summary>

@@ -42,6 +42,9 @@ public static class ChallengeRecord
         public long GetChallengeSeason() => user.mUserData?.mStage.mSeasonChallenge ?? 0;
         public void SetChallengeSeason(long season) => user.Data.mStage.mSeasonChallenge = season;
 
+        /// <summary>Whether the season has ended that the game knows of: a win on its hill doesn't count any more.</summary>
+        public bool IsChallengeOver => user.GetCurrentServerTimeLong() >= user.GetChallengeSeason();
+
         /// <summary>The place in last season's ranking; above 0 its prize waits.</summary>
         public int GetChallengeLastRank() => user.mUserData?.mStage.mLastRankChallenge ?? 0;
         public void SetChallengeLastRank(int rank) => user.Data.mStage.mLastRankChallenge = rank;

@@ -3,8 +3,6 @@ namespace Game.Lobby;
 /// <summary>Asks the server for everything in the lobby that can change by itself.</summary>
 public static class LobbyRequests
 {
-    private const short ALL_STARS = 3;
-
     extension(WebManager web)
     {
         /// <param name="isRelogin">The player was signed in again while he played.</param>
@@ -27,7 +25,7 @@ public static class LobbyRequests
             user.StageListClear();
             Dictionary<short, short> grades = stages.DistinctBy(stage => stage.stageId).ToDictionary(stage => stage.stageId, stage => stage.grade);
             for (short stage = user.mStartStageIndex; stage <= normalbestStage; stage++)
-                user.SetClearStage(new StageCleared { stageId = stage, grade = grades.GetValueOrDefault(stage, ALL_STARS) });
+                user.SetClearStage(new StageCleared { stageId = stage, grade = grades.GetValueOrDefault(stage, StagePay.ALL_STARS) });
             user.SetBestStageIndex(StageModeType.Normal, normalbestStage);
             user.SetBestStageIndex(StageModeType.Hard, hardStage);
             user.SetHardOn(hardOn);

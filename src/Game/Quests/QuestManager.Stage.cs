@@ -3,8 +3,6 @@ namespace Game.Quests;
 // What a stage brings the tasks.
 public sealed partial class QuestManager
 {
-    private const short ALL_STARS = 3;
-
     private static readonly Dictionary<BlockType, QuestSubType> DestroySubTypes = new()
     {
         [BlockType.Normal] = QuestSubType.Destroy,
@@ -21,7 +19,7 @@ public sealed partial class QuestManager
         if (newStar < 1)
             return;
         UpdateQuest(QuestSubType.GetStar, 1, 0);
-        if (star == ALL_STARS)
+        if (star == StagePay.ALL_STARS)
             UpdateQuest(QuestSubType.Clear3Star, 1, 0);
     }
 

@@ -6,7 +6,6 @@ public sealed class UIWindowLackStar : UIClosableWindow
 {
     private const int TEXT_COUNT = 4800914;
     private const int TEXT_ALL_STARS = 1011042;
-    private const short ALL_STARS = 3;
 
     /// <summary>The tab of the star map.</summary>
     private const int MISSING_STARS = 1;
@@ -46,7 +45,7 @@ public sealed class UIWindowLackStar : UIClosableWindow
         Close();
         UserManager user = UserManager.Instance;
         user.GetBestStageInfo(out StageModeType road, out _);
-        bool areStarsLeft = user.GetClearStageList().Values.Any(stage => stage.mGrade < ALL_STARS);
+        bool areStarsLeft = user.GetClearStageList().Values.Any(stage => stage.mGrade < StagePay.ALL_STARS);
         if (road != StageModeType.Normal && !areStarsLeft)
             UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, TEXT_ALL_STARS);
         else if (road == StageModeType.Normal)

@@ -6,8 +6,6 @@ namespace Server.Stage;
 [Section("road")]
 public sealed class Road
 {
-    private const short ALL_STARS = 3;
-
     /// <summary>Stars by stage. The main road and the hard one share them.</summary>
     public Dictionary<short, short> grades = [];
 
@@ -19,7 +17,7 @@ public sealed class Road
 
     /// <summary>How many stages still have a new star to win, on one road or the other.</summary>
     public int CountUnfinished(GameTables tables) =>
-        tables.GetNormalMaxStage() - Citizen.NO_STAGE - grades.Values.Count(grade => grade == ALL_STARS);
+        tables.GetNormalMaxStage() - Citizen.NO_STAGE - grades.Values.Count(grade => grade == StagePay.ALL_STARS);
 
     public void NoteResult(short stage, bool isWon)
     {

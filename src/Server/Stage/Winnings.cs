@@ -7,8 +7,6 @@ namespace Server.Stage;
 /// <summary>What a won stage brings.</summary>
 internal sealed class Winnings(Call call, StageTableBase stage)
 {
-    private const short MOST_STARS = 3;
-
     private readonly Dictionary<int, RewardItem> received = [];
 
     public short Grade { get; private set; }
@@ -31,7 +29,7 @@ internal sealed class Winnings(Call call, StageTableBase stage)
         road.grades[Id] = Math.Max(Grade, recorded);
         if (stars > 0)
             call.Report(QuestSubType.GetStar);
-        if (stars > 0 && Grade == MOST_STARS)
+        if (stars > 0 && Grade == StagePay.ALL_STARS)
             call.Report(QuestSubType.Clear3Star);
         if (IsFirst && stage is HardStageTable)
             call.Report(QuestSubType.hardstage);

@@ -3,6 +3,9 @@ namespace Shared.Rules;
 /// <summary>What a won stage is worth.</summary>
 public static class StagePay
 {
+    /// <summary>A stage can't be played better.</summary>
+    public const short ALL_STARS = 3;
+
     /// <summary>The stars for a score: as many as the place of the highest threshold that it reaches.</summary>
     public static short Grade(int[]? starScores, int score) =>
         (short)(Array.FindLastIndex(starScores ?? [], needed => score >= needed) + 1);

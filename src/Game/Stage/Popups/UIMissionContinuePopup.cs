@@ -76,7 +76,7 @@ public sealed partial class UIMissionContinuePopup : UIBasePopup
     private bool IsLate => mMode switch
     {
         StageModeType.Special => DailyStage.IsLate,
-        StageModeType.Challenge => User.GetCurrentServerTimeLong() >= User.GetChallengeSeason(),
+        StageModeType.Challenge => User.IsChallengeOver,
         _ => false,
     };
 

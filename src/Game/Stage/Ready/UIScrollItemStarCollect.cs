@@ -3,8 +3,6 @@ namespace Game.Stage.Ready;
 /// <summary>A won stage with its stars.</summary>
 public sealed class UIScrollItemStarCollect : Component
 {
-    private const int ALL_STARS = 3;
-
     [Required]
     public Sprite? mCard;
     public Node[] mStarObjArray = [];
@@ -20,7 +18,7 @@ public sealed class UIScrollItemStarCollect : Component
         for (int i = 0; i < mStarObjArray.Length; i++)
             mStarObjArray[i].Active = i < stage.mGrade;
         mStageNumber.SetText($"{UserManager.Instance.ConvertStageNum(mIndex)}");
-        mCard.SetSprite(stage.mGrade == ALL_STARS ? "box_starcollection_on_00" : "box_starcollection_off_00");
+        mCard.SetSprite(stage.mGrade == StagePay.ALL_STARS ? "box_starcollection_on_00" : "box_starcollection_off_00");
     }
 
     public void OnItemClick() => mClickCallBack?.Invoke(StageModeType.Normal, mIndex);

@@ -6,7 +6,6 @@ public sealed class UISpecialStageReady : UIClosableWindow
 {
     private const float FADE_TIME = 0.3f;
     private const float BEFORE_FADE = 0.6f;
-    private const int ALL_STARS = 3;
     private const int LAST_MINUTE = 60;
     private const int TEXT_SECONDS = 1020004;
     private const int TEXT_OVER = 1020005;
@@ -124,7 +123,7 @@ public sealed class UISpecialStageReady : UIClosableWindow
         {
             SpecialMission mission = mMisions.ElementAtOrDefault(i);
             bool isShown = mSlots[i].SetStageInfo(mission.id, mission.grade, SelectClick);
-            if (isShown && mSelectIndex == 0 && mission.grade < ALL_STARS)
+            if (isShown && mSelectIndex == 0 && mission.grade < StagePay.ALL_STARS)
                 mSelectIndex = mission.id;
         }
         SelectClick(mSelectIndex);

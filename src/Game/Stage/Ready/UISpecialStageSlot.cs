@@ -3,7 +3,6 @@ namespace Game.Stage.Ready;
 /// <summary>One stage of the day: who plays it, and what its stars bring.</summary>
 public sealed class UISpecialStageSlot : Component
 {
-    private const short mMaxGrade = 3;
     private const int TEXT_LEVEL = 1002003;
 
     public Node? mCharacterParent;
@@ -42,8 +41,8 @@ public sealed class UISpecialStageSlot : Component
             if (isThere)
                 mRewardArray[i].SetInfo(stage.starRewardId![i], stage.starRewarCnt![i], i < grade);
         }
-        mProgress.SetValue(grade / (float)mMaxGrade);
-        mClear.SetActiveSelf(grade >= mMaxGrade);
+        mProgress.SetValue(grade / (float)StagePay.ALL_STARS);
+        mClear.SetActiveSelf(grade >= StagePay.ALL_STARS);
         return true;
     }
 

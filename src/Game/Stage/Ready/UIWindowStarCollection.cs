@@ -4,7 +4,6 @@ namespace Game.Stage.Ready;
 [Window(40000)]
 public sealed class UIWindowStarCollection : UIClosableWindow
 {
-    private const int ALL_STARS = 3;
     private const int TEXT_FOUND = 4801207;
     private const int TEXT_MISSING = 4801208;
     private const int ALL = 0;
@@ -64,7 +63,7 @@ public sealed class UIWindowStarCollection : UIClosableWindow
         mAllClearList.AddRange(UserManager.Instance.GetClearStageList().Values
             .Where(stage => GameTableManager.IsContainsData<NormalStageTable>(stage.mIndex)).OrderBy(stage => stage.mIndex));
         mIncompleteClearList.Clear();
-        mIncompleteClearList.AddRange(mAllClearList.Where(stage => stage.mGrade != ALL_STARS));
+        mIncompleteClearList.AddRange(mAllClearList.Where(stage => stage.mGrade != StagePay.ALL_STARS));
     }
 
     private void ShowTab(int tab)
@@ -78,7 +77,7 @@ public sealed class UIWindowStarCollection : UIClosableWindow
         mTabOnGroup.ShowGroupArrayObject(tab);
         for (int i = 0; i < mTabOffGroup.Length; i++)
             mTabOffGroup[i].Active = i != tab;
-        int found = mAllClearList.Sum(stage => stage.mGrade), most = ALL_STARS * mAllClearList.Count;
+        int found = mAllClearList.Sum(stage => stage.mGrade), most = StagePay.ALL_STARS * mAllClearList.Count;
         mCount.SetText(tab == ALL ? UIUtils.StringFormat(TEXT_FOUND, found, most) : UIUtils.StringFormat(TEXT_MISSING, most - found));
     }
 }

@@ -6,8 +6,6 @@ namespace Game.Stage.Result;
 /// </summary>
 internal static class OfflineStageEnd
 {
-    private const short ALL_STARS = 3;
-
     /// <summary>Settles the play, and notes it for the next login.</summary>
     public static UIGameReultData Settle(RQStageEndPacketBody report)
     {
@@ -68,7 +66,7 @@ internal static class OfflineStageEnd
         record.mGrade = StagePay.Grade(PuzzleStageManager.Instance.GetStarScore(), report.starScore);
         record.mFirstClear = IsFirstClear(report);
         record.mHartCount = record.mFirstClear ? (short)Math.Max(0, stage.heart) : (short)0;
-        record.received = Describe(stage, record, report.leftCnt, recorded ?? ALL_STARS);
+        record.received = Describe(stage, record, report.leftCnt, recorded ?? StagePay.ALL_STARS);
         if (recorded != null)
             user.SetClearStage(new StageClearInfo { mIndex = report.stageId, mGrade = record.mGrade });
     }

@@ -6,7 +6,6 @@ internal static class StageProgress
     /// <summary>The first stages are milestones of a new player.</summary>
     private const int LAST_MILESTONE = 23;
     private const int TUTORIAL_END = 5;
-    private const short ALL_STARS = 3;
 
     private static UserManager User => UserManager.Instance;
     private static QuestManager Quests => QuestManager.Instance;
@@ -52,7 +51,7 @@ internal static class StageProgress
                     AttributionManager.Instance.SendEvent("hardstage1");
                 Quests.UpdateQuest(QuestSubType.hardstage, 1, 0);
                 break;
-            case StageModeType.Mission when grade == ALL_STARS:
+            case StageModeType.Mission when grade == StagePay.ALL_STARS:
                 LobbyBGManager.Instance.OnCompleteSubMission();
                 break;
             case StageModeType.Mission:

@@ -4,7 +4,6 @@ namespace Game.Stage.Result;
 [Window(40010)]
 public sealed partial class UIWindowGameResult : UIBaseWindow
 {
-    private const int ALL_STARS = 3;
     private const float SHAKE = 9;
     private const float SHAKE_TIME = 0.35f;
     private const int TEXT_STAGE_OVER = 1020003;
@@ -133,7 +132,7 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
         mNewGold = 0;
         if (mMode != StageModeType.Raid)
             mClearGrade?.SetModeValue(mMode, mResultData.mGrade, mStageindex);
-        bool isBetterPossible = mResultData.mGrade != ALL_STARS;
+        bool isBetterPossible = mResultData.mGrade != StagePay.ALL_STARS;
         ButtonActive(Slot.Home, mMode is not (StageModeType.Mission or StageModeType.Raid));
         ButtonActive(Slot.Retry, mMode == StageModeType.Normal || (isBetterPossible && mMode is StageModeType.Mission or StageModeType.Special));
         ButtonActive(Slot.Next, HasNext());
@@ -187,7 +186,7 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
 
     private void SetExplain()
     {
-        bool isSeasonOver = mMode == StageModeType.Challenge && User.GetCurrentServerTimeLong() >= User.GetChallengeSeason();
+        bool isSeasonOver = mMode == StageModeType.Challenge && User.IsChallengeOver;
         bool isDayOver = mMode == StageModeType.Special && mResultData.received is [var only]
             && GameTableManager.Instance.ContentsConf?.specialMissionExpireItem is [var expired, ..] && expired == only.itemId;
         if (LocalModeManager.IsLocal)
