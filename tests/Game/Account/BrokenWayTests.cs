@@ -1,15 +1,11 @@
 using Game.Account.Platforms;
-using Server;
 using Tests.Game.Stage;
 
 namespace Tests.Game.Account;
 
 /// <summary>Where somebody ends up who is held up on his way in.</summary>
-public sealed class BrokenWayTests : IDisposable
+public sealed class BrokenWayTests : WorldTest
 {
-    private readonly World world = new(new TownClock().Town);
-    private readonly string folder = Directory.CreateTempSubdirectory("broken-way-").FullName;
-
     [Fact]
     public void WithoutALineANewcomerBeginsAllTheSameAndGetsHisAccountLater()
     {
@@ -92,12 +88,6 @@ public sealed class BrokenWayTests : IDisposable
         visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() != null, "the same news");
         visit.App.StepFor(0.5f);
         Assert.Equal((null, false), (StageGame.Open<UIWindowToast>(), LocalModeManager.IsLocal));
-    }
-
-    public void Dispose()
-    {
-        world.Dispose();
-        Directory.Delete(folder, recursive: true);
     }
 
     private sealed class Gatekeeper(bool isCanceled) : IPlatform

@@ -1,17 +1,10 @@
-using Server;
 using Tests.Game.Stage;
 
 namespace Tests.Game.Account;
 
 /// <summary>The road that every player goes, through the real windows and over the real wire.</summary>
-public sealed class MainRoadTests : IDisposable
+public sealed class MainRoadTests : WorldTest
 {
-    private readonly TownClock clock = new();
-    private readonly World world;
-    private readonly string folder = Directory.CreateTempSubdirectory("road-").FullName;
-
-    public MainRoadTests() => world = new World(clock.Town);
-
     [Fact]
     public void ANewcomerPlaysHisFirstStageAndIsFoundAgain()
     {
@@ -64,8 +57,7 @@ public sealed class MainRoadTests : IDisposable
         LogOut(visit);
         Assert.False(UserManager.Instance.IsHaveUserkey());
 
-        visit.App.StepFor(2);
-        visit.Click(StageGame.Open<UIWindowLogin>()!, "play");
+        Choose("play", visit);
         LoadFoundTown(visit);
         visit.WaitFor(() => visit.Lobby != null, "the lobby");
         Assert.Equal(player, UserManager.Instance.GetUserKey());
@@ -79,16 +71,14 @@ public sealed class MainRoadTests : IDisposable
         long player = UserManager.Instance.GetUserKey();
         LogOut(visit);
         clock.Pass(60);
-        visit.App.StepFor(2);
-        visit.Click(StageGame.Open<UIWindowLogin>()!, "google");
+        Choose("google", visit);
         visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() != null, "whether to begin anew");
         StageGame.Open<UIWindowDialogCommon>()!.OnConfirmClick();
         visit.WaitFor(() => visit.Lobby != null, "the lobby");
         Assert.NotEqual(player, UserManager.Instance.GetUserKey());
 
         LogOut(visit);
-        visit.App.StepFor(2);
-        visit.Click(StageGame.Open<UIWindowLogin>()!, "play");
+        Choose("play", visit);
         LoadFoundTown(visit);
         visit.WaitFor(() => visit.Lobby != null, "the lobby");
         Assert.Equal(player, UserManager.Instance.GetUserKey());
@@ -131,8 +121,7 @@ public sealed class MainRoadTests : IDisposable
         visit.Click(window, "delete");
         visit.WaitFor(() => visit.Title != null, "the title");
 
-        visit.App.StepFor(2);
-        visit.Click(StageGame.Open<UIWindowLogin>()!, "play");
+        Choose("play", visit);
         visit.WaitFor(() => StageGame.Open<UIAccountRecoverPopup>() != null, "the way back");
         visit.App.StepFor(0.5f);
         UIAccountRecoverPopup popup = StageGame.Open<UIAccountRecoverPopup>()!;
@@ -184,12 +173,6 @@ public sealed class MainRoadTests : IDisposable
         Assert.Equal(player, UserManager.Instance.GetUserKey());
     }
 
-    public void Dispose()
-    {
-        world.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
-
     private Visit Start(string player) => new(world, Path.Combine(folder, player));
 
     private static void LogOut(Visit visit)
@@ -213,6 +196,13 @@ public sealed class MainRoadTests : IDisposable
         title.OnClickOpenIdLogin();
         title.mInput!.Text = id;
         title.OnKeySubmitLogin();
+    }
+
+    /// <summary>Signs in anew, some time after he came back to the title.</summary>
+    private static void Choose(string way, Visit visit)
+    {
+        visit.App.StepFor(2);
+        visit.Click(StageGame.Open<UIWindowLogin>()!, way);
     }
 
     private static void LoadFoundTown(Visit visit)

@@ -1,14 +1,11 @@
 using Game.Account.Platforms;
-using Server;
 using Tests.Game.Stage;
 
 namespace Tests.Game.Account;
 
 /// <summary>Platforms and the service that vouches for their players answer late, wrongly or never.</summary>
-public sealed class PlatformSignInTests : IDisposable
+public sealed class PlatformSignInTests : WorldTest
 {
-    private readonly World world = new(new TownClock().Town);
-    private readonly string folder = Directory.CreateTempSubdirectory("platform-").FullName;
     private readonly Visit visit;
     private readonly Friend friend = new();
     private readonly List<bool> answers = [];
@@ -66,11 +63,10 @@ public sealed class PlatformSignInTests : IDisposable
         Assert.Null(StageGame.Open<UIWindowDialogCommon>());
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
         visit.Dispose();
-        world.Dispose();
-        Directory.Delete(folder, recursive: true);
+        base.Dispose();
     }
 
     /// <summary>Knows the player as "new", from a thread of its own.</summary>

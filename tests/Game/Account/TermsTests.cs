@@ -1,20 +1,10 @@
-using Server;
 using Tests.Game.Stage;
 
 namespace Tests.Game.Account;
 
 /// <summary>Some countries want a newcomer to agree before his account is made.</summary>
-public sealed class TermsTests : IDisposable
+public sealed class TermsTests : WorldTest
 {
-    private readonly World world = new(new TownClock().Town);
-    private readonly string folder = Directory.CreateTempSubdirectory("terms-").FullName;
-
-    public void Dispose()
-    {
-        world.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
-
     [Theory]
     [InlineData("KR")]
     [InlineData("DE")]

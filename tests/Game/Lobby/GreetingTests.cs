@@ -1,15 +1,11 @@
-using Server;
 using Tests.Game.Account;
 using Tests.Game.Stage;
 
 namespace Tests.Game.Lobby;
 
 /// <summary>What greets a player comes one after the other, and always ends in a lobby that takes touches.</summary>
-public sealed class GreetingTests : IDisposable
+public sealed class GreetingTests : WorldTest
 {
-    private readonly World world = new(new TownClock().Town);
-    private readonly string folder = Directory.CreateTempSubdirectory("greeting-").FullName;
-
     [Fact]
     public void OneWindowFollowsTheOther()
     {
@@ -61,12 +57,6 @@ public sealed class GreetingTests : IDisposable
         LogManager.Instance.LogSenderList.Add(notes);
         Assert.Equal("", Greet(visit));
         Assert.Equal(steps, string.Join(' ', notes));
-    }
-
-    public void Dispose()
-    {
-        world.Dispose();
-        Directory.Delete(folder, recursive: true);
     }
 
     /// <summary>The windows that come, each closed by Escape.</summary>

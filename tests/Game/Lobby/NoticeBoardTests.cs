@@ -1,15 +1,11 @@
-using Server;
 using Tests.Game.Account;
 using Tests.Game.Stage;
 
 namespace Tests.Game.Lobby;
 
 /// <summary>The board hangs up what the town tells, with pictures from the town.</summary>
-public sealed class NoticeBoardTests : IDisposable
+public sealed class NoticeBoardTests : WorldTest
 {
-    private readonly World world = new(new TownClock().Town);
-    private readonly string folder = Directory.CreateTempSubdirectory("board-").FullName;
-
     [Fact]
     public void ItsPicturesAreFetchedOnceAndATapLeadsOn()
     {
@@ -46,12 +42,6 @@ public sealed class NoticeBoardTests : IDisposable
         List<Page?> answers = [];
         WebManager.Instance.RequestTextureURL(name, answers.Add);
         Assert.Equal([null], answers);
-    }
-
-    public void Dispose()
-    {
-        world.Dispose();
-        Directory.Delete(folder, recursive: true);
     }
 
     private static int PicturesOn(UIBoardWindow board) => board.Node.GetAll<UIScrollItemBoard>()

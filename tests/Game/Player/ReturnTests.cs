@@ -5,11 +5,8 @@ using Tests.Game.Stage;
 namespace Tests.Game.Player;
 
 /// <summary>The player's record, the save on his computer and the town's books say the same, whatever happens to the line.</summary>
-public sealed class ReturnTests : IDisposable
+public sealed class ReturnTests : WorldTest
 {
-    private readonly World world = new(new TownClock().Town);
-    private readonly string folder = Directory.CreateTempSubdirectory("return-").FullName;
-
     private static UserManager User => UserManager.Instance;
     private static LocalModeManager Save => LocalModeManager.Instance;
 
@@ -204,12 +201,6 @@ public sealed class ReturnTests : IDisposable
         Assert.Equal((10001, 0, false), (User.GetBestStageNormal(), LobbyBGManager.Instance.mStar, LocalModeManager.IsLocal));
         Assert.Equal(key, User.GetUserKey());
         Assert.Single(Directory.GetDirectories(Path.Combine(folder, "LocalMode"), $"{key}-until-*"));
-    }
-
-    public void Dispose()
-    {
-        world.Dispose();
-        Directory.Delete(folder, recursive: true);
     }
 
     private static void Win(short stage)

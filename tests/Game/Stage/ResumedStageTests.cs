@@ -1,5 +1,4 @@
 using Game.Tools;
-using Server;
 using Server.Events;
 using Tests.Game.Account;
 using Tests.Server;
@@ -7,18 +6,13 @@ using Tests.Server;
 namespace Tests.Game.Stage;
 
 /// <summary>A stage that was cut off goes on as long as there is one: a challenge for its season, a guest for his day.</summary>
-public sealed class ResumedStageTests : IDisposable
+public sealed class ResumedStageTests : WorldTest
 {
     private const int HOUR = 3600;
-
-    private readonly TownClock clock = new();
-    private readonly World world;
-    private readonly string folder = Directory.CreateTempSubdirectory("challenge-").FullName;
 
     public ResumedStageTests()
     {
         clock.Now = DateTimeOffset.FromUnixTimeSeconds(Calendar.WeekOf(clock.Now.ToUnixTimeSeconds()).End - HOUR);
-        world = new World(clock.Town);
     }
 
     private static PuzzleStageManager Stage => PuzzleStageManager.Instance;
@@ -122,12 +116,6 @@ public sealed class ResumedStageTests : IDisposable
         using Visit next = new(world, folder);
         next.GoToLobby();
         Assert.False(CrashPuzzleDataManager.Instance.LoadJsonCrashStageManager());
-    }
-
-    public void Dispose()
-    {
-        world.Dispose();
-        Directory.Delete(folder, recursive: true);
     }
 
     /// <summary>The line breaks as a won stage ends. The player doesn't wait for it, and then it is there again.</summary>

@@ -1,13 +1,10 @@
-using Server;
 using Tests.Game.Account;
 
 namespace Tests.Game.Stage;
 
 /// <summary>From the choice of a helper to the end of a stage and on, through the real windows and with a real server.</summary>
-public sealed class StageWindowTests : IDisposable
+public sealed class StageWindowTests : WorldTest
 {
-    private readonly World world = new(new TownClock().Town);
-    private readonly string folder = Directory.CreateTempSubdirectory("windows-").FullName;
     private readonly Visit visit;
 
     public StageWindowTests() => visit = new Visit(world, folder);
@@ -195,11 +192,10 @@ public sealed class StageWindowTests : IDisposable
         visit.WaitFor(() => StageGame.Open<UIMissionContinuePopup>() == null && !UIUtils.IsCurtainDown, "the way home");
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
         visit.Dispose();
-        world.Dispose();
-        Directory.Delete(folder, recursive: true);
+        base.Dispose();
     }
 
     private void RunOut()

@@ -7,11 +7,8 @@ using Tests.Game.Net;
 namespace Tests.Game.Stage;
 
 /// <summary>Plays through the real windows with a real server behind them. What the player has is what the town's books say.</summary>
-public sealed class TownPlayTests : IDisposable
+public sealed class TownPlayTests : WorldTest
 {
-    private readonly World world = new(new TownClock().Town);
-    private readonly string folder = Directory.CreateTempSubdirectory("play-").FullName;
-
     private static string Purse => string.Join(' ', ((GoodsType[])[GoodsType.Heart, GoodsType.Gold, GoodsType.Diamond])
         .Select(goods => $"{goods} {InventoryManager.Instance.GetGoodsQuantity(goods)}"))
         + $" Star {LobbyBGManager.Instance.mStar} Stage {UserManager.Instance.GetBestStageNormal()}"
@@ -124,12 +121,6 @@ public sealed class TownPlayTests : IDisposable
         visit.App.StepFor(10);
 
         Assert.Equal(1, line.Calls);
-    }
-
-    public void Dispose()
-    {
-        world.Dispose();
-        Directory.Delete(folder, recursive: true);
     }
 
     /// <summary>The town hears everything, but some of what it says is lost.</summary>

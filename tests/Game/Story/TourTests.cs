@@ -303,25 +303,26 @@ public sealed class TourTests : VisitTest
     [Fact]
     public void WhoeverIsLedToTheGuildsIsToldHowToJoinOne()
     {
-        ComeBackWithAllDoorsOpen();
-        seen.Clear();
-
-        Tours.RunStep(GUILDS, checkComplete: true);
-        ObeyUntil(() => Tours.IsCompleteStep(GUILD_CHOICE), "a choice of guilds");
-        Assert.Equal([GUILDS, GUILD_CHOICE], seen);
+        BeLed(GUILDS, GUILD_CHOICE);
         Assert.Equal(4, WaitFor<UIWindowGuild>().Node.GetAll<UIScrollItemGuildRecommend>().Count);
     }
 
     [Fact]
     public void WhoeverIsLedToTheOptionsIsToldWhyToLink()
     {
+        BeLed(LINK_WHERE, LINK_WHY);
+        WaitFor<UIOptionPopup>();
+    }
+
+    /// <summary>One tour opens a window, and another explains it there.</summary>
+    private void BeLed(int there, int explanation)
+    {
         ComeBackWithAllDoorsOpen();
         seen.Clear();
 
-        Tours.RunStep(LINK_WHERE, checkComplete: true);
-        ObeyUntil(() => Tours.IsCompleteStep(LINK_WHY), "the reason");
-        Assert.Equal([LINK_WHERE, LINK_WHY], seen);
-        WaitFor<UIOptionPopup>();
+        Tours.RunStep(there, checkComplete: true);
+        ObeyUntil(() => Tours.IsCompleteStep(explanation), "the explanation");
+        Assert.Equal([there, explanation], seen);
     }
 
     private void ComeBackWithAllDoorsOpen()

@@ -1,16 +1,13 @@
 using Game.Town.Tower;
-using Server;
 using Tests.Game.Account;
 
 namespace Tests.Game.Town;
 
 /// <summary>A repair is paid once and shown once, whatever is lost between the game and the town's books.</summary>
-public sealed class RepairTests : IDisposable
+public sealed class RepairTests : WorldTest
 {
     private const int STARS = 33;
 
-    private readonly World world = new(new TownClock().Town);
-    private readonly string folder = Directory.CreateTempSubdirectory("repair-").FullName;
     private readonly Visit visit;
 
     private static LobbyBGManager Town => LobbyBGManager.Instance;
@@ -87,11 +84,10 @@ public sealed class RepairTests : IDisposable
         Assert.Equal(0, Town.mStep);
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
         visit.Dispose();
-        world.Dispose();
-        Directory.Delete(folder, recursive: true);
+        base.Dispose();
     }
 
     /// <summary>It greets whoever comes, and would lie above the town.</summary>
