@@ -85,7 +85,8 @@ public sealed class AnimatorLibrary
     }
 
     /// <summary>
-    /// An animator may build on another by base="name". What it names again replaces the other's, and its own ways go first.
+    /// An animator may build on another by base="name". What it names again replaces the other's, or adds to it with more="true",
+    /// and its own ways go first.
     /// </summary>
     private XElement WithBase(XElement root, string name, List<ContentProblem> problems, int depth = 0)
     {
@@ -97,10 +98,19 @@ public sealed class AnimatorLibrary
             return root;
         }
         XElement known = WithBase(XElement.Parse(text, LoadOptions.SetLineInfo), baseName, problems, depth + 1);
-        foreach (XElement own in root.Elements())
+        foreach (XElement own in root.Elements().ToList())
         {
-            known.Elements(own.Name)
-                .FirstOrDefault(other => own.Attribute("name") is { } named && other.Attribute("name")?.Value == named.Value)?.Remove();
+            XElement? other = known.Elements(own.Name)
+                .FirstOrDefault(other => own.Attribute("name") is { } named && other.Attribute("name")?.Value == named.Value);
+            if (own.Attribute("more") == null)
+            {
+                other?.Remove();
+                continue;
+            }
+            if (other == null)
+                problems.Add(new ContentProblem(name, ((IXmlLineInfo)own).LineNumber, $"the animator '{baseName}' has none of that name to add to"));
+            other?.Add(own.Elements());
+            own.Remove();
         }
         known.AddFirst(root.Elements());
         known.SetAttributeValue("entry", root.Attribute("entry")?.Value ?? known.Attribute("entry")?.Value);

@@ -127,6 +127,7 @@ public sealed class AnimatorTests : AppTest
     {
         app.Service<AnimatorLibrary>().Source = name => name == "piece" ? MACHINE : """
             <animator base="piece">
+              <clip name="still" more="true"><track path="art" field="position" keys="7,0"/></clip>
               <clip name="fall" length="0"><track path="art" field="scale" keys="5"/></clip>
               <state name="landed" clip="still"/>
               <any><to state="landed" when="Open"/></any>
@@ -135,10 +136,12 @@ public sealed class AnimatorTests : AppTest
         animator.Node.Active = false;
         animator.Controller = "other";
         animator.Node.Active = true;
+        Node art = animator.Node.Find("art")!;
+        Assert.Equal((Vector2.One, new Vector2(7, 0)), (art.Scale, art.Position));
 
         animator.Fire("Fall");
         app.Step();
-        Assert.Equal(new Vector2(5), animator.Node.Find("art")!.Scale);
+        Assert.Equal(new Vector2(5), art.Scale);
         animator.Set("Open", true);
         app.Step();
         Assert.Equal("landed", animator.State);
@@ -230,6 +233,14 @@ public sealed class AnimatorTests : AppTest
 
         Assert.Equal(["leave idle", "enter left"], listener.Log);
         Assert.Equal("left", animator.State);
+    }
+
+    [Fact]
+    public void WhatThereIsNothingToAddToIsReported()
+    {
+        app.Service<AnimatorLibrary>().Source = name => name == "piece" ? MACHINE : "<animator base='piece'><clip name='fly' more='true'/></animator>";
+
+        Assert.Contains("to add to", Assert.Single(app.Service<AnimatorLibrary>().Check("other")).What);
     }
 
     [Fact]
