@@ -157,7 +157,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
             return;
         if (isShow)
         {
-            // In an upright window the button stands where the boards' signpost does, and no board is to come.
+            // No board is to come, so their signpost has nothing more to say.
             mPhase?.InitPhase(0);
             SendFrame(StageFrameMode.Award);
             UIEvent.SendExpression(ExpressionAni.REWARD);
