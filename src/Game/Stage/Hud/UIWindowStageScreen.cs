@@ -91,8 +91,9 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
         mMoveLimit.SetActiveSelf(stage.limitType != LimitType.Time);
         mLimitElement = stage.limitType == LimitType.Time ? mTimeLimit : mMoveLimit;
         bool isBoss = mapTable.bossStage == 1;
-        if (isBoss)
-            mBossMode?.Image = mBossPicture;
+        // Once there, it has another picture in a wide window.
+        if (isBoss && mBossMode is { Image.Length: 0 })
+            mBossMode.Image = mBossPicture;
         mBossMode.SetActiveSelf(isBoss);
         mBossBadge.SetActiveSelf(isBoss);
         SendFrame(mStageMod == StageModeType.Raid ? StageFrameMode.Raid

@@ -76,6 +76,21 @@ public class WideStageTests
         Assert.All(left.Values, distance => Assert.InRange(distance, 0, 0.01f));
     }
 
+    /// <summary>There they would hang over the board.</summary>
+    [Fact]
+    public void OneStormAfterTheOtherHasNoCloudsInAWideWindow()
+    {
+        using StageGame game = new(seed: 1, stage: 10077);
+        game.App.Screen.Resize(1920, 1080);
+        game.WaitFor(() => StageGame.IsPlaying, "the player's turn");
+        UIWindowStageScreen screen = UIWindowStageScreen.Instance!;
+        string sky = screen.mBossMode!.Image;
+        Assert.NotEqual(screen.mBossPicture, sky);
+
+        screen.InitLevel(StageGame.Stage.CurrentStage!, StageGame.Stage.CurrentMap, []);
+        Assert.Equal(sky, screen.mBossMode.Image);
+    }
+
     /// <summary>Where everything on the board is, frame by frame.</summary>
     private static List<Dictionary<string, Vector2>> Film((int Width, int Height)[] shapes)
     {
