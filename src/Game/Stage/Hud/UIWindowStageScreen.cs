@@ -16,8 +16,9 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     /// <summary>Below the board: the helper's skill, and items.</summary>
     public UIStageScreenHelper? mStageHelper;
 
-    /// <summary>The button that pauses, and the shelf on which it stands.</summary>
-    public Node[] mCorner = [];
+    /// <summary>The button that pauses, and what it stands on: a shelf, or in a wide window a sign with lanterns below.</summary>
+    public Node? mPause;
+    public Node? mShelf;
     public Label? mStageNum;
     public UIScoreProgressBar? mScoreProgress;
     public Table? mMissionGroup;
@@ -56,9 +57,11 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     /// <summary>What stands below the board would be seen through the window that ends the stage.</summary>
     public static void HelperShow(bool isShow)
     {
-        Instance?.mStageHelper?.HelperInfoGroupShow(isShow);
-        foreach (Node thing in Instance?.mCorner ?? [])
-            thing.Active = isShow;
+        if (Instance is not { } screen)
+            return;
+        screen.mStageHelper?.HelperInfoGroupShow(isShow);
+        screen.mPause.SetActiveSelf(isShow);
+        screen.ShowShelf();
     }
 
     public static void SkillShow(bool isShow) => Instance?.mStageHelper?.SkillInfoGroupShow(isShow);
@@ -197,6 +200,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
         App.Service<Open>().Screen = this;
         Own(App.Paused.Add(OnLeft), forLife: true);
         Own(App.Left.Add(OnLeft), forLife: true);
+        Own(App.Screen.Resized.Add(ShowShelf), forLife: true);
     }
 
     protected override void OnStart()
@@ -224,6 +228,9 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     }
 
     private IEnumerable<UIGoalElement> Goals => mMissionGroup?.Node.GetAll<UIGoalElement>() ?? [];
+
+    /// <summary>The lanterns of a wide window would hang from nothing without it.</summary>
+    private void ShowShelf() => mShelf.SetActiveSelf(mPause is { Active: true } || WideStage.Fits(App.Screen));
 
     private void ShowGoals(List<CollectBlockGoal> goals) => UIGoalElement.FillTable(mMissionGroup, goals, GOAL_TEMPLATE);
 
