@@ -144,6 +144,8 @@ public sealed partial class LocalModeManager
         if (reply.code != 0)
         {
             AuthenticationManager.Instance.OnFailRelogin(reply.code);
+            // The player may try again.
+            IsTryingConnectOnline = false;
             return;
         }
         ResetLocalInfo();

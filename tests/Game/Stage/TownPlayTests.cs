@@ -123,6 +123,24 @@ public sealed class TownPlayTests : WorldTest
         Assert.Equal(1, line.Calls);
     }
 
+    /// <summary>The town lets him in, and the line breaks once more before it tells how things are there.</summary>
+    [Fact]
+    public void WhoeverIsCutOffOnHisWayBackCanTryAgain()
+    {
+        using Visit visit = new(world, folder);
+        visit.GoToLobby();
+        LocalModeManager.Instance.SetLocalMode();
+        visit.App.Http.Route(GameConfiguration.HOME, new DeafLine(new WorldTransport(world), "api/user/lobby", times: 2));
+
+        LocalModeManager.Instance.OnClickOffline(callbackOnline: null, isAsk: false);
+        visit.WaitFor(() => StageGame.Open<UINetworkErrorPopup>() != null, "the news");
+        visit.App.StepFor(1);
+        Assert.True(LocalModeManager.IsLocal);
+
+        visit.Click(StageGame.Open<UINetworkErrorPopup>()!, "again");
+        visit.WaitFor(() => !LocalModeManager.IsLocal, "the way back");
+    }
+
     /// <summary>The town hears everything, but some of what it says is lost.</summary>
     private sealed class DeafLine(WorldTransport world, string lost, int times) : IHttpTransport
     {
