@@ -75,7 +75,6 @@ public sealed partial class LobbyBGManager : Singleton<LobbyBGManager>, IPlayerS
     public void SaveFloorData(RSFloorAllPacketBody data)
     {
         mRSFloorAll = data;
-        mIsReceived |= !LocalModeManager.IsLocal;
         if (GameSceneManager.Instance.GetCurSceneType() > GameSceneType.PatchScene)
             AllDataWrapping();
     }

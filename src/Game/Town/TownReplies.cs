@@ -16,6 +16,7 @@ public static class TownReplies
         {
             LocalModeManager.Instance.UpdateFloorAll(data);
             LobbyBGManager.Instance.SaveFloorData(data);
+            LobbyBGManager.Instance.mIsReceived = true;
         }
     }
 

@@ -70,6 +70,32 @@ public sealed class ReturnTests : WorldTest
         Assert.Equal((10004, 9), (User.GetBestStageNormal(), LobbyBGManager.Instance.mStar));
     }
 
+    /// <summary>Whether the line was cut before the start or breaks in play.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARepairAfterTheWayBackStandsInTheTownsBooks(bool isInPlay)
+    {
+        using (Visit first = new(world, folder, () => Visit.RememberWins(10)))
+            first.GoToLobby();
+        using (Visit visit = new(world, folder, isCut: !isInPlay))
+        {
+            visit.WaitFor(() => visit.Lobby != null, "the lobby");
+            Save.SetLocalMode();
+            visit.IsCut = false;
+            Save.OnClickOffline(callbackOnline: null, isAsk: false);
+            visit.WaitFor(() => !LocalModeManager.IsLocal, "the way back");
+            LobbyBGManager.Instance.IsSelectedAutoBuying = false;
+            bool? isPaid = null;
+            UIWindowMapDeco.BuyStep(paid => isPaid = paid);
+            visit.WaitFor(() => isPaid != null && !LobbyBGManager.Instance.IsDirectingBuyStep, "the end of the work");
+            Assert.True(isPaid);
+        }
+        using Visit last = new(world, folder);
+        last.GoToLobby();
+        Assert.Equal((29, 1), (LobbyBGManager.Instance.mStar, LobbyBGManager.Instance.mStep));
+    }
+
     [Fact]
     public void TryingAgainIsWhatItSays()
     {
