@@ -37,7 +37,12 @@ public sealed class UIWindowAttendance : UINoticeWindow, IDayWindow
         SelectWeekTab(mIsDirectedReward ? mWeekTabIndex : UserManager.Instance.GetTodayWeekNum() - 1);
     }
 
-    public void ShowNewDay() => UserManager.Instance.RequestAttendData(ShowAnew);
+    public void ShowNewDay() => UserManager.Instance.RequestAttendData(() =>
+    {
+        // A stamp that is coming down belongs to the new day already, and has to land.
+        if (!App.Input.Locks.Any)
+            ShowAnew();
+    });
 
     public void OnChangeTabClick()
     {

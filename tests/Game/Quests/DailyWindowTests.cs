@@ -88,6 +88,8 @@ public sealed class DailyWindowTests : VisitTest
         visit.WaitFor(() => answers > 0, "the gift of the day");
         UserManager.Instance.SetNewConnectAttend(1);
         UIWindowAttendance window = UIManager.Instance.OpenModalWindow<UIWindowAttendance>()!;
+        // News of the day may come while it does.
+        window.ShowNewDay();
         visit.App.StepFor(2);
 
         Assert.NotNull(UIManager.Instance.FindUIWindow<UIRewardSinglePopUp>(active: true));
