@@ -1,6 +1,6 @@
 namespace Game.Core.Controls;
 
-/// <summary>A button that first plays its press and then clicks. Further clicks wait until it is done.</summary>
+/// <summary>A button that first plays its press and then clicks, in game time. Meanwhile it hears no further clicks.</summary>
 public sealed class AnimatedButton : TouchArea
 {
     private const float CLICK_AFTER = 0.1f;
@@ -21,7 +21,7 @@ public sealed class AnimatedButton : TouchArea
         if (!Node.ActiveInTree || !Enabled)
             return;
         animator?.Fire("Pressed");
-        After(CLICK_AFTER, Clicked.Raise, "click", Clock.Ui);
+        After(CLICK_AFTER, Clicked.Raise, "click");
     }
 
     protected override void OnStart() => animator = Node.Get<Animator>();
@@ -32,7 +32,7 @@ public sealed class AnimatedButton : TouchArea
             return;
         blockInput = true;
         Press();
-        After(OPEN_AFTER, () => blockInput = false, "open", Clock.Ui);
+        After(OPEN_AFTER, () => blockInput = false, "open");
     }
 
     protected override void OnHidden()

@@ -12,12 +12,14 @@ public sealed class AnimatedButtonTests : AppTest
     }
 
     [Fact]
-    public void ClicksALittleLaterAndOnceInHalfASecondAlsoInAPause()
+    public void ClicksALittleLaterAndOnceInHalfASecondOfGameTime()
     {
-        app.TimeScale = 0;
         button.Click();
         app.Step(4);
+        app.TimeScale = 0;
+        app.Step(60);
         Assert.Equal(0, clicks);
+        app.TimeScale = 1;
         app.Step(6);
         button.Click();
         app.Step(10);
