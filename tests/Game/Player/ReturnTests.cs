@@ -70,30 +70,37 @@ public sealed class ReturnTests : WorldTest
         Assert.Equal((10004, 9), (User.GetBestStageNormal(), LobbyBGManager.Instance.mStar));
     }
 
-    /// <summary>Whether the line was cut before the start or breaks in play.</summary>
+    /// <summary>Whether the line was cut before the start or breaks in play, and whether the player asks for the way back or a repair does.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ARepairAfterTheWayBackStandsInTheTownsBooks(bool isInPlay)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void RepairsAfterTheWayBackStandInTheTownsBooks(bool isInPlay, bool isByRepair)
     {
         using (Visit first = new(world, folder, () => Visit.RememberWins(10)))
             first.GoToLobby();
+        int steps, stars;
         using (Visit visit = new(world, folder, isCut: !isInPlay))
         {
             visit.WaitFor(() => visit.Lobby != null, "the lobby");
             Save.SetLocalMode();
             visit.IsCut = false;
-            Save.OnClickOffline(callbackOnline: null, isAsk: false);
-            visit.WaitFor(() => !LocalModeManager.IsLocal, "the way back");
-            LobbyBGManager.Instance.IsSelectedAutoBuying = false;
-            bool? isPaid = null;
-            UIWindowMapDeco.BuyStep(paid => isPaid = paid);
-            visit.WaitFor(() => isPaid != null && !LobbyBGManager.Instance.IsDirectingBuyStep, "the end of the work");
-            Assert.True(isPaid);
+            if (!isByRepair)
+            {
+                Save.OnClickOffline(callbackOnline: null, isAsk: false);
+                visit.WaitFor(() => !LocalModeManager.IsLocal, "the way back");
+            }
+            LobbyBGManager town = LobbyBGManager.Instance;
+            town.IsSelectedAutoBuying = true;
+            UIWindowMapDeco.BuyStep(_ => town.CheckAutoBuyStart());
+            visit.WaitFor(() => town.mStep >= 3, "three repairs");
+            town.EndAutoBuy();
+            visit.WaitFor(() => !town.IsDirectingBuyStep, "the end of the work");
+            (steps, stars) = (town.mStep, town.mStar);
         }
         using Visit last = new(world, folder);
         last.GoToLobby();
-        Assert.Equal((29, 1), (LobbyBGManager.Instance.mStar, LobbyBGManager.Instance.mStep));
+        Assert.Equal((stars, steps), (LobbyBGManager.Instance.mStar, LobbyBGManager.Instance.mStep));
     }
 
     [Fact]
