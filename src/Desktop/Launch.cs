@@ -51,7 +51,7 @@ internal sealed class Launch(Options options)
     private int PlayAsPlayer(App app)
     {
         PlayerFolder folder = PlayerFolder.Use(app.Storage, player, server);
-        using OnlyWindow? only = OnlyWindow.TryOpen(app.Storage.Persistent);
+        using OnlyWindow? only = OnlyWindow.TryOpen(app.Storage);
         if (only == null)
             return 0;
         using LogFile? log = LogFile.Open(Path.Combine(app.Storage.Persistent, "logs"));

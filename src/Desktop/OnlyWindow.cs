@@ -1,6 +1,4 @@
 using System.IO.Pipes;
-using System.Security.Cryptography;
-using System.Text;
 
 namespace Desktop;
 
@@ -20,14 +18,13 @@ internal sealed class OnlyWindow : IDisposable
     }
 
     /// <summary>None when the player has a window already. It has come to the front then.</summary>
-    public static OnlyWindow? TryOpen(string folder)
+    public static OnlyWindow? TryOpen(Storage storage)
     {
-        string name = "pundlewick-" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(folder)))[..16];
-        Directory.CreateDirectory(folder);
+        string name = "pundlewick-" + storage.Sign, turn = Path.Combine(storage.Persistent, "window.lock");
+        Directory.CreateDirectory(storage.Persistent);
         try
         {
-            return new OnlyWindow(
-                new FileStream(Path.Combine(folder, "window.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None), name);
+            return new OnlyWindow(new FileStream(turn, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None), name);
         }
         catch (IOException)
         {

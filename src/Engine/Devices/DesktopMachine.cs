@@ -6,6 +6,8 @@ namespace Engine.Devices;
 
 public sealed unsafe class DesktopMachine : IMachine
 {
+    private readonly Notices notices = new();
+
     public (string Language, string Country) Locale
     {
         get
@@ -28,7 +30,10 @@ public sealed unsafe class DesktopMachine : IMachine
 
     public bool OpenLink(Uri link) => SDL_OpenURL(link.AbsoluteUri);
 
-    public Task<bool> Notify(string title, string text) => Notices.Show(title, text);
+    public Task<bool> Notify(string title, string text) => notices.Show(title, text);
+    public void DismissNotices() => notices.Dismiss();
+    public Task<bool> PlanNotices(string name, IReadOnlyCollection<Notice> planned) => notices.Plan(name, planned);
+    public void CancelNotices(string name) => notices.Cancel(name);
 
     private static string Text(byte* text) => Marshal.PtrToStringUTF8((IntPtr)text) ?? "";
 }

@@ -10,6 +10,16 @@ public interface IMachine
 
     /// <summary>Shows a notice of the desktop. False when there is nobody who would.</summary>
     Task<bool> Notify(string title, string text);
+
+    /// <summary>Removes those that are still shown, where the desktop can.</summary>
+    void DismissNotices();
+
+    /// <summary>Has notices come at their time, though the game has ended by then. False when there is nobody who would.</summary>
+    /// <param name="name">Tells them from those of others.</param>
+    Task<bool> PlanNotices(string name, IReadOnlyCollection<Notice> planned);
+
+    /// <summary>Takes back what was planned under that name, in this run or an earlier one.</summary>
+    void CancelNotices(string name);
 }
 
 /// <summary>Touches nothing outside the program and remembers what was asked of it.</summary>
@@ -19,6 +29,7 @@ public sealed class QuietMachine : IMachine
     public string Clipboard { get; set; } = "";
     public List<Uri> Opened { get; } = [];
     public List<string> Notices { get; } = [];
+    public Dictionary<string, Notice[]> Planned { get; } = [];
 
     public bool OpenLink(Uri link)
     {
@@ -31,4 +42,14 @@ public sealed class QuietMachine : IMachine
         Notices.Add(text);
         return Task.FromResult(true);
     }
+
+    public void DismissNotices() => Notices.Clear();
+
+    public Task<bool> PlanNotices(string name, IReadOnlyCollection<Notice> planned)
+    {
+        Planned[name] = [.. planned];
+        return Task.FromResult(true);
+    }
+
+    public void CancelNotices(string name) => Planned.Remove(name);
 }

@@ -1,3 +1,6 @@
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Engine.Files;
 
 /// <summary>
@@ -34,6 +37,9 @@ public sealed class Storage : IDisposable
 
     /// <summary>Whether what is written will be found again by the next start.</summary>
     public bool IsLasting => persistent != null && temporary == null;
+
+    /// <summary>A short name for the folder of what must outlive everything. No other has the same.</summary>
+    public string Sign => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Persistent)))[..16];
 
     /// <summary>Uses the places that the system gives to a program of this name.</summary>
     public void UsePlayerFolders(string name)

@@ -74,15 +74,21 @@ public sealed partial class App : IDisposable
     /// <summary>Raised when the player turns to another program; the game may still be in sight.</summary>
     public Signal Left { get; } = new();
 
+    /// <summary>Raised when he comes back.</summary>
+    public Signal Returned { get; } = new();
+
     /// <summary>Whether he is still there.</summary>
     public bool IsLeft
     {
         get;
         set
         {
+            bool isBack = field && !value;
             field = value;
             if (value)
                 Left.Raise();
+            else if (isBack)
+                Returned.Raise();
         }
     }
 

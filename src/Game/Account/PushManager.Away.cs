@@ -1,6 +1,6 @@
 namespace Game.Account;
 
-// What the player is told of while the game runs behind other windows.
+// What the player is told of while he does something else.
 public sealed partial class PushManager
 {
     private const string TITLE = "Pundlewick";
@@ -11,19 +11,26 @@ public sealed partial class PushManager
     /// <summary>Seconds after which the guild is looked at again. A boss stays for a day.</summary>
     private const float BETWEEN_LOOKS = 600;
 
-    private readonly List<IDisposable> planned = [];
+    private static NotificationManager Notifications => NotificationManager.Instance;
 
-    private bool IsAway => App.IsLeft || App.IsPaused;
     private bool IsNightAllowed => IsNight && !UITermsOfServicePopup.IsKor();
 
     /// <summary>The player turns to something else.</summary>
     private void OnFocusOut()
     {
-        planned.ForEach(notice => notice.Dispose());
-        planned.Clear();
+        LookForBossLater();
+        // Before it is known who plays, what was planned last time still holds.
+        if (WebManager.IsForNobody || GameTableManager.Instance.ContentsConf == null)
+            return;
+        Notifications.CancelAllNotifications();
         RegisterHeart();
         RegisterDormant();
-        LookForBossLater();
+    }
+
+    private void OnQuitting()
+    {
+        OnFocusOut();
+        Notifications.HandOver();
     }
 
     private void RegisterHeart()
@@ -35,7 +42,7 @@ public sealed partial class PushManager
             return;
         DateTime full = TimeManager.Instance.GetLocalTime().AddSeconds(seconds);
         if (NoticeTimes.IsAllowed(full, IsNightAllowed))
-            Notify(TEXT_HEARTS_FULL, full);
+            SendNotification(TEXT_HEARTS_FULL, full);
     }
 
     private void RegisterDormant()
@@ -43,18 +50,14 @@ public sealed partial class PushManager
         if (!IsManage)
             return;
         foreach (DateTime time in NoticeTimes.Reminders(LastLoginAt, TimeManager.Instance.GetLocalTime()))
-            Notify(TEXT_LONG_AWAY, time);
+            SendNotification(TEXT_LONG_AWAY, time);
     }
 
-    private void LookForBossLater()
-    {
-        if (IsRaid)
-            planned.Add(After(BETWEEN_LOOKS, LookForBoss, clock: Clock.Wall));
-    }
+    private void LookForBossLater() => After(BETWEEN_LOOKS, LookForBoss, nameof(LookForBoss), Clock.Wall);
 
     private void LookForBoss()
     {
-        if (!IsAway)
+        if (!IsRaid || !App.IsLeft && !App.IsPaused)
             return;
         LookForBossLater();
         GuildManager guild = GuildManager.Instance;
@@ -64,17 +67,16 @@ public sealed partial class PushManager
             return;
         WebManager.Instance.RequestUserLobby(_ =>
         {
-            if (guild.mIsExistRaidBoss && NoticeTimes.IsAllowed(TimeManager.Instance.GetLocalTime(), IsNightAllowed))
-                Tell(TEXT_BOSS);
+            DateTime now = TimeManager.Instance.GetLocalTime();
+            if (guild.mIsExistRaidBoss && NoticeTimes.IsAllowed(now, IsNightAllowed))
+                SendNotification(TEXT_BOSS, now);
         });
     }
 
-    private void Notify([TextId] int text, DateTime time) =>
-        planned.Add(After((float)(time - TimeManager.Instance.GetLocalTime()).TotalSeconds, () => Tell(text), clock: Clock.Wall));
-
-    private void Tell([TextId] int text)
+    /// <param name="deliveryTime">As the player's clock shows it.</param>
+    private void SendNotification([TextId] int text, DateTime deliveryTime)
     {
-        if (IsAway)
-            App.Device.Notify(TITLE, GameTableManager.GetText(text));
+        TimeSpan wait = deliveryTime - TimeManager.Instance.GetLocalTime();
+        Notifications.ScheduleNotification(new Notice(TITLE, GameTableManager.GetText(text), App.Device.Time.GetUtcNow() + wait));
     }
 }

@@ -10,8 +10,12 @@ public sealed partial class PushManager : MonoSingleton<PushManager>
 
     private readonly PushService service = new();
 
-    /// <summary>When the player last did something of which the server knows. Only then he can stay away.</summary>
-    public DateTime LastLoginAt { get; private set; }
+    /// <summary>When the player last did something of which the server knows, in whatever run. Only then he can stay away.</summary>
+    public DateTime LastLoginAt
+    {
+        get => ServerClock.ToDate(LocalPrefs.GetLongFromKey(LocalPrefs.PREFS_LAST_VISIT, 0));
+        private set => LocalPrefs.SetLongFromKey(LocalPrefs.PREFS_LAST_VISIT, ServerClock.ToSeconds(value));
+    }
 
     /// <summary>Any notice at all. Without it there are none at night and none about hearts.</summary>
     public bool IsManage
@@ -60,6 +64,7 @@ public sealed partial class PushManager : MonoSingleton<PushManager>
     {
         OnTokenReceived(PushService.TOKEN);
         UnsubscribeAll();
+        Notifications.Initialize();
     }
 
     public void UpdatePushManage()
@@ -89,6 +94,8 @@ public sealed partial class PushManager : MonoSingleton<PushManager>
         Own(UIEvent.AddEvent<EventLangueChange>(_ => OnChangeLanguage()), forLife: true);
         Own(App.Left.Add(OnFocusOut), forLife: true);
         Own(App.Paused.Add(OnFocusOut), forLife: true);
+        Own(App.Returned.Add(Notifications.CancelAndDismissAlNotification), forLife: true);
+        Own(App.Quitting.Add(OnQuitting), forLife: true);
     }
 
     private void OnChangeLanguage()
@@ -112,10 +119,14 @@ public sealed partial class PushManager : MonoSingleton<PushManager>
             service.Unsubscribe(TOPIC_NIGHT);
     }
 
-    /// <summary>Leaves every channel that any version of the game may have joined, but that of the night.</summary>
+    /// <summary>
+    /// Leaves every channel that any version of the game may have joined, but that of the night. The game itself tells
+    /// nothing either.
+    /// </summary>
     private void UnsubscribeAll()
     {
         foreach (string topic in PushService.AllTopics)
             service.Unsubscribe(topic);
+        Notifications.CancelAllNotifications();
     }
 }

@@ -31,6 +31,10 @@ public sealed class AwayTests : VisitTest
         visit.App.StepFor(SOON + 5);
 
         string text = GameTableManager.GetText(HEARTS_FULL);
-        Assert.Equal(notices, ((QuietMachine)visit.App.Device.Machine).Notices.Count(notice => notice == text));
+        List<string> shown = ((QuietMachine)visit.App.Device.Machine).Notices;
+        Assert.Equal(notices, shown.Count(notice => notice == text));
+
+        visit.App.IsLeft = false;
+        Assert.Empty(shown);
     }
 }

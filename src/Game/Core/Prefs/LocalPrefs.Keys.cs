@@ -38,6 +38,7 @@ public static partial class LocalPrefs
     public const string PREFS_AD_CHAR_PIECE_CHECK_DATE = "PREFS_AD_CHAR_PIECE_CHECK_DATE";
     public const string PREFS_STRING_USER_PUSH_TOKEN = "PREFS_STRING_USER_PUSH_TOKEN";
     public const string PREFS_CHANGE_USER_PUSH_TOKEN = "PREFS_CHANGE_USER_PUSH_TOKEN";
+    public const string PREFS_LAST_VISIT = "PREFS_LAST_VISIT";
 
     /// <summary>The player's user key follows it in the stored key.</summary>
     public const string PREFS_LAST_RECIEVE_CHAT_TIME = "PREFS_LAST_RECIEVE_CHAT_TIME";
