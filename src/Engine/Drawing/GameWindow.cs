@@ -35,6 +35,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     private readonly App app;
     private readonly SDL_Window* window;
+    private readonly string title;
     private readonly SDL_Renderer* renderer;
     private readonly ScreenPainter painter;
     private readonly WindowEvents events;
@@ -50,12 +51,14 @@ public sealed unsafe class GameWindow : IDisposable
     private long lastPainted;
     private double calmPainted;
     private double? placeChanged;
+    private int badge;
     private bool closed;
 
     private GameWindow(App app, SDL_Window* window, SDL_Renderer* renderer)
     {
         this.app = app;
         this.window = window;
+        title = SDL_GetWindowTitle(window) ?? "";
         this.renderer = renderer;
         painter = new ScreenPainter(renderer);
         unseen = new UnseenPictures();
@@ -235,9 +238,17 @@ public sealed unsafe class GameWindow : IDisposable
         events.Pump();
         app.SetPaused((SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0);
         app.Clocks.StandStill = app.IsPaused || (IsInBackground && !app.Screen.RunInBackground);
+        if (badge != app.Screen.Badge)
+            ShowBadge();
         // A window that is being moved changes with every frame.
         if (app.Now(Clock.Wall) - placeChanged > SETTLED)
             RememberPlace();
+    }
+
+    private void ShowBadge()
+    {
+        badge = app.Screen.Badge;
+        SDL_SetWindowTitle(window, badge > 0 ? $"({badge}) {title}" : title);
     }
 
     private void RememberPlace()

@@ -30,6 +30,9 @@ public sealed class Screen
     /// <summary>Whether time goes on while another window is in use.</summary>
     public bool RunInBackground { get; set; } = true;
 
+    /// <summary>How much the player hasn't seen yet. Task lists show it, as the window's title begins with it.</summary>
+    public int Badge { get; set; }
+
     /// <summary>Frames follow one another as fast as they can, and only some are shown.</summary>
     public bool IsHurried => hurries.Any;
 

@@ -54,6 +54,7 @@ public sealed class NotificationManager : MonoSingleton<NotificationManager>
     {
         CancelAllNotifications();
         App.Device.Machine.DismissNotices();
+        App.Screen.Badge = 0;
     }
 
     /// <summary>The game ends. A play without a player's folder leaves nothing behind, since no later one would find it.</summary>
@@ -73,6 +74,7 @@ public sealed class NotificationManager : MonoSingleton<NotificationManager>
         pending.Remove(notice);
         if (!App.IsLeft && !App.IsPaused)
             return;
+        App.Screen.Badge++;
         App.Device.Notify(notice.Title, notice.Text);
     }
 

@@ -122,6 +122,26 @@ public class GameWindowTests
         Assert.Equal(expected, window.Pictures - before);
     }
 
+    [Fact]
+    public void TaskListsShowWhatThePlayerHasntSeen()
+    {
+        using App app = new() { IsHeadless = false };
+        using GameWindow? window = GameWindow.OpenOffScreen(app, 90, 160);
+        string title = Title();
+        app.Screen.Badge = 2;
+        app.Step();
+        Assert.Equal($"(2) {title}", Title());
+        app.Screen.Badge = 0;
+        app.Step();
+        Assert.Equal(title, Title());
+
+        static unsafe string Title()
+        {
+            using SDLOpaquePointerArray<SDL_Window>? windows = SDL_GetWindows();
+            return SDL_GetWindowTitle(windows![0])!;
+        }
+    }
+
     private static Sprite Show(string image)
     {
         Sprite sprite = new Node(image, App.Current.Root).Add<Sprite>();

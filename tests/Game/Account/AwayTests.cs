@@ -32,9 +32,9 @@ public sealed class AwayTests : VisitTest
 
         string text = GameTableManager.GetText(HEARTS_FULL);
         List<string> shown = ((QuietMachine)visit.App.Device.Machine).Notices;
-        Assert.Equal(notices, shown.Count(notice => notice == text));
+        Assert.Equal((notices, notices), (shown.Count(notice => notice == text), visit.App.Screen.Badge));
 
         visit.App.IsLeft = false;
-        Assert.Empty(shown);
+        Assert.Equal((0, 0), (shown.Count, visit.App.Screen.Badge));
     }
 }
