@@ -25,6 +25,12 @@ public class RoomTests
             && step.Member.DeclaringType == typeof(Goods) && step.Member.Name == nameof(Goods.mCount)))
         .Select(type => Outer(type).Name).Distinct());
 
+    /// <summary>Else what a player buys could be granted without his town hearing of it.</summary>
+    [Fact]
+    public void OnlyToolsBeginForNobody() => Assert.All(typeof(WebManager).Assembly.GetTypes()
+        .Where(type => CompiledCode.MethodsOf(type).SelectMany(CompiledCode.Read).Any(step => step.Member.Name == nameof(WebManager.PlayForNobody))),
+        type => Assert.True(IsIn(type, "Game.Tools"), type.Name));
+
     private static bool IsIn(Type type, string room) => type.Namespace == room || type.Namespace?.StartsWith(room + ".", StringComparison.Ordinal) == true;
 
     private static Type Outer(Type type) => type.DeclaringType is { } outer ? Outer(outer) : type;

@@ -6,6 +6,8 @@ namespace Game.Net;
 /// </summary>
 public sealed partial class WebManager : MonoSingleton<WebManager>
 {
+    private bool isForNobody;
+
     /// <summary>Where requests go; empty until the server has told it.</summary>
     public string mHostURL { get; private set; } = "";
 
@@ -16,10 +18,15 @@ public sealed partial class WebManager : MonoSingleton<WebManager>
 
     public static bool IsOnlineMode => !LocalModeManager.IsLocal && IsConnectInternet();
 
-    /// <summary>Whether the game plays without anybody having signed in, as tools let it. No server hears of that.</summary>
-    public static bool IsForNobody => !UserManager.Instance.IsHaveUserkey() && !LocalModeManager.IsLocal;
+    /// <summary>
+    /// Whether the game plays without anybody having signed in, as tools let it. No server hears of that. Only what begins it so
+    /// says that; it never follows from what a server hasn't told.
+    /// </summary>
+    public static bool IsForNobody => IsInstance() && Instance.isForNobody;
 
     public static bool IsConnectInternet() => App.Current.Http.IsReachable(GameConfiguration.HOME);
+
+    internal static void PlayForNobody() => Instance.isForNobody = true;
 
     public void Initialize() => repeats.Initialize();
 

@@ -23,6 +23,7 @@ public static class LoadedGame
     /// <summary>Reads all tables within the call. The game itself takes a frame for each, so that its loading window moves.</summary>
     public static void LoadTables()
     {
+        WebManager.PlayForNobody();
         Drain(GameTableManager.Instance.LoadResourcesTables());
         Drain(GameTableManager.Instance.LoadBundleTables());
     }

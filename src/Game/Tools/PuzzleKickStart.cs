@@ -64,6 +64,7 @@ public sealed class PuzzleKickStart : Component
 
     private IEnumerator<Wait> Start()
     {
+        WebManager.PlayForNobody();
         GameTableManager tables = GameTableManager.Instance;
         yield return Wait.For(Run(tables.LoadResourcesTables()));
         yield return Wait.For(Run(tables.LoadBundleTables()));

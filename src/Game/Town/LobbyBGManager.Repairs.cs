@@ -66,8 +66,8 @@ public sealed partial class LobbyBGManager
     public Node? GetCurStepImgObj() => View?.GetCurStepImgObj();
 
     /// <summary>Whether the next repair can be paid, by what is shown or by what will be left.</summary>
-    public bool IsEnoughToUseStar(bool isCheckNext) => !UserManager.Instance.IsHaveUserkey()
-        || (GetCurStepStarCostTable(out StarCostTable? row) && (isCheckNext ? mStar_Reserved : mStar) >= row!.Value.starCost);
+    public bool IsEnoughToUseStar(bool isCheckNext) =>
+        GetCurStepStarCostTable(out StarCostTable? row) && (isCheckNext ? mStar_Reserved : mStar) >= row!.Value.starCost;
 
     public void OnClickCurFloor() => View?.OnClickCurStep();
     public void OnClickBuyStep() => View?.OnClickBuyStep();
@@ -251,8 +251,7 @@ public sealed partial class LobbyBGManager
     /// <summary>Takes the town as the server knows it.</summary>
     public void AskForTown() => WebManager.Instance.RequestFloorAll(reply =>
     {
-        if (reply.body is not RSFloorAllPacketBody town)
-            return;
-        SaveFloorData(town);
+        if (reply.body is RSFloorAllPacketBody town)
+            WebManager.SetFloorAllData(town);
     });
 }

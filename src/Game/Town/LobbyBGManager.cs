@@ -44,7 +44,7 @@ public sealed partial class LobbyBGManager : Singleton<LobbyBGManager>, IPlayerS
     public bool mIsReceived { get; set; }
 
     /// <summary>Whether the town is only played with, as in visual scenes: nobody has to be asked then.</summary>
-    public bool IsTest => !mIsReceived && !LocalModeManager.IsLocal;
+    public bool IsTest => WebManager.IsForNobody;
 
     private static UIWindowLobbyBG? View => UIWindowLobbyBG.mInst;
 
@@ -65,7 +65,7 @@ public sealed partial class LobbyBGManager : Singleton<LobbyBGManager>, IPlayerS
         ForgetErrandTimes();
         mIsReceived = false;
         EndPreview();
-        mCurMaxFloor = 0;
+        SetCurMaxFloor(ownFloors.Count);
         mListSelectableFloor.Clear();
         mListBuyableFloor.Clear();
         IsCostAscendingOrder = true;

@@ -141,6 +141,31 @@ public sealed class TownPlayTests : WorldTest
         visit.WaitFor(() => !LocalModeManager.IsLocal, "the way back");
     }
 
+    /// <summary>A new session is made, and the line breaks before the town is told. What is built meanwhile stands in its books all the same.</summary>
+    [Fact]
+    public void ARepairInATownThatIsntToldYetIsPaid()
+    {
+        using (Visit visit = new(world, folder, () => Visit.RememberWins(10)))
+        {
+            visit.GoToLobby();
+            LobbyBGManager.Instance.IsSelectedAutoBuying = false;
+            visit.App.Http.Route(GameConfiguration.HOME, new DeafLine(new WorldTransport(world), "api/user/lobby", times: 2));
+            UserManager.Instance.SetSessionId("lapsed");
+            bool hasAnswer = false;
+            WebManager.Instance.RequestUserMemo("Hello", _ => hasAnswer = true);
+            visit.WaitFor(() => hasAnswer, "the end of the waiting");
+            Assert.Equal((false, false), (LobbyBGManager.Instance.mIsReceived, LocalModeManager.IsLocal));
+
+            bool? isPaid = null;
+            UIWindowMapDeco.BuyStep(paid => isPaid = paid);
+            visit.WaitFor(() => isPaid != null && !LobbyBGManager.Instance.IsDirectingBuyStep, "the end of the work");
+            Assert.True(isPaid);
+        }
+        using Visit next = new(world, folder);
+        next.GoToLobby();
+        Assert.Equal((29, 1), (LobbyBGManager.Instance.mStar, LobbyBGManager.Instance.mStep));
+    }
+
     /// <summary>The town hears everything, but some of what it says is lost.</summary>
     private sealed class DeafLine(WorldTransport world, string lost, int times) : IHttpTransport
     {
