@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Reflection;
 using System.Runtime.InteropServices;
 using Game.Account.Platforms;
 using Game.Story;
@@ -55,7 +56,9 @@ internal sealed class Launch(Options options)
         if (only == null)
             return 0;
         using LogFile? log = LogFile.Open(Path.Combine(app.Storage.Persistent, "logs"));
-        Log.Info($"{NAME} {typeof(App).Assembly.GetName().Version} on {RuntimeInformation.OSDescription}");
+        // With the commit, where there was one to build from.
+        string? version = typeof(Launch).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion;
+        Log.Info($"{NAME} {version} on {RuntimeInformation.OSDescription}");
         using IDisposable? world = server == null ? WorldTransport.Open(app, folder.Town) : null;
         app.Http.IsCut = options.Has("offline");
         if (server != null)

@@ -13,6 +13,7 @@ public partial class PageTests
     /// <summary>All folders and files, one a line.</summary>
     private static readonly Lazy<string> Places = new(() => string.Join('\n', new[] { "src", "content", "tests", "bench", "docs", ".ci" }
         .SelectMany(folder => Directory.EnumerateFileSystemEntries(Path.Combine(Root, folder), "*", SearchOption.AllDirectories).Append(folder))
+        .Concat(Directory.EnumerateFiles(Root))
         .Select(path => Path.GetRelativePath(Root, Path.Combine(Root, path)).Replace('\\', '/'))));
 
     private static readonly Lazy<ILookup<string, Type>> Types = new(() => Directory.EnumerateFiles(AppContext.BaseDirectory, "*.dll")

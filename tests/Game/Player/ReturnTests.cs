@@ -1,5 +1,6 @@
 using Server;
 using Tests.Game.Account;
+using Tests.Game.Net;
 using Tests.Game.Stage;
 
 namespace Tests.Game.Player;
@@ -140,6 +141,30 @@ public sealed class ReturnTests : WorldTest
             Assert.Equal((10002, 3), (User.GetBestStageNormal(), LobbyBGManager.Instance.mStar));
             Assert.Empty(Save.ListLocal);
         }
+    }
+
+    /// <summary>The town was renewed while he played, and understands only games like itself.</summary>
+    [Fact]
+    public void WhatAnOldGameCantTellIsSettledByTheNewOne()
+    {
+        const short STAGE = 10001;
+        using (Visit visit = new(world, folder))
+        {
+            visit.GoToLobby();
+            bool hasBegun = false;
+            WebManager.Instance.RequestStageStart(
+                StageModeType.Normal, STAGE, specialDay: 0, adBoosterOn: 0, adScoreOn: 0, bossKey: 0, continuCrash: 0, _ => hasBegun = true);
+            visit.WaitFor(() => hasBegun, "the stage");
+            _ = new FakeServer { Answer = (_, _) => FakeServer.Reply(code: (int)ResponseError.VERSION_WRONG) };
+            WebManager.Instance.RequestStageEnd(
+                StageModeType.Normal, STAGE, result: 1, score: 1_000_000, eventScore: 0, bossKey: 0, callback: null);
+            visit.WaitFor(() => Visit.Open<UIWindowDialogCommon>() != null, "the word of a new version");
+            Assert.StartsWith("A new version of the game is ready.", Visit.Open<UIWindowDialogCommon>()!.mDescription!.Text);
+            visit.App.Quitting.Raise();
+        }
+        using Visit later = new(world, folder);
+        later.GoToLobby();
+        Assert.Equal((10002, 3), (User.GetBestStageNormal(), LobbyBGManager.Instance.mStar));
     }
 
     [Fact]

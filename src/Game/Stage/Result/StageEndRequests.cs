@@ -49,7 +49,11 @@ public static class StageEndRequests
                     web.EndWithoutServer(report, callback);
                     return;
                 }
-                LocalModeManager.Instance.OnEndAnswered();
+                // Whom the server doesn't listen to, such as an old version, keeps his win for the next login.
+                if (WebManager.EndsSession(reply.code))
+                    LocalModeManager.Instance.TakeUpUnanswered();
+                else
+                    LocalModeManager.Instance.OnEndAnswered();
                 UIGameReultData record = GetReultData(report);
                 WebManager.Tell(
                     reply, _ => callback?.Invoke(new RSCallBackData(reply.code, reply.code == 0, reply.code == 0 ? record : null)),
