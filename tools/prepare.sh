@@ -48,13 +48,13 @@ say_if_full() {
     [ "${free:-$needed}" -ge "$needed" ] || say "The disk has $free MB left for $PWD/artifacts, which takes $needed."
 }
 
-build() { in_turn build_now; }
+build() { in_turn build_now "$@"; }
 build_content() { in_turn build_content_now; }
 
-# Builds only when a source is newer than the last build, so that a second start is quick.
+# Builds only when a source is newer than the last build, so that a second start is quick; always when the compiler is told more.
 build_now() {
     local stamp=artifacts/built
-    if [ -f "$stamp" ] && [ -z "$(find src bench tests Directory.*.props Pundlewick.slnx -newer "$stamp" -print -quit)" ]; then
+    if [ $# = 0 ] && [ -f "$stamp" ] && [ -z "$(find src bench tests Directory.*.props Pundlewick.slnx -newer "$stamp" -print -quit)" ]; then
         return
     fi
     # dpkg and dotnet are slow to ask, and what they found stays true until something else changes.
@@ -68,7 +68,7 @@ build_now() {
     say "Building ..."
     mkdir -p artifacts
     touch "$stamp.new"
-    if ! dotnet build Pundlewick.slnx --nologo -v quiet -clp:NoSummary >artifacts/build.log 2>&1; then
+    if ! dotnet build Pundlewick.slnx --nologo -v quiet -clp:NoSummary "$@" >artifacts/build.log 2>&1; then
         grep -E 'error|warning' artifacts/build.log | sort -u | head -40 >&2 || tail -40 artifacts/build.log >&2
         say_if_full
         exit 1
