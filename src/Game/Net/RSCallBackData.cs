@@ -6,6 +6,6 @@ public readonly record struct RSCallBackData(int code, bool success, PacketBody?
 {
     public const int NO_REPLY = -1;
 
-    /// <summary>There was nothing to send.</summary>
+    /// <summary>There was nothing to send, or the same had been sent just before.</summary>
     public const int NOT_SENT = -100000116;
 }

@@ -63,10 +63,10 @@ public sealed partial class WebManager : MonoSingleton<WebManager>
         where TReply : PacketBody
     {
         byte[] packet;
+        bool isRepeat;
         try
         {
-            if (repeats.IsRepeat(url, body, App.Now(Clock.Wall)))
-                return;
+            isRepeat = repeats.IsRepeat(url, body, App.Now(Clock.Wall));
             packet = envelope?.ToSerialize() ?? PacketCodec.Write(body);
         }
         catch (Exception error)
@@ -75,8 +75,17 @@ public sealed partial class WebManager : MonoSingleton<WebManager>
             answer(new RSPacket<TReply> { code = RSCallBackData.NO_REPLY });
             return;
         }
+        // What it brings is told to the first who asked. Told twice, it would be granted twice.
+        if (isRepeat)
+        {
+            answer(new RSPacket<TReply> { code = RSCallBackData.NOT_SENT });
+            return;
+        }
         ConnectServer(new WebRequestEvent(url, packet, envelope, data =>
         {
+            // Whoever hears nothing may try again at once.
+            if (data == null)
+                repeats.Initialize();
             var reply = data.ToRecord<RSPacket<TReply>>(url) ?? new RSPacket<TReply> { code = RSCallBackData.NO_REPLY };
             if (WebPolicy.ShowsError(url, reply.code))
                 ShowErrorPopup(reply.code);

@@ -38,7 +38,7 @@ public sealed class WebManagerTests : ServerTest
     }
 
     [Fact]
-    public void ASecondPressIsDroppedAndAnotherWishIsNot()
+    public void ASecondPressIsRefusedAndAnotherWishIsNot()
     {
         Ask(MEMO, "a");
         Ask(MEMO, "a");
@@ -48,7 +48,18 @@ public sealed class WebManagerTests : ServerTest
         app.Step(10);
 
         Assert.Equal(["a", "b", "b"], server.Calls.Select(call => FakeServer.Read<RQUserMemoPacketBody>(call.Packet).body!.memo));
-        Assert.Equal(3, ends.Count);
+        Assert.Equal([$"{RSCallBackData.NOT_SENT} False", "0 True", "0 True", "0 True"], ends);
+    }
+
+    [Fact]
+    public void WhoeverHeardNothingCanTryAgainAtOnce()
+    {
+        app.Http.IsCut = true;
+        Ask(MEMO, "a");
+        app.Http.IsCut = false;
+        Ask(MEMO, "a");
+        app.Step(10);
+        Assert.Equal(["-1 False", "0 True"], ends);
     }
 
     [Fact]
