@@ -17,13 +17,14 @@ internal sealed class TownServer(ServeOptions options)
     {
         using World world = new(new WorldOptions
         {
-            Content = options.Content, File = options.Town, SellsForMoney = false, HasTownsfolk = options.HasTownsfolk, Log = Console.WriteLine,
+            Content = options.Content, File = options.Town, SellsForMoney = false, HasTownsfolk = options.HasTownsfolk, Log = Tell,
         });
         if (!await world.Opened)
             return false;
         WebApplicationBuilder builder = WebApplication.CreateSlimBuilder();
         // A start that fails is told below, without a stack trace.
         builder.Logging.SetMinimumLevel(LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
+        builder.Logging.AddSimpleConsole(lines => (lines.TimestampFormat, lines.UseUtcTimestamp) = ("yyyy-MM-dd HH:mm:ss'Z '", true));
         builder.WebHost.ConfigureKestrel(server =>
         {
             server.ListenAnyIP(options.Port);
@@ -45,11 +46,14 @@ internal sealed class TownServer(ServeOptions options)
             Console.Error.WriteLine($"Port {options.Port} {why}.");
             return false;
         }
-        int port = new Uri(app.Urls.First()).Port;
-        Console.WriteLine($"The town is open. On each machine: ./play --server http://{Environment.MachineName.ToLowerInvariant()}:{port}");
+        string home = $"http://{Environment.MachineName.ToLowerInvariant()}:{new Uri(app.Urls.First()).Port}";
+        Tell($"The town is open for games of version {World.Version}. On each machine: ./play --server {home}");
         await app.WaitForShutdownAsync();
         return true;
     }
+
+    /// <summary>A town stays open for months: each line says when.</summary>
+    private static void Tell(string line) => Console.WriteLine($"{DateTimeOffset.UtcNow:u} {line}");
 
     private static async Task Answer(World world, HttpContext context)
     {

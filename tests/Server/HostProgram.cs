@@ -46,7 +46,7 @@ internal sealed class HostProgram : IDisposable
     {
         while (process.StandardOutput.ReadLine() is { } line)
         {
-            if (line.StartsWith("The town is open", StringComparison.Ordinal))
+            if (line.Contains("The town is open"))
                 return line[(line.LastIndexOf(':') + 1)..];
         }
         throw new InvalidOperationException("The host ended before it was open.");

@@ -125,7 +125,7 @@ internal sealed class Desk : IDisposable
         catch (Exception error)
         {
             // The next request meets the same trouble, and somebody who can be told of it.
-            options.Log($"The town couldn't rehearse. {error.Message}");
+            options.Log($"The town couldn't rehearse. {error}");
             Shut();
         }
 
@@ -147,7 +147,7 @@ internal sealed class Desk : IDisposable
         }
         catch (Exception error)
         {
-            options.Log($"The town can't be opened. {error.Message}");
+            options.Log($"The town can't be opened. {(error is NewerTownException ? error.Message : error.ToString())}");
             return error;
         }
     }
@@ -171,8 +171,8 @@ internal sealed class Desk : IDisposable
         }
         catch (Exception error)
         {
-            // None of the changes is safe, so nobody is told of any.
-            options.Log($"{batch.Count} requests stay without an answer. {error.Message}");
+            // None of the changes is safe, so nobody is told of any. What keeps the town shut was told in full just now.
+            options.Log($"{batch.Count} requests stay without an answer. {(gates == null ? error.Message : error.ToString())}");
             batch.ForEach(request => request.Answered.SetException(error));
             Shut();
             if (Copies.IsBroken(error))
