@@ -135,8 +135,6 @@ public sealed class Assets : IDisposable
         return (sprites ??= ReadSprites()).GetValueOrDefault(name);
     }
 
-    public IReadOnlyCollection<SpriteInfo> Sprites => (sprites ??= ReadSprites()).Values;
-
     /// <summary>The paths below a folder, each once.</summary>
     public IEnumerable<string> Below(string folder)
     {

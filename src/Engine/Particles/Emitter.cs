@@ -103,12 +103,6 @@ public sealed class Emitter : Renderer
     /// <summary>Throws no more; those in the air live on.</summary>
     public void Stop() => end = Math.Min(end, Now);
 
-    public void Clear()
-    {
-        end = start = double.NegativeInfinity;
-        Redraw();
-    }
-
     public void Restart()
     {
         start = Now;

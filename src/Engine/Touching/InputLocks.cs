@@ -23,7 +23,6 @@ public sealed class InputLocks
     }
 
     public void Release(object key) => holds.Remove(key);
-    public bool Has(object key) => holds.ContainsKey(key);
 
     internal bool Stop(Node node) => Any && !(FreeFrom is { } free && LayerOf(node) >= free);
 

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Game.Simulation;
 
-/// <summary>A habit of the automatic player, as stored with a task. The kinds are a closed list.</summary>
+/// <summary>How the automatic player should play, as noted with a task. He doesn't follow it. The kinds are a closed list.</summary>
 [JsonPolymorphic(TypeDiscriminatorPropertyName = "kind")]
 [JsonDerivedType(typeof(AIPatternMixingData), "mixing")]
 [JsonDerivedType(typeof(AIPatternMatchingData), "matching")]
@@ -10,7 +10,6 @@ namespace Game.Simulation;
 [JsonDerivedType(typeof(AIPatternPerformSkillData), "performSkill")]
 public abstract class AIPatternSetData;
 
-/// <summary>How often two blocks are mixed.</summary>
 public sealed class AIPatternMixingData : AIPatternSetData
 {
     public bool allMixing;
@@ -19,7 +18,6 @@ public sealed class AIPatternMixingData : AIPatternSetData
     public int mixPercent = 50;
 }
 
-/// <summary>How often each kind of match is taken.</summary>
 public sealed class AIPatternMatchingData : AIPatternSetData
 {
     public int rainbowMatchPercent = 90;
@@ -28,7 +26,6 @@ public sealed class AIPatternMatchingData : AIPatternSetData
     public int missileMatchPercent = 10;
 }
 
-/// <summary>How often special blocks are tapped or dragged.</summary>
 public sealed class AIPatternPerformSpecialData : AIPatternSetData
 {
     public int performExplodePercent = 50;
