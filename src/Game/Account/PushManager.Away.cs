@@ -20,7 +20,8 @@ public sealed partial class PushManager
     {
         LookForBossLater();
         // Before it is known who plays, what was planned last time still holds.
-        if (WebManager.IsForNobody || GameTableManager.Instance.ContentsConf == null)
+        bool isKnown = UserManager.Instance.IsHaveUserkey() || LocalModeManager.IsLocal;
+        if (!isKnown || GameTableManager.Instance.ContentsConf == null)
             return;
         Notifications.CancelAllNotifications();
         RegisterHeart();
