@@ -131,6 +131,26 @@ public sealed class StageWindowTests : WorldTest
         Assert.NotNull(StageGame.Open<UIStagePausePopup>());
     }
 
+    /// <summary>Whoever played his last heart would lose the stage for a start that he can't pay.</summary>
+    [Fact]
+    public void WithoutAnotherHeartTheStageStays()
+    {
+        visit.GoToLobby();
+        visit.EnterStage();
+        visit.WaitFor(() => StageGame.IsPlaying, "the player's turn");
+        InventoryManager.Instance.SetGoodsQuantity(GoodsType.Heart, 0, questCheck: false);
+        UserManager.Instance.SetHeartTime(ServerClock.Seconds);
+        Stage.OnPauseButtonPressed();
+        visit.App.StepFor(0.5f);
+        visit.Click(StageGame.Open<UIStagePausePopup>()!, "retry");
+        visit.App.StepFor(0.5f);
+        Assert.Null(StageGame.Open<UIWindowStageReady>());
+        visit.Click(StageGame.Open<UIWindowShopHeart>()!, "top/close");
+        visit.App.StepFor(0.5f);
+        visit.Click(StageGame.Open<UIStagePausePopup>()!, "go_on");
+        visit.WaitFor(() => StageGame.IsPlaying && StageGame.Open<UIStagePausePopup>() == null, "play goes on");
+    }
+
     [Fact]
     public void WhoRunsOutOfMovesCanPay()
     {

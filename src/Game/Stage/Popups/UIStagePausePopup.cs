@@ -51,10 +51,11 @@ public sealed class UIStagePausePopup : UIBasePopup
             mClosePopupRoutine = Run(NextFrameClosePopup());
     }
 
-    /// <summary>Starts the stage over.</summary>
+    /// <summary>Starts the stage over. Whoever can't pay for it learns that while he still has the one that he plays.</summary>
     public void OnClickRetryEvent()
     {
-        if (mMode != StageModeType.Raid)
+        // A stage of the day looks for itself, as its day may be over, too.
+        if (mMode == StageModeType.Special || (mMode != StageModeType.Raid && UIUtils.HasHeart()))
             AskFirst(Retry, AFTER_WARNING);
     }
 
