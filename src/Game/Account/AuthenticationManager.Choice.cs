@@ -77,14 +77,37 @@ public sealed partial class AuthenticationManager
             // The device may have led to an account a moment ago.
             if (attempt.Uid == "" && WebManager.Instance.mRsFindLogin is { } known)
                 OnSuccessFindAccount(known, attempt with { Type = (LoginType)known.loginType });
+            else if (attempt is { IsAsk: true, Type: >= LoginType.Facebook and <= LoginType.GameCenter })
+                LookForOwnTown(attempt);
             else
                 AskForNewTown(attempt);
         }
         else
         {
-            UIUtils.WebErrPopup(reply.code);
-            OnLoginFail(reply.code);
+            TellLookupFailure(reply.code);
         }
+    }
+
+    /// <summary>A platform knows no town, but the player may have begun one on this device without it. An empty one would look like a loss.</summary>
+    private void LookForOwnTown(LoginAttempt platform)
+    {
+        // The same answer once more wouldn't mean that he has been asked.
+        WebManager.Instance.InitPrevAccountFind();
+        WebManager.Instance.RequestAccountFind(reply =>
+        {
+            if (reply.body is RSFindLoginPacketBody { loginType: (short)LoginType.DeviceID, withdraw: 0 } own)
+                OnSuccessFindAccount(own, new LoginAttempt(LoginType.DeviceID, IsAsk: true, Platform: platform));
+            else if (reply.success || reply.code == (int)ResponseError.NOT_FOUND_UDID)
+                AskForNewTown(platform);
+            else
+                TellLookupFailure(reply.code);
+        }, LoginType.DeviceID);
+    }
+
+    private void TellLookupFailure(int code)
+    {
+        UIUtils.WebErrPopup(code);
+        OnLoginFail(code);
     }
 
     private void AskForNewTown(LoginAttempt attempt)
@@ -217,9 +240,14 @@ public sealed partial class AuthenticationManager
         OnLoginFail(0);
     }
 
-    /// <summary>The player wants none of what was offered.</summary>
+    /// <summary>The player wants none of what was offered. By a platform he can still begin anew.</summary>
     private void BreakOff(LoginAttempt attempt)
     {
+        if (attempt.Platform is { } platform)
+        {
+            AskForNewTown(platform);
+            return;
+        }
         PlatformLogout(attempt.Type);
         LocalModeManager.Instance.CheckFailOnlineFromOffline(isCancel: true);
     }

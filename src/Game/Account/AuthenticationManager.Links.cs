@@ -5,6 +5,9 @@ public sealed partial class AuthenticationManager
 {
     private readonly List<LoginType> ListLink = [];
 
+    /// <summary>A platform that is to lead to the account, too, as soon as the player is known.</summary>
+    private LoginType? newWay;
+
     /// <summary>Whether the server has told of all ways since the login.</summary>
     public bool IsCheckedLinks { get; private set; }
 
@@ -90,6 +93,15 @@ public sealed partial class AuthenticationManager
 
     /// <summary>Tells that the platform's account has a town of its own.</summary>
     public static void AskLoginAnotherID(int lv, string name) => UIAccountLoadPopup.Open(name, lv, null, isOnlyNotice: true);
+
+    [Hears]
+    private static void Hear(RSLoginPacketBody login)
+    {
+        if (Instance.newWay is not { } platform)
+            return;
+        Instance.newWay = null;
+        Instance.RequestAccountLink(platform, _ => { });
+    }
 
     public void Logout(Action<int> callback) => WebManager.Instance.RequestLogOut(reply =>
     {

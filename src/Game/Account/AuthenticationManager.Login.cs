@@ -79,6 +79,7 @@ public sealed partial class AuthenticationManager
     private void OnLoggedIn(LoginAttempt attempt)
     {
         isNewcomer = false;
+        newWay = attempt.Platform?.Type;
         if (attempt.Type == LoginType.DeviceID)
             SetPlatformToken(attempt.Type, attempt.Uid);
         LocalModeManager.Instance.UID = attempt.Uid;

@@ -72,6 +72,7 @@ public sealed class MainRoadTests : WorldTest
         LogOut(visit);
         clock.Pass(60);
         Choose("google", visit);
+        AnswerFoundTown("later", visit);
         visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() != null, "whether to begin anew");
         StageGame.Open<UIWindowDialogCommon>()!.OnConfirmClick();
         visit.WaitFor(() => visit.Lobby != null, "the lobby");
@@ -149,19 +150,29 @@ public sealed class MainRoadTests : WorldTest
         Assert.NotEqual(play, visit.Lobby!.mBestStageLabel.Text);
     }
 
-    [Fact]
-    public void ALinkedAccountLeadsToTheSameTownFromElsewhere()
+    /// <summary>Whoever comes by a new way at the title finds the town that he has already, as if he had linked it there.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALinkedAccountLeadsToTheSameTownFromElsewhere(bool isLinkedAtTitle)
     {
         long player;
         using (Visit home = Start("fern"))
         {
             home.GoToLobby();
             player = UserManager.Instance.GetUserKey();
-            bool? isLinked = null;
-            AuthenticationManager.Instance.OnGoogleLink(success => isLinked = success);
-            home.WaitFor(() => isLinked != null, "the link");
-            Assert.True(isLinked);
-            Assert.True(AuthenticationManager.Instance.IsConnectedPlatform(LoginType.GooglePlay));
+            if (isLinkedAtTitle)
+            {
+                LogOut(home);
+                clock.Pass(60);
+                Choose("google", home);
+                LoadFoundTown(home);
+            }
+            else
+            {
+                AuthenticationManager.Instance.OnGoogleLink(_ => { });
+            }
+            home.WaitFor(() => AuthenticationManager.Instance.IsConnectedPlatform(LoginType.GooglePlay) && home.Lobby != null, "the link");
         }
         Directory.CreateDirectory(Path.Combine(folder, "moss"));
         File.Copy(Path.Combine(folder, "fern", "computer.id"), Path.Combine(folder, "moss", "computer.id"));
@@ -205,11 +216,13 @@ public sealed class MainRoadTests : WorldTest
         visit.Click(StageGame.Open<UIWindowLogin>()!, way);
     }
 
-    private static void LoadFoundTown(Visit visit)
+    private static void LoadFoundTown(Visit visit) => AnswerFoundTown("load", visit);
+
+    private static void AnswerFoundTown(string answer, Visit visit)
     {
         visit.WaitFor(() => StageGame.Open<UIAccountLoadPopup>() != null, "the town that was found");
         visit.App.StepFor(0.5f);
-        visit.Click(StageGame.Open<UIAccountLoadPopup>()!, "load");
+        visit.Click(StageGame.Open<UIAccountLoadPopup>()!, answer);
     }
 
     /// <summary>He reads why it is in vain, and is still at the title.</summary>
