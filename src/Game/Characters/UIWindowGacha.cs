@@ -43,6 +43,7 @@ public sealed class UIWindowGacha : UIClosableWindow
 
     /// <summary>Leads to coins for a film.</summary>
     public UIAdMovie mAdMovie = null!;
+    public UIFirstGlance mGlance = null!;
 
     private DateTime mFreeGachaTime;
     private bool mIsFreeGacha;
@@ -172,6 +173,7 @@ public sealed class UIWindowGacha : UIClosableWindow
     {
         mGachaAni.Play(IDLE);
         SetInfo(null);
+        mGlance.Begin();
     }
 
     private void SetGachaBtn()

@@ -26,6 +26,19 @@ public sealed class CrewWindowTests : VisitTest
         visit.WaitFor(() => visit.Lobby != null, "the lobby");
     }
 
+    /// <summary>A finger that is still greeting somebody, or going through a story, draws nobody else.</summary>
+    [Fact]
+    public void TheMachineIsSeenBeforeItCanBeTouched()
+    {
+        UIUtils.CreateGachaUI();
+        visit.WaitFor(() => StageGame.Open<UIWindowGacha>() != null && !UIUtils.IsCurtainDown, "the machine");
+        Assert.True(visit.App.Input.Locks.Any);
+        visit.Click(StageGame.Open<UIWindowGacha>()!, "draw");
+        visit.Click(WaitFor<UIWindowGachaResult>(), "hello");
+        visit.WaitFor(() => StageGame.Open<UIWindowGachaResult>() == null, "the machine again");
+        Assert.True(visit.App.Input.Locks.Any);
+    }
+
     [Fact]
     public void WhoeverKnowsAllBringsPieces()
     {

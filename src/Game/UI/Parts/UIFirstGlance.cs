@@ -6,5 +6,22 @@ public sealed class UIFirstGlance : Component
     /// <summary>How long he needs, with the opening.</summary>
     private const float TIME = 0.75f;
 
-    protected override void OnShown() => After(TIME, App.Input.Lock(this, this).Dispose, nameof(UIFirstGlance), Clock.Ui);
+    private Routine? glance;
+
+    /// <summary>The window has been there all along, and what lay above it is gone.</summary>
+    public void Begin()
+    {
+        glance?.Stop();
+        glance = Run(Look(App.Input.Lock(this, this)));
+    }
+
+    protected override void OnShown() => Begin();
+
+    /// <summary>Behind a curtain there is nothing to see yet.</summary>
+    private static IEnumerator<Wait> Look(IDisposable untouched)
+    {
+        yield return Wait.Until(() => !UIUtils.IsCurtainDown);
+        yield return Wait.Seconds(TIME, Clock.Ui);
+        untouched.Dispose();
+    }
 }
