@@ -48,7 +48,9 @@ public sealed partial class LocalModeManager
         if (!isLocal || IsNeedVersionUp)
             return false;
         IsTryingConnectOnline = true;
-        if (UserKey != 0 && GameSceneManager.Instance.GetCurSceneType() > GameSceneType.LoginScene)
+        GameSceneType scene = GameSceneManager.Instance.GetCurSceneType();
+        // A stage goes on, even if its player gets his account only now.
+        if (scene == GameSceneType.StageScene || (UserKey != 0 && scene > GameSceneType.LoginScene))
         {
             AuthenticationManager.Instance.OnAutoLoginFromLobby(isOnline =>
             {
@@ -87,8 +89,12 @@ public sealed partial class LocalModeManager
     public void SetSyncData(RSFindLoginPacketBody? found)
     {
         CheckFirstLocalInfo(isFirst: found == null, UserManager.Instance.ConvertStageIndex(found?.lv ?? 0), found?.hardStage ?? -1);
+        StageLocalData? running = GameSceneManager.Instance.GetCurSceneType() == GameSceneType.StageScene ? Save.mListLocal.LastOrDefault() : null;
         // This machine's own save goes over only once the server has taken it.
         UserKey = IsExistFirstLocalInfo ? 0 : found?.userKey ?? 0;
+        // The end of a stage is worth nothing to a server that hasn't heard of its start.
+        if (running is { type: StageLocalData.START } && !Save.mListLocal.Contains(running))
+            AddPlay(running);
     }
 
     /// <summary>The player is signed in. What he has won without the server counts.</summary>

@@ -115,6 +115,37 @@ public sealed class ReturnTests : WorldTest
         visit.WaitFor(() => !LocalModeManager.IsLocal, "the way back");
     }
 
+    /// <summary>Whether the town knows his computer, though that remembers nothing any more.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverBeganAloneComesBackInTheMiddleOfAStageAndWinsIt(bool isKnown)
+    {
+        if (isKnown)
+        {
+            string former = Path.Combine(folder, "former");
+            using (Visit first = new(world, former))
+                first.GoToLobby();
+            File.Copy(Path.Combine(former, "device"), Path.Combine(folder, "device"));
+        }
+        using (Visit visit = new(world, folder, isCut: true))
+        {
+            visit.WaitFor(() => StageGame.Open<UIWindowDialogOffline>() != null, "the notice");
+            visit.App.StepFor(0.5f);
+            visit.Click(StageGame.Open<UIWindowDialogOffline>()!, "confirm");
+            visit.WaitFor(() => visit.Lobby != null, "the lobby without a server");
+            visit.EnterStage();
+            visit.WaitFor(() => StageGame.IsPlaying, "the player's turn");
+            visit.IsCut = false;
+            visit.Click(UIWindowStageScreen.Instance!, "offline");
+            visit.WaitFor(() => !LocalModeManager.IsLocal, "the way back");
+            visit.WinStage();
+        }
+        using Visit next = new(world, folder);
+        next.GoToLobby();
+        Assert.Equal((10002, 3, 5), (User.GetBestStageNormal(), LobbyBGManager.Instance.mStar, User.GetTotalHeart()));
+    }
+
     /// <summary>Whether the server has heard of it or not.</summary>
     [Theory]
     [InlineData(true)]
