@@ -37,6 +37,9 @@ public sealed class Visit : IDisposable
     /// <summary>Whether nothing reaches the world.</summary>
     public bool IsCut { set => line.IsCut = value; }
 
+    /// <summary>The request on whose way the line is cut.</summary>
+    public string BreaksAt { set => line.BreaksAt = value; }
+
     /// <summary>How many of the next answers never arrive, though the world has given them.</summary>
     public int LostAnswers { set => line.LostAnswers = value; }
 
@@ -116,10 +119,13 @@ public sealed class Visit : IDisposable
     private sealed class Line(WorldTransport world) : IHttpTransport
     {
         public bool IsCut { get; set; }
+        public string? BreaksAt { get; set; }
         public int LostAnswers { get; set; }
 
         public async Task<HttpReply> Send(HttpCall call, IProgress<float> progress, CancellationToken abort)
         {
+            if (BreaksAt != null && call.Address.AbsolutePath.EndsWith(BreaksAt))
+                (IsCut, BreaksAt) = (true, null);
             if (IsCut)
                 throw new IOException("The line is cut.");
             HttpReply reply = await world.Send(call, progress, abort).ConfigureAwait(false);

@@ -30,16 +30,20 @@ public sealed partial class AuthenticationManager
 
     /// <summary>Lets a platform say who the player is, then looks for his account.</summary>
     /// <param name="isAsk">Whether he is asked before an account is loaded.</param>
-    public void PlatformLoginAsk(LoginType loginType, bool isAsk) => PlatformLoginAnew(loginType, isSuccess =>
+    public void PlatformLoginAsk(LoginType loginType, bool isAsk)
     {
-        if (isSuccess)
+        IsNeedPushSave = false;
+        PlatformLoginAnew(loginType, isSuccess =>
         {
-            AskLoginDialog(new LoginAttempt(loginType, UserID, IDToken, isAsk));
-            return;
-        }
-        OnLoginFail(-lastQuestion!.ErrorText, isFailPlatform: loginType != LoginType.DeviceID);
-        PlatformLogout(loginType);
-    });
+            if (isSuccess)
+            {
+                AskLoginDialog(new LoginAttempt(loginType, UserID, IDToken, isAsk));
+                return;
+            }
+            OnLoginFail(-lastQuestion!.ErrorText, isFailPlatform: loginType != LoginType.DeviceID);
+            PlatformLogout(loginType);
+        });
+    }
 
     /// <summary>Looks for the account of a player, or of the device when nobody has said who he is.</summary>
     /// <param name="isCancel">What the game hears that tries to leave its offline mode, when the search can't begin.</param>

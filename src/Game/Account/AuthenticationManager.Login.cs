@@ -34,11 +34,8 @@ public sealed partial class AuthenticationManager
             return;
         }
         IsNeedPushSave = true;
-        if (!UITermsOfServicePopup.IsKor())
-        {
-            PushManager push = PushManager.Instance;
-            push.IsManage = push.IsNight = push.IsHeartFull = true;
-        }
+        PushManager push = PushManager.Instance;
+        push.IsManage = push.IsNight = push.IsHeartFull = !UITermsOfServicePopup.IsKor();
         if (UITermsOfServicePopup.IsFirstAgree && UITermsOfServicePopup.Instance == null && LoginScene.ShowFirstAgree(attempt))
             return;
         FirstLoginFinal(attempt);
@@ -83,7 +80,7 @@ public sealed partial class AuthenticationManager
         if (attempt.Type == LoginType.DeviceID)
             SetPlatformToken(attempt.Type, attempt.Uid);
         LocalModeManager.Instance.UID = attempt.Uid;
-        if (!mIsNeedPushSave)
+        if (!IsNeedPushSave)
         {
             WebManager.Instance.CallbackCheckLocal();
             return;
@@ -91,8 +88,7 @@ public sealed partial class AuthenticationManager
         PushManager push = PushManager.Instance;
         WebManager.Instance.RequestPushAgree(push.IsManage, push.IsNight, push.IsRaid, reply =>
         {
-            push.IsHeartFull = push.IsManage;
-            mIsNeedPushSave = false;
+            IsNeedPushSave = !reply.success;
             if (!reply.success)
                 UIUtils.WebErrPopup(reply.code, isSystemMsg: true);
             WebManager.Instance.CallbackCheckLocal();

@@ -22,7 +22,6 @@ public sealed partial class AuthenticationManager
     /// <summary>Finds out who the player is. The answer comes in a later frame.</summary>
     public void PlatformLogin(LoginType loginType, Action<bool> callback)
     {
-        mIsNeedPushSave = false;
         bool isOnline = WebManager.IsConnectInternet();
         bool isQuick = isOnline && GetPlatformToken(loginType) != "" && loginType == LatestLoginType && QuickKinds.Contains(loginType);
         PlatformQuestion question = lastQuestion = new PlatformQuestion(loginType, callback, isQuick);

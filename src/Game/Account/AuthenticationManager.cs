@@ -10,22 +10,15 @@ public sealed partial class AuthenticationManager : MonoSingleton<Authentication
     /// <summary>A session is being renewed while the player plays.</summary>
     public bool isDoingLoginOnGaming { get; set; }
 
-    private bool mIsNeedPushSave;
-
-    /// <summary>What the player wants to be notified of still has to be told to the server.</summary>
+    /// <summary>What the player wants to be notified of still has to be told to the server. Each login tries it, until one succeeds.</summary>
     public bool IsNeedPushSave
     {
-        get => mIsNeedPushSave;
-        set
-        {
-            mIsNeedPushSave = value;
-            if (value)
-                PushManager.Instance.IsManage = false;
-        }
+        get => LocalPrefs.GetBoolFromKey(LocalPrefs.PREFS_NEED_PUSH_SAVE);
+        set => LocalPrefs.SetBoolFromKey(LocalPrefs.PREFS_NEED_PUSH_SAVE, value);
     }
 
     /// <summary>A new account is being made. It is finished when the server knows what its player agreed to.</summary>
-    public bool mIsMakingAccount => mIsNeedPushSave;
+    public bool mIsMakingAccount => IsNeedPushSave;
 
     public void Initialize() { }
 }

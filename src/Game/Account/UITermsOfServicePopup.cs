@@ -41,9 +41,7 @@ public sealed class UITermsOfServicePopup : UIBaseWindow
         if (mIsClose)
             return;
         PushManager push = PushManager.Instance;
-        push.IsManage = push.IsNight = true;
-        if (!IsKor())
-            push.IsHeartFull = true;
+        push.IsManage = push.IsNight = push.IsHeartFull = true;
         Close();
         AuthenticationManager.Instance.FirstLoginFinal(attempt!);
     }

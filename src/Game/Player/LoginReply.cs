@@ -48,8 +48,9 @@ public static class LoginReply
     private static void SetProfile(RSLoginPacketBody reply)
     {
         UserManager user = UserManager.Instance;
-        // The key comes first: it decides whose save follows all that is set below.
         user.SetUserkey(reply.userKey);
+        // It decides whose save follows all that is set below.
+        LocalModeManager.Instance.UserKey = reply.userKey;
         user.SetUserExp(reply.exp);
         user.SetHeartTime(reply.heartRT);
         user.SetEquip(reply.buddy);

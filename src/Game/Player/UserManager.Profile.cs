@@ -14,14 +14,7 @@ public sealed partial class UserManager
         set => LocalPrefs.SetIntFromKey(LocalPrefs.PREFS_SETTING_MAIL_SORT, value);
     }
 
-    public void SetUserkey(long userKey)
-    {
-        Info.mUserKey = userKey;
-        // A newcomer's account isn't finished before the server knows what he agreed to.
-        if (!AuthenticationManager.Instance.IsNeedPushSave)
-            Save.UserKey = userKey;
-    }
-
+    public void SetUserkey(long userKey) => Info.mUserKey = userKey;
     public long GetUserKey() => mUserData?.mInfo.mUserKey ?? 0;
     public bool IsHaveUserkey() => GetUserKey() != 0;
 

@@ -16,11 +16,27 @@ public sealed class BrokenWayTests : WorldTest
         visit.WaitFor(() => visit.Lobby != null && LocalModeManager.IsLocal, "the lobby without a server");
         Assert.False(UserManager.Instance.IsHaveUserkey());
 
-        visit.IsCut = false;
-        LocalModeManager.Instance.OnClickOffline(callbackOnline: null, isAsk: false);
-        visit.WaitFor(() => !LocalModeManager.IsLocal, "the way back");
+        ComeBack(visit);
         Assert.True(UserManager.Instance.IsHaveUserkey());
         Assert.NotNull(visit.Lobby);
+    }
+
+    /// <summary>Whether he comes back at once or at the next start.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatANewcomerAgreedToHoldsThoughTheLineBrokeWhileHeSaidSo(bool isInPlay)
+    {
+        using (Visit first = new(world, folder) { BreaksAt = "api/user/push/agree" })
+        {
+            first.GoToLobby();
+            Assert.True(LocalModeManager.IsLocal);
+            if (isInPlay)
+                ComeBack(first);
+        }
+        using Visit next = new(world, folder);
+        next.GoToLobby();
+        Assert.True(PushManager.Instance is { IsManage: true, IsNight: true, IsHeartFull: true });
     }
 
     /// <summary>The computer remembers a login of which neither the town nor a save knows.</summary>
@@ -88,6 +104,13 @@ public sealed class BrokenWayTests : WorldTest
         visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() != null, "the same news");
         visit.App.StepFor(0.5f);
         Assert.Equal((null, false), (StageGame.Open<UIWindowToast>(), LocalModeManager.IsLocal));
+    }
+
+    private static void ComeBack(Visit visit)
+    {
+        visit.IsCut = false;
+        LocalModeManager.Instance.OnClickOffline(callbackOnline: null, isAsk: false);
+        visit.WaitFor(() => !LocalModeManager.IsLocal, "the way back");
     }
 
     private sealed class Gatekeeper(bool isCanceled) : IPlatform
