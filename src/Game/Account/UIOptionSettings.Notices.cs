@@ -62,9 +62,12 @@ public sealed partial class UIOptionSettings
         WebManager.Instance.OnWebRequestQuickLogin(isOnline =>
         {
             if (isOnline)
+            {
                 WebManager.Instance.RequestPushAgree(isManage, isNight, isRaid, reply => Take(reply.success, isTold: true));
-            else
-                Take(isAccepted: true, isTold: false);
+                return;
+            }
+            AuthenticationManager.Instance.IsNeedPushSave = true;
+            Take(isAccepted: true, isTold: false);
         });
 
         void Take(bool isAccepted, bool isTold)

@@ -25,6 +25,24 @@ public sealed class OptionTests : VisitTest
     }
 
     [Fact]
+    public void WhatIsSwitchedOffWithoutTheTownStaysSoWithIt()
+    {
+        visit.IsCut = true;
+        LocalModeManager.Instance.SetLocalMode();
+        visit.WaitFor(() => StageGame.Open<UIWindowDialogOffline>() != null, "the notice");
+        visit.App.StepFor(0.5f);
+        visit.Click(StageGame.Open<UIWindowDialogOffline>()!, "confirm");
+        visit.App.StepFor(0.5f);
+        UIOptionPopup options = Open();
+        visit.Click(options, "tabs/game");
+        visit.Click(options, "notices/switch");
+        visit.WaitFor(() => !PushManager.Instance.IsManage, "the end of the waiting");
+
+        ComeBackAfter(TimeSpan.FromMinutes(1));
+        Assert.False(PushManager.Instance.IsManage);
+    }
+
+    [Fact]
     public void TheGameSpeaksTheNewLanguageAtOnce()
     {
         UIOptionPopup options = Open();
