@@ -144,7 +144,8 @@ public sealed partial class AuthenticationManager
         {
             isCanceled = true;
         }
-        else if (!knowsWhy)
+        // When nobody answers in play, whoever wanted the session tells it.
+        else if (isFailPlatform && !knowsWhy)
         {
             TellPlatformFailure();
         }

@@ -83,6 +83,25 @@ public sealed class TownPlayTests : WorldTest
         Assert.Equal(("Hello", (short)190), (UserManager.Instance.GetUserMemo(), UserManager.Instance.GetAvatar()));
     }
 
+    /// <summary>Where the line breaks while a new session is made.</summary>
+    [Theory]
+    [InlineData("api/account/find")]
+    [InlineData("api/account/login")]
+    [InlineData("production")]
+    public void OneWindowTellsThatNobodyAnswers(string request)
+    {
+        using Visit visit = new(world, folder);
+        visit.GoToLobby();
+        UserManager.Instance.SetSessionId("lapsed");
+        visit.BreaksAt = request;
+
+        UIUtils.CreateFriendUI();
+        visit.WaitFor(() => StageGame.Open<UINetworkErrorPopup>() != null, "the news");
+        visit.App.StepFor(2);
+
+        Assert.Null(StageGame.Open<UIWindowDialogCommon>());
+    }
+
     /// <summary>A town that always calls the session wrong gets no endless conversation.</summary>
     [Fact]
     public void ASessionIsRenewedOnlyOnce()
