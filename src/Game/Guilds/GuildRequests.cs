@@ -5,6 +5,7 @@ public static class GuildRequests
 {
     private const int TEXT_SENT_AWAY = 1021120;
     private const int TEXT_NOT_LISTED = 1021121;
+    private const int TEXT_ANOTHER_LEADER = 1021122;
 
     private static GuildManager Guilds => GuildManager.Instance;
 
@@ -249,7 +250,7 @@ public static class GuildRequests
 
     /// <summary>
     /// Does so with somebody who asks for something in his own guild. He may have missed what happened there, such as that he was
-    /// sent away or let in, and learns it before the caller goes on.
+    /// sent away or let in, or that another leads it now, and learns it before the caller goes on.
     /// </summary>
     internal static Action<RSCallBackData> ToMember(Action<RSCallBackData>? callback) => reply =>
     {
@@ -258,7 +259,7 @@ public static class GuildRequests
             callback?.Invoke(reply);
             return;
         }
-        bool wasJoined = Guilds.IsGuildJoined();
+        (bool wasJoined, bool wasLeader) = (Guilds.IsGuildJoined(), Guilds.IsMyGuildLeader());
         if (reply.code == (int)ResponseError.USER_NOT_FOUND)
             UIWindowToast.Open(GameTableManager.GetText(TEXT_NOT_LISTED), 1);
         else if (wasJoined && reply.code != (int)ResponseError.NOT_EXIST_GUILD)
@@ -267,6 +268,8 @@ public static class GuildRequests
         {
             if (wasJoined && !Guilds.IsGuildJoined())
                 UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonOne, TEXT_SENT_AWAY);
+            else if (wasLeader && !Guilds.IsMyGuildLeader())
+                UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonOne, TEXT_ANOTHER_LEADER);
             callback?.Invoke(reply);
         });
     };

@@ -2,7 +2,7 @@ namespace Game.Guilds;
 
 /// <summary>The leader's lists: one of the members, one of those who would like to be.</summary>
 [Window(30079)]
-public sealed class UIGuildManagementPopup : UIClosableWindow
+public sealed class UIGuildManagementPopup : UIGuildLeaderWindow
 {
     /// <summary>Tabs, their badges and pages have this order, from the first on.</summary>
     public enum GuildManagementTab

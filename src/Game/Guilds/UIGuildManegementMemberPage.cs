@@ -35,7 +35,11 @@ public sealed class UIGuildManegementMemberPage : UIGuildPageBase
     public void OnClickDelegate()
     {
         if (Guilds.GetMyGuildMarkingMember() is [var next])
-            UIWindowGuildDialogCommon.Ask(TEXT_HAND_OVER, () => WebManager.Instance.RequestGuildDelegation(next, OnHandedOver));
+            UIWindowGuildDialogCommon.Ask(TEXT_HAND_OVER, () => WebManager.Instance.RequestGuildDelegation(next, reply =>
+            {
+                if (!reply.success)
+                    ShowPage(true);
+            }));
         else
             UIWindowToast.Open(GameTableManager.GetText(TEXT_MARK_ONE), 1);
     }
@@ -47,12 +51,4 @@ public sealed class UIGuildManegementMemberPage : UIGuildPageBase
     }
 
     private void ShowDeeds() => mDeeds.Active = Guilds.GetMyGuildMarkingMember().Count > 0;
-
-    private void OnHandedOver(RSCallBackData reply)
-    {
-        if (reply.success)
-            Node.Get<UIGuildManagementPopup>(Search.Above)!.OnClose();
-        else
-            ShowPage(true);
-    }
 }

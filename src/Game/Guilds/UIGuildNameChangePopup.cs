@@ -2,7 +2,7 @@ namespace Game.Guilds;
 
 /// <summary>Gives the player's guild another name.</summary>
 [Window(30078)]
-public sealed class UIGuildNameChangePopup : UIClosableWindow
+public sealed class UIGuildNameChangePopup : UIGuildLeaderWindow
 {
     public UIGuildNameField mName = null!;
 

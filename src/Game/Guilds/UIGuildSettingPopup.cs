@@ -2,7 +2,7 @@ namespace Game.Guilds;
 
 /// <summary>Changes how the player's guild presents itself, and whom it takes in.</summary>
 [Window(30077)]
-public sealed class UIGuildSettingPopup : UIClosableWindow
+public sealed class UIGuildSettingPopup : UIGuildLeaderWindow
 {
     public Label mName = null!;
     public UIGuildForm mForm = null!;
