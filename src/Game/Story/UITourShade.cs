@@ -151,7 +151,8 @@ public sealed class UITourShade : Component
             Node words = mWords[i];
             words.Position = words.Position with { Y = wordsHome[i] };
             Rect room = words.WidgetBounds(Node);
-            if (room.Bottom > top + GAP || room.Top < bottom - GAP)
+            // Only what would lie on them moves them: the tower may still come to rest while they are read.
+            if (room.Bottom > top || room.Top < bottom)
                 continue;
             bool fitsAbove = top + GAP + room.Height < screen.Top - GAP;
             float way = fitsAbove ? top + GAP - room.Bottom : bottom - GAP - room.Top;

@@ -31,11 +31,13 @@ public sealed class TourTests : VisitTest
     public TourTests() => ComeBack();
 
     [Theory]
-    [InlineData(false)]
-    // Nobody has to be online to begin.
-    [InlineData(true)]
-    public void TheFirstVisitLeadsToAFloorOfOnesOwn(bool isAlone)
+    [InlineData(false, false)]
+    // Nobody has to be online to begin, or to have a window that stands upright.
+    [InlineData(true, true)]
+    public void TheFirstVisitLeadsToAFloorOfOnesOwn(bool isAlone, bool isWide)
     {
+        if (isWide)
+            visit.App.Screen.Resize(1920, 1080);
         visit.IsCut = isAlone;
         if (isAlone)
             LocalModeManager.Instance.SetLocalMode();
