@@ -12,7 +12,6 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
     private const float FADE_TIME = 0.3f;
     private const float FADE_DELAY = 0.6f;
     private const int TEXT_SEASON_OVER = 1019036;
-    private const int TEXT_NO_CONNECTION = 100000094;
 
     private static readonly AdApiType[] StageAdverts = [AdApiType.STAGE_BOOSTER, AdApiType.STAGE_SCORE];
 
@@ -142,13 +141,9 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
     /// <summary>The stages of a challenge are those of its season, which may have ended.</summary>
     private void GoOnWithChallenge(RSCallBackData reply, CrashPuzzleCache record, Action enter)
     {
-        if (reply.code == RSCallBackData.NO_REPLY)
+        if (!reply.success)
         {
-            UIWindowToast.Open(GameTableManager.GetText(TEXT_NO_CONNECTION), 1);
-        }
-        else if (!reply.success)
-        {
-            UIUtils.StageErrorPopup(reply.code);
+            UIUtils.SpecialStageStartErrorPopup(reply.code);
         }
         else if (record.mSeasonChallenge != User.GetChallengeSeason())
         {
@@ -170,12 +165,13 @@ public sealed class CrashPuzzleDataManager : Singleton<CrashPuzzleDataManager>
         User.SetUseSkill(record.mIsUseSkill);
         WebManager.Instance.RequestStageStart(mode, index, day, adBoosterOn: 0, adScoreOn: 0, bossKey: 0, continuCrash: 1, reply =>
         {
-            m_isCrashContinue = false;
+            // The lobby asks again whoever was only cut off.
+            m_isCrashContinue = reply.code == RSCallBackData.NO_REPLY;
             if (!reply.success)
             {
-                if (reply.code != RSCallBackData.NO_REPLY)
+                if (m_isCrashContinue == false)
                     ClearCrashInGameStageData();
-                UIUtils.StageErrorPopup(reply.code);
+                UIUtils.SpecialStageStartErrorPopup(reply.code);
                 return;
             }
             LogManager.SendOnce("GameRestore");

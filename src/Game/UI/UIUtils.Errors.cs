@@ -92,6 +92,7 @@ public static partial class UIUtils
             UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, WithCode(TEXT_STAGE_ERROR, code), callback);
     }
 
+    /// <summary>A stage could not be started, of whatever kind.</summary>
     public static void SpecialStageStartErrorPopup(int code)
     {
         if (code == NO_REPLY)

@@ -66,6 +66,52 @@ public sealed class TownPlayTests : WorldTest
         Assert.Equal(10002, UserManager.Instance.GetBestStageNormal());
     }
 
+    /// <summary>Away from the two roads, only the town lets a player in.</summary>
+    [Fact]
+    public void WhoeverCantBeginWithoutTheTownReadsWhyAndCanTryAgain()
+    {
+        using (Visit first = new(world, folder, () => Visit.RememberWins(20)))
+        {
+            first.GoToLobby();
+            first.Click(first.Lobby!, "guests");
+            first.WaitFor(() => StageGame.Open<UISpecialStageReady>() != null, "the guests");
+            first.App.StepFor(0.5f);
+            first.Click(StageGame.Open<UISpecialStageReady>()!, "usual");
+            first.WaitFor(() => StageGame.IsPlaying, "a guest's stage");
+        }
+        using Visit visit = new(world, folder);
+        visit.GoToLobby();
+        Begin(GoOn);
+        UIWindowLobby.mInst!.GameStartCallBack(StageModeType.Challenge, 1);
+        visit.App.StepFor(0.5f);
+        Begin(StageGame.Open<UIWindowStageReady>()!.OnStageStart);
+        StageGame.Open<UIWindowStageReady>()!.Close();
+
+        GoOn();
+        visit.WaitFor(() => StageGame.IsPlaying, "the same stage");
+        UIMissionContinuePopup.Open(0);
+        visit.App.StepFor(1);
+        Begin(StageGame.Open<UIMissionContinuePopup>()!.OnStageRestart);
+
+        void GoOn()
+        {
+            Assert.True(CrashPuzzleDataManager.Instance.LoadJsonCrashStageManager());
+            var question = (UIWindowDialogCommon)UIWindowLobby.mInst!.ShowCrashStageContinePopup()!;
+            visit.App.StepFor(1);
+            question.OnConfirmClick();
+        }
+
+        void Begin(Action start)
+        {
+            visit.IsCut = true;
+            start();
+            visit.WaitFor(() => StageGame.Open<UINetworkErrorPopup>() != null, "the reason");
+            visit.IsCut = false;
+            StageGame.Open<UINetworkErrorPopup>()!.Close();
+            visit.App.StepFor(1);
+        }
+    }
+
     [Fact]
     public void AnOldSessionIsRenewedWithoutAWord()
     {

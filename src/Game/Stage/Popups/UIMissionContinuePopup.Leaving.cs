@@ -72,7 +72,7 @@ public sealed partial class UIMissionContinuePopup
             if (!reply.success)
             {
                 isLeaving = false;
-                UIUtils.StageErrorPopup(reply.code);
+                UIUtils.SpecialStageStartErrorPopup(reply.code);
                 return;
             }
             UIFade.FadeOut(() =>

@@ -103,7 +103,7 @@ public sealed partial class UIWindowStageReady
         }
         else
         {
-            UIUtils.StageErrorPopup(code);
+            UIUtils.SpecialStageStartErrorPopup(code);
         }
     }
 
