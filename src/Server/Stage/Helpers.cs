@@ -18,10 +18,11 @@ internal static class Helpers
         if (play.stage == 0)
             throw new Refusal(ResponseError.STAGE_NOTPLAY);
         int[]? settings = call.Tables.SystemConf!.skillCharge;
-        if (settings is [> 0 and var most, ..] && play.skillCharges >= most)
-            throw new Refusal(ResponseError.PURCHASED_LIMIT);
+        // Tickets pay for as many as there are.
         if (asked.type > 0 && play.mode == StageModeType.Raid)
             call.Take((int)GoodsType.GuildRaidSkillTicket, 1);
+        else if (settings is [> 0 and var most, ..] && play.skillCharges >= most)
+            throw new Refusal(ResponseError.PURCHASED_LIMIT);
         else if (play.mode != StageModeType.Normal || play.skillCharges > 0 || call.FindEvent(LimitedEvent.SKILLSALE) == null)
         {
             (int item, int count) = StagePrices.SkillCharge(settings, play.skillCharges) ?? throw new Refusal(ResponseError.NO_PRODUCT);
