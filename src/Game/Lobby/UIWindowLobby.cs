@@ -186,6 +186,8 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
             return;
         foreach (Panel panel in mChildPanel.Append(mPanel!))
             panel.Alpha = story.mValue ? 1 : 0;
+        if (story.mValue)
+            UIFirstGlance.Give(this);
     }
 
     private void LobbyStageModeSetting()

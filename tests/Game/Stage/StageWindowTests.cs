@@ -50,6 +50,28 @@ public sealed class StageWindowTests : WorldTest
         Assert.NotNull(StageGame.Open<UIWindowStageReady>());
     }
 
+    /// <summary>The lobby's largest button appears where he clicked through a scene.</summary>
+    [Fact]
+    public void AFastFingerDoesNotGoFromAStoryIntoAStage()
+    {
+        const int AWNING = 1;
+        visit.GoToLobby();
+        Node play = visit.Lobby!.Node.FindChildRecursively("play")!;
+        bool isOver = false;
+        UIManager.Instance.OpenModalWindow<UIWindowStoryLobby>()!.SetStoryIndex(AWNING, _ => isOver = true);
+
+        for (int late = 0; late < 4; late += isOver ? 1 : 0)
+        {
+            visit.App.StepFor(0.15f);
+            Touch.Click(play);
+        }
+        Assert.Null(StageGame.Open<UIWindowStageReady>());
+
+        visit.App.StepFor(0.5f);
+        Touch.Click(play);
+        Assert.NotNull(StageGame.Open<UIWindowStageReady>());
+    }
+
     [Fact]
     public void AnOrdinaryWinDoesNotSoundLikeABeatenBossOrANewFilm()
     {

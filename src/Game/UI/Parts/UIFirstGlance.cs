@@ -6,14 +6,11 @@ public sealed class UIFirstGlance : Component
     /// <summary>How long he needs, with the opening.</summary>
     private const float TIME = 0.75f;
 
-    private Routine? glance;
+    /// <summary>Does so for a window that needs it only now and then.</summary>
+    public static void Give(Component window) => window.Run(Look(window.App.Input.Lock(window, window)));
 
     /// <summary>The window has been there all along, and what lay above it is gone.</summary>
-    public void Begin()
-    {
-        glance?.Stop();
-        glance = Run(Look(App.Input.Lock(this, this)));
-    }
+    public void Begin() => Give(this);
 
     protected override void OnShown() => Begin();
 
