@@ -71,6 +71,15 @@ public sealed class Visit : IDisposable
         WaitFor(() => Lobby != null, "the lobby");
     }
 
+    /// <summary>Past the news that the town doesn't answer, to the lobby.</summary>
+    public void GoToLobbyAlone()
+    {
+        WaitFor(() => Open<UIWindowDialogOffline>() != null, "the notice");
+        App.StepFor(0.5f);
+        Click(Open<UIWindowDialogOffline>()!, "confirm");
+        WaitFor(() => Lobby != null, "the lobby without a server");
+    }
+
     /// <summary>From the lobby into its stage.</summary>
     public void EnterStage()
     {

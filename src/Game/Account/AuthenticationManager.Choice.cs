@@ -40,7 +40,10 @@ public sealed partial class AuthenticationManager
                 AskLoginDialog(new LoginAttempt(loginType, UserID, IDToken, isAsk));
                 return;
             }
-            OnLoginFail(-lastQuestion!.ErrorText, isFailPlatform: loginType != LoginType.DeviceID);
+            bool isPlatform = loginType != LoginType.DeviceID;
+            int why = -lastQuestion!.ErrorText;
+            // The server alone knows devices.
+            OnLoginFail(why == 0 && !isPlatform ? RSCallBackData.NO_REPLY : why, isPlatform);
             PlatformLogout(loginType);
         });
     }

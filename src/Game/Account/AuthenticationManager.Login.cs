@@ -48,7 +48,7 @@ public sealed partial class AuthenticationManager
     {
         if (!isKnown)
         {
-            OnLoginFail(0);
+            OnLoginFail(RSCallBackData.NO_REPLY);
             return;
         }
         ResetAccountLinks();
@@ -117,7 +117,7 @@ public sealed partial class AuthenticationManager
             ShowLoginFailMessage(why);
         }
         local.CheckLocalMode();
-        if (isDoingLoginOnGaming && scene is GameSceneType.LobbyScene or GameSceneType.StageScene
+        if ((isDoingLoginOnGaming || LocalModeManager.IsTryingConnectOnline) && scene is GameSceneType.LobbyScene or GameSceneType.StageScene
             && WebManager.Instance.IsNetworkErrorBackupQueue())
         {
             local.CheckFailOnlineFromOffline(isCancel: errCode != RSCallBackData.NO_REPLY);

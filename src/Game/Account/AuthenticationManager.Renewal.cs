@@ -22,7 +22,9 @@ public sealed partial class AuthenticationManager
         // Whoever plays on without the server isn't told so again at the end of each stage.
         bool isAsked = WebManager.Instance.IsNetworkErrorBackupQueue();
         EndRelogin(isSuccess: false);
-        if (!WebManager.Instance.CallbackOnLocalMode() || !isAsked || errCode != -1)
+        // Of repairs and new versions he has read already.
+        bool isTold = WebManager.Instance.IsSystemChecking || LocalModeManager.Instance.IsNeedVersionUp;
+        if (!WebManager.Instance.CallbackOnLocalMode() || !isAsked || isTold || errCode != -1)
             return;
         CloseToast();
         UINetworkErrorPopup.OpenModal();

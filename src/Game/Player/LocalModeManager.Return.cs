@@ -68,7 +68,7 @@ public sealed partial class LocalModeManager
     /// <summary>A login has failed. If it was one in play, whoever waits for it is told.</summary>
     public void CheckFailOnlineFromOffline(bool isCancel = false)
     {
-        if (AuthenticationManager.Instance.isDoingLoginOnGaming
+        if ((AuthenticationManager.Instance.isDoingLoginOnGaming || mIsTryingConnectOnline)
             && GameSceneManager.Instance.GetCurSceneType() is GameSceneType.LobbyScene or GameSceneType.StageScene)
             AuthenticationManager.Instance.OnFailRelogin(isCancel ? CANCELLED : FAILED);
         IsTryingConnectOnline = false;

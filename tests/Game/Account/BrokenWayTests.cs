@@ -106,6 +106,19 @@ public sealed class BrokenWayTests : WorldTest
         Assert.Equal((null, false), (StageGame.Open<UIWindowToast>(), LocalModeManager.IsLocal));
     }
 
+    [Fact]
+    public void WhoeverPlaysAloneMeanwhileReadsOnlyThatToo()
+    {
+        using Visit visit = new(world, folder, isCut: true);
+        visit.GoToLobbyAlone();
+        visit.App.Http.Route(GameConfiguration.HOME, new ClosedTown());
+
+        LocalModeManager.Instance.OnClickOffline(callbackOnline: null, isAsk: false);
+        visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() != null, "the news");
+        visit.App.StepFor(1);
+        Assert.Null(StageGame.Open<UINetworkErrorPopup>());
+    }
+
     private static void ComeBack(Visit visit)
     {
         visit.IsCut = false;

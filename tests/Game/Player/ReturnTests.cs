@@ -130,10 +130,7 @@ public sealed class ReturnTests : WorldTest
         }
         using (Visit visit = new(world, folder, isCut: true))
         {
-            visit.WaitFor(() => StageGame.Open<UIWindowDialogOffline>() != null, "the notice");
-            visit.App.StepFor(0.5f);
-            visit.Click(StageGame.Open<UIWindowDialogOffline>()!, "confirm");
-            visit.WaitFor(() => visit.Lobby != null, "the lobby without a server");
+            visit.GoToLobbyAlone();
             visit.EnterStage();
             visit.WaitFor(() => StageGame.IsPlaying, "the player's turn");
             visit.IsCut = false;
@@ -237,10 +234,7 @@ public sealed class ReturnTests : WorldTest
             alone.IsCut = true;
             Save.SetLocalMode();
         }
-        alone.WaitFor(() => StageGame.Open<UIWindowDialogOffline>() != null, "the notice");
-        alone.App.StepFor(0.5f);
-        alone.Click(StageGame.Open<UIWindowDialogOffline>()!, "confirm");
-        alone.WaitFor(() => alone.Lobby != null, "the lobby");
+        alone.GoToLobbyAlone();
         InventoryManager.Instance.SetGoodsQuantity(GoodsType.Heart, 0, questCheck: false);
 
         Assert.False(UIUtils.HasHeart());

@@ -53,9 +53,7 @@ public sealed class TownPlayTests : WorldTest
     {
         using (Visit visit = new(world, folder, () => App.Current.Http.IsCut = true))
         {
-            visit.WaitFor(() => StageGame.Open<UIWindowDialogOffline>() != null, "the notice");
-            StageGame.Open<UIWindowDialogOffline>()!.OnConfirmClick();
-            visit.WaitFor(() => visit.Lobby != null, "the lobby without a connection");
+            visit.GoToLobbyAlone();
             new Node("player", visit.App.Root) { Kept = true }.Add<AutoPlayer>();
             visit.EnterStage();
             visit.WaitFor(() => UserManager.Instance.GetClearStage(10001) != null, "a stage is won", seconds: 600);
@@ -188,20 +186,33 @@ public sealed class TownPlayTests : WorldTest
         Assert.Equal(1, line.Calls);
     }
 
-    /// <summary>The town lets him in, and the line breaks once more before it tells how things are there.</summary>
-    [Fact]
-    public void WhoeverIsCutOffOnHisWayBackCanTryAgain()
+    /// <summary>Whether he has an account yet, and at what the line breaks once more.</summary>
+    [Theory]
+    [InlineData(true, "production")]
+    [InlineData(true, "api/account/login")]
+    [InlineData(true, "api/user/lobby")]
+    [InlineData(false, "production")]
+    [InlineData(false, "api/account/find")]
+    [InlineData(false, "api/account/device")]
+    public void WhoeverIsCutOffOnHisWayBackReadsSoAndCanTryAgain(bool hasAccount, string request)
     {
-        using Visit visit = new(world, folder);
-        visit.GoToLobby();
-        LocalModeManager.Instance.SetLocalMode();
-        visit.App.Http.Route(GameConfiguration.HOME, new DeafLine(new WorldTransport(world), "api/user/lobby", times: 2));
+        using Visit visit = new(world, folder, isCut: !hasAccount);
+        if (hasAccount)
+        {
+            visit.GoToLobby();
+            LocalModeManager.Instance.SetLocalMode();
+        }
+        else
+            visit.GoToLobbyAlone();
+        visit.IsCut = false;
+        visit.BreaksAt = request;
 
         LocalModeManager.Instance.OnClickOffline(callbackOnline: null, isAsk: false);
         visit.WaitFor(() => StageGame.Open<UINetworkErrorPopup>() != null, "the news");
         visit.App.StepFor(1);
         Assert.True(LocalModeManager.IsLocal);
 
+        visit.IsCut = false;
         visit.Click(StageGame.Open<UINetworkErrorPopup>()!, "again");
         visit.WaitFor(() => !LocalModeManager.IsLocal, "the way back");
     }
