@@ -11,6 +11,9 @@ public sealed partial class Input
     /// <summary>Seconds between the halves of a double click.</summary>
     private const double DOUBLE_CLICK = 0.35;
 
+    /// <summary>Seconds in which a finger that goes on clicking comes back. After a longer rest it means what lies there now.</summary>
+    private const double CLICKING_ON = 1;
+
     private readonly App app = App.Current;
     private readonly HitAreas areas = App.Current.Service<HitAreas>();
     private readonly Queue<RawEvent> waiting = new();
@@ -18,6 +21,7 @@ public sealed partial class Input
     private Press? main;
     private Press? latest;
     private double latestSince;
+    private double lastClick;
     private double lastDeed;
     private bool clickRuns;
     private long clickFrame = -1;
@@ -172,7 +176,9 @@ public sealed partial class Input
     {
         var at = app.Views.ToWorld(down.Position);
         var area = areas.TopAt(at);
-        if ((area == null ? Locks.Any : Locks.Stop(area.Node)) || IsUnseen(area, at))
+        bool isMeant = !IsUnseen(area, at) && !IsClickingOn(area, at);
+        lastClick = app.Now(Clock.Wall);
+        if (!isMeant || (area == null ? Locks.Any : Locks.Stop(area.Node)))
             return;
         var press = new Press(down, at, area);
         presses.Add(press);
@@ -196,6 +202,10 @@ public sealed partial class Input
     /// <summary>Whether a double click would hit what its own first half has brought. Nobody has seen that yet, let alone meant it.</summary>
     private bool IsUnseen(TouchArea? area, Vector2 at) => area != null && latest is { } before && area != before.Area
         && area.ShownSince >= latestSince && app.Now(Clock.Wall) < latestSince + DOUBLE_CLICK && !before.IsFar(at);
+
+    /// <summary>Whether a dear thing lies under a finger that has been clicking here at something else, and hasn't rested since.</summary>
+    private bool IsClickingOn(TouchArea? area, Vector2 at) => area is { Dear: true } && latest is { } before && area != before.Area
+        && app.Now(Clock.Wall) < lastClick + CLICKING_ON && !before.IsFar(at);
 
     private void MovePointer(in RawEvent move)
     {

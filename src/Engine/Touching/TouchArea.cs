@@ -5,6 +5,12 @@ namespace Engine.Touching;
 /// </summary>
 public class TouchArea : HitArea
 {
+    /// <summary>
+    /// Whether a press takes something that the player doesn't get back. It isn't meant by a finger that goes on clicking at the
+    /// place of something else.
+    /// </summary>
+    public bool Dear { get; set; }
+
     /// <summary>The main button went down and up without becoming a drag.</summary>
     [Authored("click")]
     public Signal Clicked => field ??= new Signal();

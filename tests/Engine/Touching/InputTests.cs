@@ -38,6 +38,33 @@ public sealed class InputTests : AppTest
         Assert.Equal(clicked, string.Join(' ', log));
     }
 
+    /// <summary>He was clicking at something else when a price came to lie there. After a short rest he means it.</summary>
+    [Theory]
+    [InlineData(0.3f, 0)]
+    [InlineData(0.7f, 0)]
+    [InlineData(1.1f, 5)]
+    public void AFingerThatGoesOnClickingPaysForNothing(float pause, int paid)
+    {
+        var price = MakeArea("price", depth: 7);
+        price.Get<TouchArea>()!.Dear = true;
+        price.Active = false;
+        MakeArea("story");
+        Touch.Tap(default);
+        price.Active = true;
+        for (int i = 0; i < 5; i++)
+        {
+            app.StepFor(pause);
+            Touch.Tap(default);
+        }
+        Assert.Equal(paid, log.Count(it => it == "price"));
+
+        app.StepFor(1.1f);
+        Touch.Tap(default);
+        app.StepFor(0.1f);
+        Touch.Tap(default);
+        Assert.Equal(paid + 2, log.Count(it => it == "price"));
+    }
+
     [Fact]
     public void APanelCutsOffTouchesToo()
     {

@@ -67,7 +67,7 @@ public sealed class StageWindowTests : WorldTest
         }
         Assert.Null(StageGame.Open<UIWindowStageReady>());
 
-        visit.App.StepFor(0.5f);
+        visit.App.StepFor(1.1f);
         Touch.Click(play);
         Assert.NotNull(StageGame.Open<UIWindowStageReady>());
     }
