@@ -15,7 +15,10 @@ internal sealed record ServeOptions(int Port, string Town, string Content, bool 
 
     private static ServeOptions Usual => new(
         Port: 7450,
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), NAME, "served", "town.db"),
+        // On a new machine the folder isn't there yet, and has its place all the same.
+        Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+            NAME, "served", "town.db"),
         Path.Combine(AppContext.BaseDirectory, "content"),
         HasTownsfolk: true);
 
