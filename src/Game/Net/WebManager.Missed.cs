@@ -5,11 +5,30 @@ public sealed partial class WebManager
 {
     private bool hasMissed;
 
+    /// <summary>The latest request without an answer, as long as the server would still give it.</summary>
+    private WebRequestEvent? missed;
+
     /// <summary>A login has told everything about the player.</summary>
-    public void OnToldAnew() => hasMissed = false;
+    public void OnToldAnew() => (hasMissed, missed) = (false, null);
 
     /// <summary>The server may have given or taken something, and nobody here was told.</summary>
-    private void Miss(WebRequestEvent request) => hasMissed |= !WebPolicy.CanRepeat(request.url);
+    private void Miss(WebRequestEvent request)
+    {
+        if (WebPolicy.CanRepeat(request.url))
+            return;
+        hasMissed = true;
+        missed = request;
+    }
+
+    /// <summary>
+    /// Whoever asks for the same after he got no answer means that one thing, not a second one. By its moment the server knows
+    /// the request, and answers it as it did then.
+    /// </summary>
+    private void AskAgain(string url, RQPacket<PacketBody> envelope)
+    {
+        if (missed?.MomentOf(url, envelope.body!) is { } moment)
+            envelope.no = moment;
+    }
 
     /// <summary>Has the player told anew, as soon as there are answers again. Nothing changes under a running stage.</summary>
     private void CatchUp()

@@ -102,6 +102,9 @@ public sealed partial class WebManager
     private void End(WebRequestEvent request, byte[]? data)
     {
         mInProcess = null;
+        // The server keeps its latest answer only.
+        if (data != null)
+            missed = null;
         RequestCallBack(request, data);
         if (data != null)
             CatchUp();

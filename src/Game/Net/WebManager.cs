@@ -67,6 +67,8 @@ public sealed partial class WebManager : MonoSingleton<WebManager>
         try
         {
             isRepeat = repeats.IsRepeat(url, body, App.Now(Clock.Wall));
+            if (envelope != null)
+                AskAgain(url, envelope);
             packet = envelope?.ToSerialize() ?? PacketCodec.Write(body);
         }
         catch (Exception error)

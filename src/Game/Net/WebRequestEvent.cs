@@ -15,6 +15,10 @@ internal sealed class WebRequestEvent(string url, byte[] packet, RQPacket<Packet
     /// <summary>Whether its session had run out once already.</summary>
     public bool IsRenewed { get; private set; }
 
+    /// <summary>When it was asked, in the server's milliseconds, if it is the same that is asked now.</summary>
+    public long? MomentOf(string sameUrl, PacketBody sameBody) =>
+        url == sameUrl && envelope?.body is { } body && PacketCodec.Write(body).AsSpan().SequenceEqual(PacketCodec.Write(sameBody)) ? envelope.no : null;
+
     public void Answer(byte[]? data)
     {
         try

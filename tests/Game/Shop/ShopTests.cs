@@ -35,6 +35,33 @@ public sealed class ShopTests : VisitTest
         Assert.True(dot.Active);
     }
 
+    /// <summary>Whether the town heard of the first try or not. Who then buys another pays for that, too.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverTriesAgainAfterNoAnswerPaysOnce(bool isHeard)
+    {
+        (long gems, long coins) = (Gems, Bag.GetGoodsQuantity(GoodsType.Gold));
+        (visit.LostAnswers, visit.IsCut) = (isHeard ? 2 : 0, !isHeard);
+        Assert.False(Buy());
+        visit.IsCut = false;
+        Assert.True(Buy());
+        (long price, long bought) = (gems - Gems, Bag.GetGoodsQuantity(GoodsType.Gold) - coins);
+        visit.App.StepFor(1);
+        Assert.True(Buy());
+
+        Assert.Equal((Entry(COINS_FOR_GEMS).mTable.price, Entry(COINS_FOR_GEMS).mTable.itemCount), (price, bought));
+        Assert.Equal((gems - 2 * price, coins + 2 * bought), (Gems, Bag.GetGoodsQuantity(GoodsType.Gold)));
+
+        bool Buy()
+        {
+            bool? isBought = null;
+            WebManager.Instance.RequestShopBuy(COINS_FOR_GEMS, reply => isBought = reply.success);
+            visit.WaitFor(() => isBought != null, "the end of the waiting");
+            return isBought == true;
+        }
+    }
+
     [Fact]
     public void WhatMoneyBuysArrivesAndTheStoreForgetsIt()
     {
