@@ -29,7 +29,8 @@ internal static class StageEnd
         play.End();
         call.NoteContinues(asked.adContUsed);
         bool isPossible = stage is not (ChallengeStageTable or RaidStageTable) || IsPossible(call.Now - play.since, asked.moveCnt + play.Helps);
-        StageClaims.Limit(asked, stage, call.Now - play.since, play.continues);
+        // The town's clock may have been set back meanwhile.
+        StageClaims.Limit(asked, stage, Math.Max(0, call.Now - play.since), play.continues);
         if (stage is ChallengeStageTable && !IsLate(call, stage, play.since) && !ChallengeBook.IsNext(call, asked.stageId))
             throw new Refusal(ResponseError.CHALLENGE_NOT_NOW);
         bool isWon = asked.result == StageEndData.WON && isPossible;

@@ -6,14 +6,18 @@ public class FirstStageTests : TownTest
 {
     private const short STAGE = GameTables.FIRST_STAGE;
 
-    [Fact]
-    public void PaysForTheFirstWin()
+    /// <param name="passed">Seconds on the town's clock, which may be set back in the middle of a stage.</param>
+    [Theory]
+    [InlineData(90)]
+    [InlineData(-3600)]
+    public void PaysForTheFirstWin(int passed)
     {
         Visitor fern = new Visitor(world).SignIn();
         Assert.Equal((5, 2000L, 10000), (fern.Known.heart, fern.Known.gold, fern.Known.finalStage));
 
         var start = fern.Ask<RSStageStartPacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = STAGE });
         Assert.Equal(4, start.heart);
+        clock.Pass(passed);
         var end = fern.Ask<RSStageEndPacketBody>("api/stage/end", new RQStageEndPacketBody { stageId = STAGE, result = 1, starScore = 18000, leftCnt = 3 });
 
         Assert.Equal((2, 1), (end.grade, end.isFirstClear));
