@@ -32,8 +32,9 @@ public abstract class UIFriendPage : Component
         base.OnCreated();
         mList!.OnUpdateItem = (index, row) =>
         {
-            if (row.Get<UIScrollItemFriendBase>() is { } item)
-                Fill(item, People[index]);
+            // Somebody may have gone since the list was drawn. It will be drawn anew.
+            if (People.ElementAtOrDefault(index) is { } person && row.Get<UIScrollItemFriendBase>() is { } item)
+                Fill(item, person);
         };
         mList.Init();
     }
