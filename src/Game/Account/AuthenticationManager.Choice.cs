@@ -8,10 +8,14 @@ public sealed partial class AuthenticationManager
     private const int TEXT_GONE = 100000130;
     private const int TEXT_NOBODY = 100000108;
 
+    /// <summary>The player said at the title who he is. "Play" leads to the town of this device, or to a new one.</summary>
+    public bool IsNamed { get; private set; }
+
     /// <summary>The player chose how to sign in.</summary>
     public void AskLogin(LoginType loginType)
     {
         IsSelfLogout = false;
+        IsNamed = loginType != LoginType.DeviceID;
         WebManager.Instance.InitPrevAccountFind();
         switch (loginType)
         {

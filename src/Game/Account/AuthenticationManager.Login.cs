@@ -134,7 +134,9 @@ public sealed partial class AuthenticationManager
         }
         else if (!isFailPlatform && !isDoingLoginOnGaming)
         {
-            local.CheckLocalMode(checkNetwork: false);
+            // At the title he can ask once more for his town.
+            if (!local.CheckLocalMode(checkNetwork: false) && IsAtLogin && errCode == RSCallBackData.NO_REPLY)
+                TellNoConnection();
         }
         else if (!isFailPlatform && errCode > 0)
         {
@@ -158,11 +160,19 @@ public sealed partial class AuthenticationManager
     /// <summary>A window takes the toast's place. With a connection, it isn't that which failed.</summary>
     private static void TellPlatformFailure()
     {
+        if (!WebManager.IsConnectInternet())
+        {
+            TellNoConnection();
+            return;
+        }
         CloseToast();
-        if (WebManager.IsConnectInternet())
-            UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, TEXT_FAILED);
-        else
-            UINetworkErrorPopup.OpenModal();
+        UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, TEXT_FAILED);
+    }
+
+    private static void TellNoConnection()
+    {
+        CloseToast();
+        UINetworkErrorPopup.OpenModal();
     }
 
     private static void CloseToast() => UIManager.Instance.FindUIWindow<UIWindowToast>(active: true)?.CloseImmediate();

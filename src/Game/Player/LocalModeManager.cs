@@ -59,6 +59,8 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>, 
                 isLocal = true;
                 return true;
             case GameSceneType.None or GameSceneType.LoginScene:
+                if (!OpenWantedSave())
+                    return false;
                 LocalModeStart();
                 return true;
             case GameSceneType.PatchScene:
@@ -163,10 +165,28 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>, 
             OnClickOffline(callbackOnline: null, isAsk: false);
     }
 
+    /// <summary>
+    /// Whoever asks for a certain town can only go on with the save of that one: an empty town would look like a loss. False when
+    /// there is none here.
+    /// </summary>
+    private bool OpenWantedSave()
+    {
+        if (WebManager.Instance.mRsFindLogin is not { } town)
+            return !AuthenticationManager.Instance.IsNamed;
+        if (new SaveFolder(town.userKey).Read() is not { } save || !IsFilled(save))
+            return false;
+        // What was played here since may be ahead of it.
+        if (!IsExistFirstLocalInfo)
+            UserKey = town.userKey;
+        return true;
+    }
+
+    private static bool IsFilled(UserInfoTotal save) => save.mFloorAllInfo.floors.Length > 0 || save.mListLocal.Count > 0;
+
     /// <summary>Opens the save of the present account; that of this machine when the account's was never filled.</summary>
     private void OpenSave()
     {
-        if (UserKey != 0 && FloorAllInfo.floors.Length == 0 && Save.mListLocal.Count == 0)
+        if (UserKey != 0 && !IsFilled(Save))
         {
             UserKey = 0;
             Initialize();

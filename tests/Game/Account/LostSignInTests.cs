@@ -1,0 +1,56 @@
+using Tests.Game.Stage;
+
+namespace Tests.Game.Account;
+
+/// <summary>Somebody asks for his town at the title, and nobody answers.</summary>
+public sealed class LostSignInTests : WorldTest
+{
+    private const int WINS = 4;
+    private const int NEXT_STAGE = GameTables.FIRST_STAGE + WINS;
+
+    /// <summary>An empty town in its place would look like a loss.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void HeGoesOnAloneOnlyWhereTheComputerKnowsHisTown(bool isKnown)
+    {
+        using Visit visit = new(world, folder, () => Visit.RememberWins(WINS));
+        visit.GoToLobby();
+        string id = UserManager.Instance.GetUserLoginID();
+        GoToTitle(visit);
+        if (!isKnown)
+            Directory.Delete(Path.Combine(folder, "LocalMode"), recursive: true);
+
+        visit.BreaksAt = "api/account/login";
+        LoadTown(id, visit);
+        if (!isKnown)
+        {
+            visit.WaitFor(() => StageGame.Open<UINetworkErrorPopup>() != null, "the reason");
+            StageGame.Open<UINetworkErrorPopup>()!.OnAgain();
+            visit.App.StepFor(2);
+            Assert.NotNull(visit.Title);
+            visit.IsCut = false;
+            LoadTown(id, visit);
+        }
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+        Assert.Equal((isKnown, NEXT_STAGE), (LocalModeManager.IsLocal, UserManager.Instance.GetBestStageNormal()));
+    }
+
+    private static void GoToTitle(Visit visit)
+    {
+        UIOptionPopup.SendLoginScene();
+        visit.WaitFor(() => visit.Title != null, "the title");
+        visit.App.StepFor(1);
+    }
+
+    private static void LoadTown(string id, Visit visit)
+    {
+        UIWindowLogin title = visit.Title!;
+        title.OnClickOpenIdLogin();
+        title.mInput!.Text = id;
+        title.OnKeySubmitLogin();
+        visit.WaitFor(() => StageGame.Open<UIAccountLoadPopup>() != null, "the town that was found");
+        visit.App.StepFor(0.5f);
+        visit.Click(StageGame.Open<UIAccountLoadPopup>()!, "load");
+    }
+}
