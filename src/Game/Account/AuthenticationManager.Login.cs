@@ -65,7 +65,9 @@ public sealed partial class AuthenticationManager
             OnLoggedIn(attempt);
             return;
         }
-        CheckResetUidOnFail(attempt);
+        // Without an answer it is still he who wants in.
+        if (reply.code != RSCallBackData.NO_REPLY)
+            CheckResetUidOnFail(attempt);
         SetPlatformToken(attempt.Type, "");
         if (attempt.Type == LoginType.ID && reply.code == (int)ResponseError.WRONG_DEVICE_ID && IsAtLogin && UIWindowLoading.IsEnded())
             UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, TEXT_PLAYED_ELSEWHERE, _ => BreakOff(attempt));
@@ -95,7 +97,7 @@ public sealed partial class AuthenticationManager
         });
     }
 
-    /// <summary>Forgets the last login if it is the one that failed, so that the next start doesn't repeat it.</summary>
+    /// <summary>Forgets the last login if it is the one that was refused, so that the next start doesn't repeat it.</summary>
     private void CheckResetUidOnFail(LoginAttempt attempt)
     {
         if (attempt.Type == LatestLoginType && attempt.Uid == LatestLoginID)

@@ -36,6 +36,32 @@ public sealed class LostSignInTests : WorldTest
         Assert.Equal((isKnown, NEXT_STAGE), (LocalModeManager.IsLocal, UserManager.Instance.GetBestStageNormal()));
     }
 
+    /// <summary>Whoever played here last has nothing to do with it.</summary>
+    [Fact]
+    public void TheWayBackLeadsToTheTownThatHeAskedFor()
+    {
+        using Visit visit = new(world, folder);
+        visit.GoToLobby();
+        (long player, string id) = (UserManager.Instance.GetUserKey(), UserManager.Instance.GetUserLoginID());
+        GoToTitle(visit);
+        clock.Pass(60);
+        visit.Click(visit.Title!, "google");
+        AnswerFoundTown("later", visit);
+        visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() != null, "whether to begin anew");
+        StageGame.Open<UIWindowDialogCommon>()!.OnConfirmClick();
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+        Assert.NotEqual(player, UserManager.Instance.GetUserKey());
+        GoToTitle(visit);
+
+        visit.BreaksAt = "api/account/login";
+        LoadTown(id, visit);
+        visit.WaitFor(() => visit.Lobby != null, "the lobby without a server");
+        visit.IsCut = false;
+        LocalModeManager.Instance.OnClickOffline(callbackOnline: null, isAsk: false);
+        visit.WaitFor(() => !LocalModeManager.IsLocal, "the way back");
+        Assert.Equal(player, UserManager.Instance.GetUserKey());
+    }
+
     private static void GoToTitle(Visit visit)
     {
         UIOptionPopup.SendLoginScene();
@@ -49,8 +75,13 @@ public sealed class LostSignInTests : WorldTest
         title.OnClickOpenIdLogin();
         title.mInput!.Text = id;
         title.OnKeySubmitLogin();
+        AnswerFoundTown("load", visit);
+    }
+
+    private static void AnswerFoundTown(string answer, Visit visit)
+    {
         visit.WaitFor(() => StageGame.Open<UIAccountLoadPopup>() != null, "the town that was found");
         visit.App.StepFor(0.5f);
-        visit.Click(StageGame.Open<UIAccountLoadPopup>()!, "load");
+        visit.Click(StageGame.Open<UIAccountLoadPopup>()!, answer);
     }
 }
