@@ -16,6 +16,7 @@ public sealed partial class AuthenticationManager
     {
         IsSelfLogout = false;
         IsNamed = loginType != LoginType.DeviceID;
+        WebManager.Instance.OnAskedLogin();
         WebManager.Instance.InitPrevAccountFind();
         switch (loginType)
         {

@@ -34,7 +34,7 @@ public sealed partial class WebManager
     private void CatchUp()
     {
         // The refusal of a login is an answer, too: without a pause it would lead to the next one.
-        bool isAble = IsOnlineMode && mBackupQueue == null && App.Now(Clock.Wall) >= nextTry;
+        bool isAble = IsOnlineMode && !isElsewhere && mBackupQueue == null && App.Now(Clock.Wall) >= nextTry;
         if (hasMissed && isAble && GameSceneManager.Instance.GetCurSceneType() == GameSceneType.LobbyScene)
             LogInAgain(request: null, callback: null);
     }

@@ -15,6 +15,9 @@ public sealed partial class WebManager
     /// <summary>Requests that wait for the new session; null while none is being made.</summary>
     private Queue<WebRequestEvent>? mBackupQueue;
 
+    /// <summary>The player has signed in elsewhere, and reads so. If the game did it here by itself, he would be thrown out there.</summary>
+    private bool isElsewhere;
+
     private Action<bool>? renewed;
     private double nextTry;
 
@@ -26,6 +29,9 @@ public sealed partial class WebManager
         else
             LogInAgain(request: null, callback);
     }
+
+    /// <summary>The player himself wants to sign in here.</summary>
+    public void OnAskedLogin() => isElsewhere = false;
 
     /// <summary>Whether the player should be told that no session could be made.</summary>
     public bool IsNetworkErrorBackupQueue() =>
@@ -48,7 +54,7 @@ public sealed partial class WebManager
     private void LogInAgain(WebRequestEvent? request, Action<bool>? callback)
     {
         bool isSilent = request != null && WebPolicy.IsSilentWithoutAnswer(request.url);
-        if (!IsConnectInternet() || (isSilent && App.Now(Clock.Wall) < nextTry))
+        if (!IsConnectInternet() || (request != null && isElsewhere) || (isSilent && App.Now(Clock.Wall) < nextTry))
         {
             if (request != null)
                 RequestCallBack(request, data: null);

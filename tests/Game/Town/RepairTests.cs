@@ -1,3 +1,4 @@
+using Bench;
 using Game.Town.Tower;
 using Tests.Game.Account;
 
@@ -52,6 +53,23 @@ public sealed class RepairTests : WorldTest
         Assert.True(Buy());
         visit.WaitFor(() => !Town.IsDirectingBuyStep, "the end of the work");
         Assert.Equal((STARS - 2, 2), (Town.mStar, Town.mStep));
+    }
+
+    /// <summary>Else the game would throw him out where he plays now.</summary>
+    [Fact]
+    public void WhoeverMissedOneAndReadsThatHeIsSignedInElsewhereStaysThere()
+    {
+        visit.IsCut = true;
+        Assert.False(Buy());
+        visit.IsCut = false;
+        Shown<UINetworkErrorPopup>()!.OnAgain();
+        Visitor elsewhere = new Visitor(world, SystemManager.DeviceID).SignIn();
+        Assert.False(Buy());
+        // The game asks for many things by itself.
+        Ask();
+        visit.App.StepFor(5);
+        Assert.NotNull(Shown<UIWindowDialogCommon>());
+        elsewhere.Ask<RSFloorAllPacketBody>("api/floor/all");
     }
 
     [Fact]
