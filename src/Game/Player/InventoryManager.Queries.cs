@@ -24,6 +24,10 @@ public sealed partial class InventoryManager
 
     public int GetSkillTicketCount() => GeSpecialItemCount((int)GoodsType.GuildRaidSkillTicket);
 
+    /// <summary>The player's helpers.</summary>
+    public IEnumerable<Character> Characters =>
+        User.GetInventory(ItemType.Character)?.Values.Cast<Character>() ?? [];
+
     public int GatherCharacter() => Characters.Count();
 
     /// <summary>How many helpers have reached a level.</summary>
@@ -45,7 +49,4 @@ public sealed partial class InventoryManager
         .Cast<SpecialItem>().Where(item => GameTableManager.GetNullableData<ItemTable>(item.mIndex) is { effect: ENDLESS_HEARTS }).Select(item => item.mExpire).DefaultIfEmpty().Max();
 
     public bool IsUseHeartPeriod() => User.GetCurrentServerTimeLong() < GetHeartPeriodTime();
-
-    private IEnumerable<Character> Characters =>
-        User.GetInventory(ItemType.Character)?.Values.Cast<Character>() ?? [];
 }

@@ -149,8 +149,11 @@ public sealed partial class TutorialManager
     /// <summary>Lets the people in the town say what there is to say about their floors: of each only the latest.</summary>
     public void TownTutorial()
     {
+        // The game may have been closed before somebody new could say hello.
+        foreach (Character helper in InventoryManager.Instance.Characters)
+            HelperTutorial(helper.mIndex);
         LobbyBGManager town = LobbyBGManager.Instance;
-        for (int f = 0; f < town.mCurMaxFloor && !IsOff; f++)
+        for (int f = 0; f < town.mCurMaxFloor && !IsOff && !IsTutorialPlay(); f++)
         {
             int latest = 0;
             for (int step = 0; step <= town.GetThemeStep(f); step++)

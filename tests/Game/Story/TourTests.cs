@@ -203,6 +203,17 @@ public sealed class TourTests : VisitTest
         Assert.Equal(520000 + PEBBLE, Tours.mPlayingTutorialIndex);
     }
 
+    /// <summary>The game was closed while his egg opened.</summary>
+    [Fact]
+    public void WhoeverCouldNotSayHelloDoesSoInTheTown()
+    {
+        const short PEBBLE = 130;
+        Tours.TutorialStepStop();
+        Tours.AddCompleteIndex([FIRST_STAGE, FIRST_STARS, FIRST_REPAIR, FIRST_FLOOR]);
+        InventoryManager.Instance.SetCharacterItem(new Character { mIndex = PEBBLE, mLevel = 1 });
+        visit.WaitFor(() => Tours.mPlayingTutorialIndex == 520000 + PEBBLE, "his hello");
+    }
+
     [Fact]
     public void NobodySpeaksWhileThePlayerReadsSomethingElse()
     {
