@@ -14,6 +14,9 @@ public sealed partial class Input
     /// <summary>Seconds in which a finger that goes on clicking comes back. After a longer rest it means what lies there now.</summary>
     private const double CLICKING_ON = 1;
 
+    /// <summary>Design units that it strays meanwhile.</summary>
+    private const float STRAYING = 60;
+
     private readonly App app = App.Current;
     private readonly HitAreas areas = App.Current.Service<HitAreas>();
     private readonly Queue<RawEvent> waiting = new();
@@ -21,7 +24,7 @@ public sealed partial class Input
     private Press? main;
     private Press? latest;
     private double latestSince;
-    private double lastClick;
+    private (TouchArea? Area, Vector2 Place, double Time) clicking = (null, default, double.NegativeInfinity);
     private double lastDeed;
     private bool clickRuns;
     private long clickFrame = -1;
@@ -176,9 +179,10 @@ public sealed partial class Input
     {
         var at = app.Views.ToWorld(down.Position);
         var area = areas.TopAt(at);
-        bool isMeant = !IsUnseen(area, at) && !IsClickingOn(area, at);
-        lastClick = app.Now(Clock.Wall);
-        if (!isMeant || (area == null ? Locks.Any : Locks.Stop(area.Node)))
+        bool isTaken = !IsUnseen(area, at) && !IsClickingOn(area, at) && !(area == null ? Locks.Any : Locks.Stop(area.Node));
+        // Whoever clicks on while nothing takes it still means what he began with.
+        clicking = (isTaken || !IsThere(at) ? area : clicking.Area, at, app.Now(Clock.Wall));
+        if (!isTaken)
             return;
         var press = new Press(down, at, area);
         presses.Add(press);
@@ -204,8 +208,10 @@ public sealed partial class Input
         && area.ShownSince >= latestSince && app.Now(Clock.Wall) < latestSince + DOUBLE_CLICK && !before.IsFar(at);
 
     /// <summary>Whether a dear thing lies under a finger that has been clicking here at something else, and hasn't rested since.</summary>
-    private bool IsClickingOn(TouchArea? area, Vector2 at) => area is { Dear: true } && latest is { } before && area != before.Area
-        && app.Now(Clock.Wall) < lastClick + CLICKING_ON && !before.IsFar(at);
+    private bool IsClickingOn(TouchArea? area, Vector2 at) => area is { Dear: true } && area != clicking.Area && IsThere(at);
+
+    private bool IsThere(Vector2 at) => app.Now(Clock.Wall) < clicking.Time + CLICKING_ON
+        && Vector2.Distance(clicking.Place, at) * App.UNITS_PER_WORLD < STRAYING;
 
     private void MovePointer(in RawEvent move)
     {

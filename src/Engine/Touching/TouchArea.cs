@@ -6,8 +6,8 @@ namespace Engine.Touching;
 public class TouchArea : HitArea
 {
     /// <summary>
-    /// Whether a press takes something that the player doesn't get back. It isn't meant by a finger that goes on clicking at the
-    /// place of something else.
+    /// Whether a press takes something that the player doesn't get back, or turns off what he would miss. It isn't meant by a
+    /// finger that goes on clicking at the place of something else.
     /// </summary>
     public bool Dear { get; set; }
 

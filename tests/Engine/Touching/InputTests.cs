@@ -49,12 +49,14 @@ public sealed class InputTests : AppTest
         price.Get<TouchArea>()!.Dear = true;
         price.Active = false;
         MakeArea("story");
-        Touch.Tap(default);
+        using (app.Input.Lock(this))
+            Touch.Tap(default);
         price.Active = true;
         for (int i = 0; i < 5; i++)
         {
             app.StepFor(pause);
-            Touch.Tap(default);
+            // No finger stays quite still.
+            Touch.Tap(price.ToWorld(new(i % 2 * 30, 0)));
         }
         Assert.Equal(paid, log.Count(it => it == "price"));
 

@@ -7,6 +7,14 @@ public class FastFingerTests : AppTest
 {
     private static readonly (int Width, int Height)[] Shapes = [(1080, 1920), (1080, 2340), (1200, 1080), (1469, 918), (1920, 1080)];
 
+    private static readonly string[] Exceptions =
+    [
+        // Their prices only lead to a question, which is dear.
+        "challenge", "event_magic_pot", "floors", "heart_shop", "shop", "town",
+        // "Start" is pressed right after "Play".
+        "guests", "stage_ready",
+    ];
+
     /// <param name="next">The window that comes, or comes back, though not always at once.</param>
     [Theory]
     [InlineData("crew", "foot/draw", "gacha", "paid")]
@@ -25,6 +33,20 @@ public class FastFingerTests : AppTest
             Rect pressed = Places(window, button).First();
             Assert.All(Places(next, prices), price => Assert.True(price.Cut(pressed).IsEmpty, $"{width}x{height}: {pressed} lies above {price}"));
         }
+    }
+
+    /// <summary>What costs something takes no press of a finger that is still clicking at something else.</summary>
+    [Fact]
+    public void WhateverShowsItsPriceIsDear()
+    {
+        LoadedGame.Prepare();
+        string[] cheap = [.. app.Assets.Below("ui")
+            .Where(path => path.EndsWith(".prefab", StringComparison.Ordinal) && !Exceptions.Contains(Path.GetFileNameWithoutExtension(path)))
+            .SelectMany(path => app.Assets.Load<Template>(path)!.Create(active: false).GetAll<Button>(Search.BelowWithHidden)
+                .Where(button => button is { Dear: false, Clicked.Count: > 0 }
+                    && (button.Node.FindChildRecursively("price") ?? button.Node.FindChildRecursively("cost")) != null)
+                .Select(button => $"{Path.GetFileNameWithoutExtension(path)} {button.Node.Parent?.Name}/{button.Node.Name}"))];
+        Assert.True(cheap.Length == 0, string.Join('\n', cheap));
     }
 
     private IEnumerable<Rect> Places(string window, string part)

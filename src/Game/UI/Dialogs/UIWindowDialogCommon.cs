@@ -86,6 +86,9 @@ public class UIWindowDialogCommon : UIBaseDialogWindow
         SetDontClose(isDontCloseConfirm: false, isDontCloseCancel: false);
         isAnsweredByButtons = false;
         ButtonOption(info.mButtonOption);
+        // Whoever is still clicking at what lay here before hasn't read the question.
+        foreach (Node? button in mButtons)
+            button?.Get<TouchArea>()?.Dear = mCallBack != null;
     }
 
     /// <summary>Keeps the dialog open after an answer; the callback still runs.</summary>
