@@ -43,7 +43,6 @@ public sealed class UIWindowGacha : UIClosableWindow
 
     /// <summary>Leads to coins for a film.</summary>
     public UIAdMovie mAdMovie = null!;
-    public UIFirstGlance mGlance = null!;
 
     private DateTime mFreeGachaTime;
     private bool mIsFreeGacha;
@@ -173,7 +172,6 @@ public sealed class UIWindowGacha : UIClosableWindow
     {
         mGachaAni.Play(IDLE);
         SetInfo(null);
-        mGlance.Begin();
     }
 
     private void SetGachaBtn()

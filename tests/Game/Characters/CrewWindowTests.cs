@@ -26,17 +26,19 @@ public sealed class CrewWindowTests : VisitTest
         visit.WaitFor(() => visit.Lobby != null, "the lobby");
     }
 
-    /// <summary>A finger that is still greeting somebody, or going through a story, draws nobody else.</summary>
+    /// <summary>The machine has its free draw where "Meet a helper" was.</summary>
     [Fact]
-    public void TheMachineIsSeenBeforeItCanBeTouched()
+    public void AFingerThatGoesOnClickingDrawsNobody()
     {
-        UIUtils.CreateGachaUI();
-        visit.WaitFor(() => StageGame.Open<UIWindowGacha>() != null && !UIUtils.IsCurtainDown, "the machine");
-        Assert.True(visit.App.Input.Locks.Any);
-        visit.Click(StageGame.Open<UIWindowGacha>()!, "draw");
-        visit.Click(WaitFor<UIWindowGachaResult>(), "hello");
-        visit.WaitFor(() => StageGame.Open<UIWindowGachaResult>() == null, "the machine again");
-        Assert.True(visit.App.Input.Locks.Any);
+        UIUtils.CreateInvenUI();
+        Vector2 place = WaitFor<UIWindowInven>().Node.FindChildRecursively("draw")!.Get<TouchArea>()!.Middle;
+        for (int i = 0; i < 8; i++)
+        {
+            Touch.Tap(place);
+            visit.App.StepFor(0.6f);
+        }
+        Assert.Equal("draw", Touch.Find(place)?.Node.Name);
+        Assert.IsType<UIWindowGacha>(UIManager.Instance.GetTopUI());
     }
 
     [Fact]

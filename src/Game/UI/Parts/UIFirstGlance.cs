@@ -9,10 +9,7 @@ public sealed class UIFirstGlance : Component
     /// <summary>Does so for a window that needs it only now and then.</summary>
     public static void Give(Component window) => window.Run(Look(window.App.Input.Lock(window, window)));
 
-    /// <summary>The window has been there all along, and what lay above it is gone.</summary>
-    public void Begin() => Give(this);
-
-    protected override void OnShown() => Begin();
+    protected override void OnShown() => Give(this);
 
     /// <summary>Behind a curtain there is nothing to see yet.</summary>
     private static IEnumerator<Wait> Look(IDisposable untouched)
