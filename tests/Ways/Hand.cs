@@ -32,6 +32,36 @@ public static class Hand
         Touch.Tap(board.CollectTilesByType(BlockType.Normal)!.MinBy(tile => Vector2.Distance(tile.Node.WorldPosition, middle))!.Node.WorldPosition);
     }
 
+    /// <summary>Does anything anywhere, as somebody does who doesn't read.</summary>
+    /// <returns>What it was.</returns>
+    public static string DoAnything(Rng chance)
+    {
+        App app = App.Current;
+        Vector2 at = new Vector2(chance.Float(-0.5f, 0.5f), chance.Float(-0.5f, 0.5f)) * app.Screen.Units / App.UNITS_PER_WORLD;
+        switch (chance.Int(12))
+        {
+            case 0:
+                Touch.Back();
+                return "back";
+            case < 3:
+                Button[] buttons = [.. app.Root.GetAll<Button>()];
+                if (buttons.Length == 0)
+                    return "nothing to press";
+                Node button = buttons[chance.Int(buttons.Length)].Node;
+                string path = Buttons.PathOf(button, app.Root);
+                return Touch.Click(button) ? path : $"what lies above {path}";
+            case < 5:
+                Touch.Tap(at);
+                return $"a tap at {at:0.00}";
+            case < 8 when PuzzleStageManager.Instance.IsPlayersTurn:
+                Swipe();
+                return "a move";
+            default:
+                Touch.Drag(at, at + new Vector2(chance.Float(-1, 1), chance.Float(-1, 1)) * 0.2f, 0.1f);
+                return $"a drag from {at:0.00}";
+        }
+    }
+
     /// <summary>Touches what a tour points at, and otherwise only reads on.</summary>
     public static void Obey()
     {

@@ -14,13 +14,26 @@ public sealed class Visit : IDisposable
     /// <param name="prepare">Changes what the computer remembers, before the game looks.</param>
     /// <param name="isDrawn">Whether everything moves and sparkles as on a screen, which takes longer.</param>
     public Visit(World world, string folder, Action? prepare = null, bool isCut = false, bool isDrawn = false)
+        : this(new WorldTransport(world), world.Time, folder, prepare, isCut, isDrawn)
     {
-        App = new App(0) { IsHeadless = !isDrawn };
+    }
+
+    /// <param name="town">Carries what is asked to a town, wherever that is.</param>
+    /// <param name="time">The computer's own clock.</param>
+    /// <param name="seed">For all chance on this computer.</param>
+    internal Visit(IHttpTransport town, TimeProvider time, string folder, Action? prepare = null, bool isCut = false, bool isDrawn = false, ulong seed = 0)
+    {
+        App = new App(seed) { IsHeadless = !isDrawn };
         App.Device.Machine = new QuietMachine();
-        App.LogSink = (_, text) => log.Add(text);
+        App.LogSink = (level, text) =>
+        {
+            log.Add(text);
+            if (level == LogLevel.Error)
+                Errors.Add(text);
+        };
         (App.Storage.Persistent, App.Storage.Cache) = (folder, folder);
-        App.Device.Time = world.Time;
-        App.Http.Route(GameConfiguration.HOME, line = new Line(new WorldTransport(world)) { IsCut = isCut });
+        App.Device.Time = time;
+        App.Http.Route(GameConfiguration.HOME, line = new Line(town) { IsCut = isCut });
         // Only whoever tests the tours wants to be guided.
         TutorialManager.Instance.IsOff = true;
         prepare?.Invoke();
@@ -30,6 +43,12 @@ public sealed class Visit : IDisposable
     }
 
     public App App { get; }
+
+    /// <summary>What went wrong in the game. A sound play leaves nothing here.</summary>
+    public List<string> Errors { get; } = [];
+
+    /// <summary>All that the game has noted.</summary>
+    public IReadOnlyList<string> Lines => log;
 
     /// <summary>Whether the title came up.</summary>
     public bool WasAsked { get; private set; }
@@ -125,7 +144,7 @@ public sealed class Visit : IDisposable
 
     public void Dispose() => App.Dispose();
 
-    private sealed class Line(WorldTransport world) : IHttpTransport
+    private sealed class Line(IHttpTransport town) : IHttpTransport
     {
         public bool IsCut { get; set; }
         public string? BreaksAt { get; set; }
@@ -137,7 +156,7 @@ public sealed class Visit : IDisposable
                 (IsCut, BreaksAt) = (true, null);
             if (IsCut)
                 throw new IOException("The line is cut.");
-            HttpReply reply = await world.Send(call, progress, abort).ConfigureAwait(false);
+            HttpReply reply = await town.Send(call, progress, abort).ConfigureAwait(false);
             return LostAnswers-- > 0 ? throw new IOException("The answer is lost.") : reply;
         }
     }

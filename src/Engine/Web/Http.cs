@@ -32,6 +32,9 @@ public sealed class Http : IDisposable
     /// <summary>As if somebody had pulled the plug: no call gets anywhere.</summary>
     public bool IsCut { get; set; }
 
+    /// <summary>Seconds that each answer to the calls from now on takes on its way, as over a bad line.</summary>
+    public float Slowness { get; set; }
+
     /// <summary>Whether a call has a chance: a server on this machine is always there, all others need a network.</summary>
     public bool IsReachable(string address)
     {
@@ -55,6 +58,17 @@ public sealed class Http : IDisposable
     public HttpRequest Post(string address, byte[] body, float timeout = 0,
         IReadOnlyDictionary<string, string>? headers = null) => Send(address, body, timeout, headers ?? NoHeaders);
 
+    /// <summary>Waits until servers have dealt with all calls. Whoever steps the game by hand needn't do so himself.</summary>
+    public void AwaitAnswers()
+    {
+        foreach (HttpRequest request in running)
+        {
+            TimeSpan left = TimeSpan.FromSeconds(Patience) - Stopwatch.GetElapsedTime(request.Sent);
+            if (left > TimeSpan.Zero && !request.Finished && !request.Carried.Wait(left))
+                Log.Warn($"No answer from {request.Address} in {Patience} s; the game goes on without it");
+        }
+    }
+
     public void Dispose()
     {
         foreach (HttpRequest request in running)
@@ -65,7 +79,7 @@ public sealed class Http : IDisposable
     private HttpRequest Send(string address, byte[]? body, float timeout, IReadOnlyDictionary<string, string> headers)
     {
         double deadline = timeout > 0 ? app.Now(Clock.Wall) + timeout : double.PositiveInfinity;
-        var request = new HttpRequest { Address = address.Split('?')[0], Deadline = deadline };
+        var request = new HttpRequest { Address = address.Split('?')[0], Deadline = deadline, Arrival = app.Now(Clock.Wall) + Slowness };
         if (IsCut)
             request.Fail("there is no connection");
         else if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https")
@@ -118,7 +132,8 @@ public sealed class Http : IDisposable
         for (int i = 0; i < running.Count; i++)
         {
             HttpRequest request = running[i];
-            request.TakeAnswer();
+            if (app.Now(Clock.Wall) >= request.Arrival)
+                request.TakeAnswer();
             if (app.Now(Clock.Wall) >= request.Deadline)
                 request.Fail("timed out");
             if (request.Finished)
@@ -133,20 +148,9 @@ public sealed class Http : IDisposable
     {
         foreach (HttpRequest request in running)
         {
-            if (request.Finished || request.Answer != null)
-                app.SetDue(Clock.Wall);
-            else if (double.IsFinite(request.Deadline))
-                app.SetDue(Clock.Wall, (long)Math.Ceiling(request.Deadline * 1_000_000));
-        }
-    }
-
-    private void AwaitAnswers()
-    {
-        foreach (HttpRequest request in running)
-        {
-            TimeSpan left = TimeSpan.FromSeconds(Patience) - Stopwatch.GetElapsedTime(request.Sent);
-            if (left > TimeSpan.Zero && !request.Finished && !request.Carried.Wait(left))
-                Log.Warn($"No answer from {request.Address} in {Patience} s; the game goes on without it");
+            double due = request.Finished ? 0 : Math.Min(request.Answer != null ? request.Arrival : double.PositiveInfinity, request.Deadline);
+            if (double.IsFinite(due))
+                app.SetDue(Clock.Wall, (long)Math.Ceiling(due * 1_000_000));
         }
     }
 }

@@ -37,6 +37,9 @@ public sealed class HttpRequest : IDisposable, IProgress<float>
     /// <summary>On the wall clock; infinite without a time-out.</summary>
     internal double Deadline { get; init; }
 
+    /// <summary>When an answer can be here, on the same clock.</summary>
+    internal double Arrival { get; init; }
+
     /// <summary>For the log, and so without what follows a question mark.</summary>
     internal string Address { get; init; } = "";
 

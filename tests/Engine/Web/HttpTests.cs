@@ -46,6 +46,23 @@ public sealed class HttpTests : AppTest
         Assert.Equal((HttpOutcome.Unanswered, "timed out"), (request.Outcome, request.Error));
     }
 
+    /// <summary>The server has dealt with it long before, and whoever goes from one event to the next finds the moment.</summary>
+    [Theory]
+    [InlineData(4, HttpOutcome.Done)]
+    [InlineData(40, HttpOutcome.Unanswered)]
+    public void OverABadLineAnAnswerTakesItsTime(float slowness, HttpOutcome outcome)
+    {
+        app.Http.Transport = new Thinker();
+        app.Http.Slowness = slowness;
+        using var request = app.Http.Post("http://game/turn", [1, 2], timeout: 10);
+
+        while (!request.Finished)
+            Assert.True(app.StepToNext());
+
+        Assert.Equal(outcome, request.Outcome);
+        Assert.InRange(app.Now(Clock.Wall), Math.Min(slowness, 10), Math.Min(slowness, 10) + 0.1);
+    }
+
     [Theory]
     [InlineData("http://world.invalid/api/login", "world")]
     [InlineData("HTTP://World.invalid", "world")]

@@ -26,7 +26,7 @@ public class LobbyClickerTests
         double lastFree = start;
         while (game.App.Now(Clock.Ui) < start + TEN_MINUTES)
         {
-            RandomClickerTests.Act(game, hand);
+            Hand.DoAnything(hand);
             game.App.Step(hand.Int(1, 25));
             // Stages have a clicker of their own.
             if (StageGame.IsPlaying)

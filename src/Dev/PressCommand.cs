@@ -1,0 +1,54 @@
+using System.Diagnostics;
+using System.Globalization;
+using Ways;
+
+namespace Dev;
+
+public sealed class PressCommand : ICommand
+{
+    private const int PRESSES = 40;
+
+    /// <summary>Events of all kinds take their turn in these days.</summary>
+    private const int DAYS = 28;
+    private const int MOST_WINS = 90;
+
+    public string Name => "press";
+    public string Help => "lets players press at random while line, game and town break, and tells what they find (--seed 1 --seeds 100 --rounds 20 --deeds)";
+
+    public int Run(string[] arguments)
+    {
+        Options options = new(arguments, Help);
+        ulong first = options.Has("seed") ? options.Seed : 1;
+        int seeds = options.Count("seeds", 1), rounds = options.Count("rounds", 20);
+        int presses = 0, finds = 0;
+        double played = 0;
+        for (ulong seed = first; seed < first + (ulong)seeds; seed++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            using SharedTown town = new(seed, days: (int)(seed % DAYS));
+            using RandomPlayer player = new(town, seed, won: (int)(seed * 7 % MOST_WINS)) { Told = options.Has("deeds") ? Console.WriteLine : null };
+            string end = "home";
+            try
+            {
+                for (int round = 0; round < rounds; round++)
+                {
+                    for (int i = 0; i < PRESSES; i++)
+                        player.Act();
+                    player.Settle();
+                }
+            }
+            catch (DeadEndException deadEnd)
+            {
+                finds++;
+                end = deadEnd.Message;
+            }
+            presses += player.Presses;
+            played += player.Played;
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"seed {seed}: {player.Presses} presses, {player.Played / 60:0} min in {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s: {end}"));
+        }
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+            $"{seeds} seeds, {presses} presses, {played / 3600:0.0} hours of play, {finds} finds."));
+        return finds == 0 ? 0 : 1;
+    }
+}
