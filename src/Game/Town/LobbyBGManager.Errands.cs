@@ -101,7 +101,7 @@ public sealed partial class LobbyBGManager
         if (subs is not { Length: > 0 })
             return;
         List<SubMissionData> dealt = ErrandDeal.Spread(
-            OpenErrands(subs), mListSubMission, CountWholeFloors(), GetFloorIndexsByCharacter, App.Current.Rng);
+            OpenErrands(subs), mListSubMission, CountWholeFloors(), GetFloorIndexsByCharacter, ServerClock.PlayersTime.DayOfYear);
         mListSubMission.Clear();
         mListSubMission.AddRange(dealt);
         KeepErrands();

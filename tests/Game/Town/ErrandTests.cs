@@ -24,10 +24,10 @@ public sealed class ErrandTests : AppTest
     public void IsSpreadEvenly(string people, int wholeFloors, string counts)
     {
         var homes = people.Split(' ').ToDictionary(person => (int)person[0], person => person[2..].Select(floor => floor - '0').ToList());
-        for (ulong seed = 0; seed < 20; seed++)
+        for (int day = 0; day < 20; day++)
         {
             var errands = homes.Keys.Select(person => (new SubMission { missionId = person }, new SubMissionTable { provider = person }));
-            List<SubMissionData> dealt = ErrandDeal.Spread(errands, [], wholeFloors, person => homes[person], new Rng(seed));
+            List<SubMissionData> dealt = ErrandDeal.Spread(errands, [], wholeFloors, person => homes[person], day);
             Assert.Equal(counts, string.Join(' ', dealt.CountBy(errand => errand.floor).Select(floor => floor.Value).Order()));
         }
     }
@@ -70,6 +70,21 @@ public sealed class ErrandTests : AppTest
             Town.AllDataWrapping();
             Assert.Equal(floor, Town.GetSubMissionData(101)!.floor);
         }
+    }
+
+    /// <summary>The game knows nothing of the floors when it starts, and chance has gone on.</summary>
+    [Fact]
+    public void AreOnTheSameFloorAfterARestart()
+    {
+        List<int> floors = [];
+        for (int i = 0; i < 10; i++)
+        {
+            Town.Forget();
+            Town.SetFloors([90100, 91100, 92100], 0, [], [], []);
+            Town.ReceiveSubMissions(NOW + 100, [Errand(101)], []);
+            floors.Add(Town.GetSubMissionData(101)!.floor);
+        }
+        Assert.Single(floors.Distinct());
     }
 
     [Fact]
