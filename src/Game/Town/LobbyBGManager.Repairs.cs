@@ -159,6 +159,12 @@ public sealed partial class LobbyBGManager
             && GameTableManager.GetNullableData<FloorRewardTable>(REWARDS_FROM + floor) is not { rewardId: 0 };
     }
 
+    /// <summary>The floor, from 1, whose gift will be this; 0 for none.</summary>
+    public int FindFloorThatGives(int item) => GameTableManager.Instance.Rows<FloorRewardTable>()
+        .Where(gift => gift.rewardId == item)
+        .Select(gift => gift.index - REWARDS_FROM)
+        .FirstOrDefault(floor => !mListReceivedFloor.Contains(floor));
+
     /// <param name="floor">From 1.</param>
     public void SetReceivedFloorReward(int floor)
     {

@@ -6,6 +6,7 @@ public sealed class UIThememBuyPopup : UIClosableWindow
 {
     private const short WITH_COINS = 0;
     private const short WITH_GEMS = 1;
+    private const int TEXT_GIFT = 4801006;
 
     public Sprite mSpriteTheme = null!;
     public Label mMessageLagel = null!;
@@ -20,6 +21,10 @@ public sealed class UIThememBuyPopup : UIClosableWindow
     public Label mLabelBefore = null!;
     public Node mDiscountObj = null!;
     public Label mLabelDiscount = null!;
+
+    /// <summary>Tells that a floor will bring the same for nothing.</summary>
+    public Node mGift = null!;
+    public Label mLabelGift = null!;
 
     private UIThememBuyPopupData? mInfo;
 
@@ -50,6 +55,9 @@ public sealed class UIThememBuyPopup : UIClosableWindow
             mLabelBefore.Text = UIUtils.GetCountComma(mInfo.mGoldPrice);
             mLabelDiscount.Text = $"-{100 - 100L * coins / mInfo.mGoldPrice}%";
         }
+        int giver = mInfo.mType == ThemePopupType.BUY ? Town.FindFloorThatGives(mInfo.mThemeIndex) : 0;
+        mGift.Active = giver > 0;
+        mLabelGift.Text = UIUtils.StringFormat(TEXT_GIFT, giver);
         mButtonTable.Reposition();
     }
 

@@ -70,6 +70,24 @@ public sealed class FurnitureWindowTests : TownWindowTest
         Assert.Equal(HARBOUR, Town.GetThemeID(3));
     }
 
+    /// <summary>The third floor gives the café away, once.</summary>
+    [Fact]
+    public void NobodyPaysUnwarnedForAGift()
+    {
+        Open(floors: 3, steps: 10);
+        Assert.Equal((true, "It comes free with floor 3, once that’s whole."), Ask());
+        Town.SetReceivedFloorReward(3);
+        Assert.False(Ask().IsGift);
+
+        (bool IsGift, string Words) Ask()
+        {
+            UIManager.Instance.OpenModalWindow<UIThememBuyPopup>(new UIThememBuyPopupData(ThemePopupType.BUY, HARBOUR, "?", 6000, 240, null));
+            UIThememBuyPopup popup = WaitFor<UIThememBuyPopup>();
+            popup.Close();
+            return (popup.mGift.Active, popup.mLabelGift.Text);
+        }
+    }
+
     [Fact]
     public void WhoLacksCoinsPaysNothing()
     {
