@@ -12,6 +12,7 @@ public sealed class UISpecialStageSlot : Component
     public Sprite? mSkillSlot;
     public Node? mClear;
     public Node? mSelect;
+    public UIStageClock mClock = null!;
     public Slider? mProgress;
     public UISubMissionReward[] mRewardArray = [];
     public Label? mSkillName;
@@ -41,6 +42,7 @@ public sealed class UISpecialStageSlot : Component
             if (isThere)
                 mRewardArray[i].SetInfo(stage.starRewardId![i], stage.starRewarCnt![i], i < grade);
         }
+        mClock.Show(stage);
         mProgress.SetValue(grade / (float)StagePay.ALL_STARS);
         mClear.SetActiveSelf(grade >= StagePay.ALL_STARS);
         return true;

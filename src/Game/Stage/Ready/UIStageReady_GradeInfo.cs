@@ -17,6 +17,7 @@ public sealed class UIStageReady_GradeInfo : Component
     /// <summary>One for each <see cref="StageModeType"/>.</summary>
     public Node[] mGradeObject = [];
     public Node? mBossMode;
+    public UIStageClock mClock = null!;
 
     /// <summary>The number of a normal stage, a hard one and a challenge.</summary>
     public Label[] mStage = [];
@@ -55,6 +56,7 @@ public sealed class UIStageReady_GradeInfo : Component
         mGradeObject.ShowGroupArrayObject((int)mode);
         mBoosterEventGroup.SetActiveSelf(false);
         ShowStars(mode, stageIndex);
+        mClock.Show(stage);
         switch (mode)
         {
             case StageModeType.Normal or StageModeType.Hard:
