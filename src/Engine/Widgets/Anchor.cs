@@ -26,6 +26,9 @@ public class Anchor : Component, ILaidOut
     /// <summary>How far from there, in the node's units.</summary>
     public Vector2 Offset { get; set; }
 
+    /// <summary>No farther to the left, nor lower, however large the target is.</summary>
+    public Vector2 Least { get; set; } = new(float.MinValue);
+
     /// <summary>Gives the node's widget the target's size as well.</summary>
     public Stretch Stretch { get; set; }
 
@@ -37,7 +40,7 @@ public class Anchor : Component, ILaidOut
         if (!Enabled || Node.Parent is not { } parent)
             return;
         var box = Target.Live is { } target ? BoxOf(target, parent) : ScreenBox(parent);
-        Node.Position = box.Min + box.Size * At + Offset;
+        Node.Position = Vector2.Max(box.Min + box.Size * At + Offset, Least);
         if (Stretch == Stretch.None || Node.Get<Widget>() is not { } widget)
             return;
         var wanted = box.Size / Vector2.Abs(Node.Scale) + Extra;

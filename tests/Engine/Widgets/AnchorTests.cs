@@ -20,6 +20,25 @@ public sealed class AnchorTests : AppTest
         }
     }
 
+    [Theory]
+    [InlineData(1080, 1920, 0)]
+    [InlineData(1440, 1080, -740)]
+    [InlineData(2560, 1080, -800)]
+    public void GoesNoFartherAsideThanItMay(int width, int height, float x)
+    {
+        var words = new Node("words", app.Root);
+        var anchor = words.Add<Anchor>();
+        anchor.Whole = true;
+        anchor.At = new(0, 0.5f);
+        anchor.Offset = new(540, -300);
+        anchor.Least = new(-800, -300);
+
+        app.Screen.Resize(width, height);
+        app.Step();
+
+        Assert.Equal(new Vector2(x, -300), words.Position);
+    }
+
     [Fact]
     public void DarknessCoversAWideWindowAndIsSeenThere()
     {
