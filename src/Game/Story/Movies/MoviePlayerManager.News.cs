@@ -9,7 +9,7 @@ public sealed partial class MoviePlayerManager
     /// <param name="characterIndex">Only those in which this helper plays; 0 for all.</param>
     public static bool IsExistNewOva(int characterIndex) => FindNewOva(characterIndex) != null;
 
-    /// <summary>The latest of them, at which the list of films opens; null when he has seen all.</summary>
+    /// <summary>The latest of them; null when he has seen all.</summary>
     public static OvaTable? FindNewOva(int characterIndex)
     {
         GameTableManager tables = GameTableManager.Instance;
