@@ -82,6 +82,7 @@ public sealed partial class AuthenticationManager
         if (attempt.Type == LoginType.DeviceID)
             SetPlatformToken(attempt.Type, attempt.Uid);
         LocalModeManager.Instance.UID = attempt.Uid;
+        LocalModeManager.NoteTown(attempt.Type, WebManager.Instance.mRSLogin!.userKey);
         if (!IsNeedPushSave)
         {
             WebManager.Instance.CallbackCheckLocal();

@@ -9,6 +9,9 @@ public sealed partial class AuthenticationManager
     /// <summary>The server doesn't know this device: who taps Play wants to begin.</summary>
     private bool isNewcomer;
 
+    /// <summary>How whoever played here last signed in; null when nobody did.</summary>
+    private LoginAttempt? lastPlayer;
+
     /// <summary>What goes on as soon as there is an answer, or none.</summary>
     private Action? whenFound;
 
@@ -28,6 +31,7 @@ public sealed partial class AuthenticationManager
     {
         this.whenFound = whenFound;
         IsWaitingAccountFind = true;
+        lastPlayer = HasLatestLogin ? new LoginAttempt(LatestLoginType, LatestLoginID) : null;
         WhenServerIsKnown(isKnown =>
         {
             if (isKnown)
@@ -43,8 +47,11 @@ public sealed partial class AuthenticationManager
         if (finding is not { } reply || !IsAtLogin)
             return false;
         ResetAccountFind();
-        if (reply is { code: 0, body: RSFindLoginPacketBody { uid: { Length: > 0 } uid, loginType: >= 0 and var loginType } })
-            AskLoginDialog(new LoginAttempt((LoginType)loginType, uid));
+        if (reply is { code: 0, body: RSFindLoginPacketBody { uid: { Length: > 0 } uid, loginType: >= 0 and var loginType } found })
+            // The server doesn't know who has played here without it since.
+            AskLoginDialog(lastPlayer is { } last && LocalModeManager.Instance.UserKey is not 0 and var key && key != found.userKey
+                ? last
+                : new LoginAttempt((LoginType)loginType, uid));
         else if (reply.code == (int)ResponseError.NOT_FOUND_UDID && HasLatestLogin)
             AskLoginDialog(new LoginAttempt(LatestLoginType, LatestLoginID));
         else

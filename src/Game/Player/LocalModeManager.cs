@@ -77,6 +77,7 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>, 
     /// <summary>Begins the game without the server.</summary>
     public void LocalModeStart()
     {
+        OpenTownOfPlay();
         SetLocalMode(isSceneStart: true);
         if (GameSceneManager.Instance.GetCurSceneType() < GameSceneType.PatchScene)
             GameSceneManager.Instance.ChangeScene(GameSceneType.PatchScene, LobbyScene.Data());
@@ -173,7 +174,7 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>, 
     {
         if (WebManager.Instance.mRsFindLogin is not { } town)
             return !AuthenticationManager.Instance.IsNamed;
-        if (new SaveFolder(town.userKey).Read() is not { } save || !IsFilled(save))
+        if (!IsKept(town.userKey))
             return false;
         // What was played here since may be ahead of it.
         if (!IsExistFirstLocalInfo)

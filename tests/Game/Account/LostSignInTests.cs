@@ -44,12 +44,7 @@ public sealed class LostSignInTests : WorldTest
         visit.GoToLobby();
         (long player, string id) = (UserManager.Instance.GetUserKey(), UserManager.Instance.GetUserLoginID());
         GoToTitle(visit);
-        clock.Pass(60);
-        visit.Click(visit.Title!, "google");
-        AnswerFoundTown("later", visit);
-        visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() != null, "whether to begin anew");
-        StageGame.Open<UIWindowDialogCommon>()!.OnConfirmClick();
-        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+        LetAnotherPlay(visit);
         Assert.NotEqual(player, UserManager.Instance.GetUserKey());
         GoToTitle(visit);
 
@@ -60,6 +55,61 @@ public sealed class LostSignInTests : WorldTest
         LocalModeManager.Instance.OnClickOffline(callbackOnline: null, isAsk: false);
         visit.WaitFor(() => !LocalModeManager.IsLocal, "the way back");
         Assert.Equal(player, UserManager.Instance.GetUserKey());
+    }
+
+    /// <summary>An empty town would look like a loss, and that of somebody else like a theft.</summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void PlayGoesOnWithTheTownThatWasBegunSo(bool hasAnotherPlayed, bool isClosedMeanwhile)
+    {
+        long player;
+        using (Visit first = new(world, folder, () => Visit.RememberWins(WINS)))
+        {
+            first.GoToLobby();
+            player = UserManager.Instance.GetUserKey();
+            GoToTitle(first);
+            if (hasAnotherPlayed)
+            {
+                LetAnotherPlay(first);
+                GoToTitle(first);
+            }
+            if (!isClosedMeanwhile)
+                PlayAlone(first);
+        }
+        if (isClosedMeanwhile)
+        {
+            using Visit second = new(world, folder, isCut: true);
+            PlayAlone(second);
+            second.IsCut = false;
+            LocalModeManager.Instance.OnClickOffline(callbackOnline: null, isAsk: false);
+            second.WaitFor(() => !LocalModeManager.IsLocal, "the way back");
+            Assert.Equal(player, UserManager.Instance.GetUserKey());
+        }
+        using Visit last = new(world, folder);
+        last.WaitFor(() => last.Lobby != null, "the lobby");
+        Assert.Equal((player, NEXT_STAGE), (UserManager.Instance.GetUserKey(), UserManager.Instance.GetBestStageNormal()));
+    }
+
+    private static void PlayAlone(Visit visit)
+    {
+        visit.WaitFor(() => visit.Title != null, "the title");
+        visit.App.StepFor(1);
+        visit.IsCut = true;
+        visit.Click(visit.Title!, "play");
+        visit.GoToLobbyAlone();
+        Assert.Equal((true, NEXT_STAGE), (LocalModeManager.IsLocal, UserManager.Instance.GetBestStageNormal()));
+    }
+
+    private void LetAnotherPlay(Visit visit)
+    {
+        clock.Pass(60);
+        visit.Click(visit.Title!, "google");
+        AnswerFoundTown("later", visit);
+        visit.WaitFor(() => StageGame.Open<UIWindowDialogCommon>() != null, "whether to begin anew");
+        StageGame.Open<UIWindowDialogCommon>()!.OnConfirmClick();
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
     }
 
     private static void GoToTitle(Visit visit)
