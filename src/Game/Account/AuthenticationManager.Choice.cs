@@ -64,10 +64,14 @@ public sealed partial class AuthenticationManager
 
         void Find(bool isKnown)
         {
+            if (!isKnown && IsAtLogin)
+            {
+                OnLoginFail(RSCallBackData.NO_REPLY);
+                return;
+            }
             if (!isKnown)
             {
-                if (!CheckFirstLoading())
-                    ShowLoginFailMessage();
+                ShowLoginFailMessage();
                 LocalModeManager.Instance.CheckFailOnlineFromOffline(isCancel);
                 return;
             }

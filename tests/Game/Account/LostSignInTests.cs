@@ -92,6 +92,23 @@ public sealed class LostSignInTests : WorldTest
         Assert.Equal((player, NEXT_STAGE), (UserManager.Instance.GetUserKey(), UserManager.Instance.GetBestStageNormal()));
     }
 
+    /// <summary>"Try again" alone wouldn't help him.</summary>
+    [Theory]
+    [InlineData("google", true)]
+    [InlineData("play", false)]
+    public void AfterAStartWithoutALineHeReadsOnlyThat(string way, bool isToldAtTitle)
+    {
+        using Visit visit = new(world, folder, () => AuthenticationManager.Instance.IsSelfLogout = true, isCut: true);
+        visit.WaitFor(() => visit.Title != null, "the title");
+        visit.App.StepFor(1);
+        bool isRefused = false;
+        visit.App.On(Phase.End, () => isRefused |= StageGame.Open<UIWindowToast>() is { mIsClose: false });
+        visit.Click(visit.Title!, way);
+        visit.WaitFor(() => StageGame.Open<UINetworkErrorPopup>() != null || StageGame.Open<UIWindowDialogOffline>() != null, "the news");
+        visit.App.StepFor(1);
+        Assert.Equal((isToldAtTitle, false), (StageGame.Open<UINetworkErrorPopup>() != null, isRefused));
+    }
+
     private static void PlayAlone(Visit visit)
     {
         visit.WaitFor(() => visit.Title != null, "the title");
