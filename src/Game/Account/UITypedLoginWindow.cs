@@ -10,6 +10,9 @@ public abstract class UITypedLoginWindow : UIBaseWindow
     [Required]
     public TextInput? mInput;
 
+    /// <summary>Pale as long as nothing is typed.</summary>
+    public Button? mSignIn;
+
     private readonly TypedFilter filter = new();
 
     /// <summary>What was sent last.</summary>
@@ -17,7 +20,11 @@ public abstract class UITypedLoginWindow : UIBaseWindow
 
     protected abstract LoginType TypedLogin { get; }
 
-    public void OnChangeLoginID() => filter.Apply(mInput!);
+    public void OnChangeLoginID()
+    {
+        filter.Apply(mInput!);
+        mSignIn.SetButtonEnable_image(mInput!.Text != "", "button_green", "button_disabled");
+    }
 
     public void OnKeySubmitLogin()
     {
@@ -31,6 +38,7 @@ public abstract class UITypedLoginWindow : UIBaseWindow
     protected override void OnCreated()
     {
         base.OnCreated();
+        OnChangeLoginID();
         // What players have is the only version that they know.
         string domain = GameSceneManager.Instance.Configuration is { DomainType: not DomainType.Production } other
             ? $" ({other.GetServerInfoDomainType()})"

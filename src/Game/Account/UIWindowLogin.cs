@@ -70,6 +70,7 @@ public sealed class UIWindowLogin : UITypedLoginWindow
     {
         base.OnCreated();
         mInput!.Show(AuthenticationManager.Instance.LatestLoginID);
+        OnChangeLoginID();
         mIdLoginGroup.SetActiveSelf(false);
         LogManager.SendOnce("A40_LoginView");
     }
