@@ -27,7 +27,10 @@ public static class AccountRequests
                 return;
             }
             RQFindLoginPacket question = new()
-            { loginType = (short)loginType, uid = uid, platform = PLATFORM, version = GameConfiguration.AppVersion };
+            {
+                loginType = (short)loginType, uid = uid, platform = PLATFORM, version = GameConfiguration.AppVersion,
+                udid = SystemManager.DeviceID,
+            };
             web.AskBare<RSFindLoginPacketBody>("api/account/find", question, reply =>
             {
                 OnResponseAccountFind(reply);

@@ -212,7 +212,7 @@ public sealed partial class AuthenticationManager
     }
 
     private void ReLoginFromFindAccount(RSFindLoginPacketBody rs, LoginAttempt attempt) =>
-        OnLogin(attempt with { Type = (LoginType)rs.loginType, Uid = rs.uid });
+        AskIfElsewhere(rs, () => OnLogin(attempt with { Type = (LoginType)rs.loginType, Uid = rs.uid }));
 
     private void AskToRecover(RSFindLoginPacketBody rs, LoginAttempt attempt)
     {

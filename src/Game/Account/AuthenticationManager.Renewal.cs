@@ -3,6 +3,8 @@ namespace Game.Account;
 // Signs the player in again while he plays, without a word to him.
 public sealed partial class AuthenticationManager
 {
+    private const int TEXT_ELSEWHERE = 100001107;
+
     private Action<bool>? mCallbackOnRelogin;
 
     public void OnAutoLoginFromLobby(Action<bool>? callback, bool isCancel)
@@ -28,6 +30,31 @@ public sealed partial class AuthenticationManager
             return;
         CloseToast();
         UINetworkErrorPopup.OpenModal();
+    }
+
+    /// <summary>
+    /// Whoever played on without the server may have signed in on another computer meanwhile. A login here throws him out there,
+    /// so he is asked first.
+    /// </summary>
+    private static void AskIfElsewhere(RSFindLoginPacketBody town, Action goOn)
+    {
+        if (!LocalModeManager.IsLocal || town.elsewhere == 0)
+        {
+            goOn();
+            return;
+        }
+        // What waits for the login keeps the touches, and he has to answer.
+        UIIndicator.Instance.StopIndicator();
+        UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonTwo, TEXT_ELSEWHERE, answer =>
+        {
+            if (answer == DialogButtonClickType.Confirm)
+            {
+                goOn();
+                return;
+            }
+            LocalModeManager.Instance.CheckFailOnlineFromOffline(isCancel: true);
+            WebManager.Instance.StayAlone();
+        });
     }
 
     private void EndRelogin(bool isSuccess) => Once.Call(ref mCallbackOnRelogin, isSuccess);

@@ -9,7 +9,7 @@ public sealed partial class WebManager
     private WebRequestEvent? missed;
 
     /// <summary>A login has told everything about the player.</summary>
-    public void OnToldAnew() => (hasMissed, missed) = (false, null);
+    public void OnToldAnew() => (hasMissed, missed, nextTry) = (false, null, 0);
 
     /// <summary>The server may have given or taken something, and nobody here was told.</summary>
     private void Miss(WebRequestEvent request)

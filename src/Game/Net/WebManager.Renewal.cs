@@ -33,6 +33,9 @@ public sealed partial class WebManager
     /// <summary>The player himself wants to sign in here.</summary>
     public void OnAskedLogin() => isElsewhere = false;
 
+    /// <summary>The player stays without the server. Only what he himself wants of it leads back there.</summary>
+    public void StayAlone() => nextTry = double.PositiveInfinity;
+
     /// <summary>Whether the player should be told that no session could be made.</summary>
     public bool IsNetworkErrorBackupQueue() =>
         mBackupQueue == null || !mBackupQueue.TryPeek(out WebRequestEvent? first) || !WebPolicy.IsSilentWithoutAnswer(first.url);

@@ -27,6 +27,7 @@ internal static class FindAccount
             hardStage = citizen.HardStage,
             withdraw = (short)(withdrawn > 0 ? 1 : 0),
             withdrawDate = withdrawn > 0 ? withdrawn + TIME_TO_RETURN : 0,
+            elsewhere = (short)(Session.IsElsewhere(call, citizen, asked.udid) ? 1 : 0),
         };
     }
 

@@ -42,7 +42,7 @@ internal static class LogIn
         OfflinePlays.Settle(call, asked.udid, asked.localLogs ?? [], isNewcomer);
         call.NoteContinues(asked.adContUsed);
 
-        string session = Session.Begin(call);
+        string session = Session.Begin(call, asked.udid);
         RSLoginPacketBody reply = Everything<RSLoginPacketBody>.Tell(call);
         reply.isJoin = (short)(isNewcomer ? 1 : 0);
         reply.sessionId = session;

@@ -12,6 +12,13 @@ public sealed class Session
     /// <summary>False since he signed out.</summary>
     public bool isOpen;
 
+    /// <summary>What stands for the device on which he did; empty when nobody noted it.</summary>
+    public string device = "";
+
+    /// <summary>Whether a login on a device would end a player's game on another one.</summary>
+    internal static bool IsElsewhere(Call call, Citizen citizen, string asking) => !IsOver(call, citizen)
+        && citizen.Get<Session>().device is { Length: > 0 } device && asking != "" && device != LoginBook.UidOf(asking);
+
     /// <summary>Who sent a request. Refuses whoever isn't signed in, or isn't any more.</summary>
     internal static Citizen Admit(Call call, PacketBase envelope)
     {
@@ -22,21 +29,25 @@ public sealed class Session
         Session session = citizen.Get<Session>();
         if (session.isOpen && count != session.logins.ToString())
             throw new Refusal(ResponseError.OVERLAP_LOGIN);
-        // A day without a request ends it. After the clock was set back, the last visit may lie ahead.
-        if (!session.isOpen || call.Now - citizen.Visit > TimeSpan.SecondsPerDay)
+        if (IsOver(call, citizen))
             throw new Refusal(ResponseError.SESSION_WRONG);
         return citizen;
     }
 
     /// <summary>Signs a player in; gives the id of his session.</summary>
-    internal static string Begin(Call call)
+    internal static string Begin(Call call, string device)
     {
         Session session = call.Citizen.Get<Session>();
         session.logins++;
+        session.device = LoginBook.UidOf(device);
         session.isOpen = true;
         string count = session.logins.ToString();
         return $"{count}.{call.Seal.On(TextOf(call.Citizen.Key, count))}";
     }
+
+    // A day without a request ends it. After the clock was set back, the last visit may lie ahead.
+    private static bool IsOver(Call call, Citizen citizen) =>
+        !citizen.Get<Session>().isOpen || call.Now - citizen.Visit > TimeSpan.SecondsPerDay;
 
     private static string TextOf(long player, string count) => $"session.{player}.{count}";
 }

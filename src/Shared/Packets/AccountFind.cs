@@ -8,6 +8,9 @@ public sealed class RQFindLoginPacket : PacketBody
     public string uid = "";
     public short platform;
     public string version = "";
+
+    /// <summary>The device that asks, whatever <see cref="uid"/> is.</summary>
+    public string udid = "";
 }
 
 public sealed class RSFindLoginPacketBody : PacketBody
@@ -28,4 +31,7 @@ public sealed class RSFindLoginPacketBody : PacketBody
 
     /// <summary>Until when it can be brought back, in server seconds.</summary>
     public long withdrawDate;
+
+    /// <summary>1 while its player is signed in on another device than the one that asks.</summary>
+    public short elsewhere;
 }

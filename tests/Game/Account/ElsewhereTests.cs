@@ -1,0 +1,88 @@
+using Bench;
+using Server;
+
+namespace Tests.Game.Account;
+
+/// <summary>Somebody plays on alone here, and signs in on another computer. When the line is back, this one doesn't take him away from there.</summary>
+public sealed class ElsewhereTests : VisitTest
+{
+    private const short FIRST = GameTables.FIRST_STAGE;
+    private const string OTHER = "another computer";
+
+    private static LocalModeManager Save => LocalModeManager.Instance;
+    private static UIWindowDialogCommon? Question => Visit.Open<UIWindowDialogCommon>();
+
+    [Fact]
+    public void HeIsAskedFirstAndBothAnswersHold()
+    {
+        visit.IsCut = true;
+        Save.SetLocalMode();
+        visit.GoToLobbyAlone();
+        Save.AddStageStart(StageModeType.Normal, FIRST, bContinuCrash: false);
+        Save.AddStageEndData(StageModeType.Normal, FIRST, Won(FIRST).endData!, newHeart: 1);
+        Visitor elsewhere = SignInElsewhere([Start(FIRST), Won(FIRST), Start(FIRST + 1), Won(FIRST + 1)]);
+        visit.IsCut = false;
+
+        GoOnline("cancel");
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+        // The game tells and asks many things by itself, but not now.
+        for (int i = 0; i < 3; i++)
+        {
+            WebManager.Instance.RequestFriendAll(null);
+            visit.App.StepFor(70);
+        }
+        Assert.Equal((null, true), (Question, LocalModeManager.IsLocal));
+        elsewhere.Ask<RSFloorAllPacketBody>("api/floor/all");
+
+        GoOnline("confirm");
+        visit.WaitFor(() => !LocalModeManager.IsLocal, "the way back");
+        Assert.Equal(ResponseError.OVERLAP_LOGIN, elsewhere.CodeOf("api/floor/all", new PacketBody()));
+        Assert.Equal((FIRST + 2, 6), (UserManager.Instance.GetBestStageNormal(), LobbyBGManager.Instance.mStar));
+    }
+
+    /// <summary>Nobody plays elsewhere who has logged out there, nor whose own login wasn't answered.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnlyWhoeverPlaysElsewhereIsAsked(bool hasLeft)
+    {
+        Save.SetLocalMode();
+        if (hasLeft)
+            SignInElsewhere([]).Ask<PacketBody>("api/account/logout");
+        else
+            new Visitor(world, SystemManager.DeviceID).SignIn();
+        Save.OnClickOffline(callbackOnline: null, isAsk: false);
+        visit.WaitFor(() => !LocalModeManager.IsLocal, "the way back");
+    }
+
+    private void GoOnline(string answer)
+    {
+        Save.OnClickOffline(callbackOnline: null, isAsk: false);
+        visit.WaitFor(() => Question != null, "the question");
+        Assert.StartsWith("You’ve signed in on another computer since.", Question!.mDescription!.Text);
+        visit.App.StepFor(1.5f);
+        visit.Click(Question, answer);
+    }
+
+    private Visitor SignInElsewhere(StageLocalData[] plays)
+    {
+        Visitor other = new(world, OTHER);
+        string token = other.Ask<RSAccountDevice>(
+            "api/account/device", new RQAccountDevice { udid = SystemManager.DeviceID, version = World.Version }).token;
+        var login = other.Ask<RSLoginPacketBody>("api/account/login", new RQLoginPacket
+        {
+            loginType = (short)LoginType.DeviceID, uid = SignInProof.UserIdOfToken(token), token = token, udid = OTHER,
+            version = World.Version, timeZone = "UTC", localLogs = plays,
+        });
+        return other.As(login.userKey).With(login.sessionId);
+    }
+
+    private static StageLocalData Start(short stage) => new()
+    { type = StageLocalData.START, mode = (short)StageModeType.Normal, stageId = stage, startData = new StageStartData() };
+
+    private static StageLocalData Won(short stage) => new()
+    {
+        type = StageLocalData.END, mode = (short)StageModeType.Normal, stageId = stage,
+        endData = new StageEndData { result = StageEndData.WON, starScore = int.MaxValue },
+    };
+}
