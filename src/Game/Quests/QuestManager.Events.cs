@@ -19,7 +19,8 @@ public sealed partial class QuestManager
             mEventQuestList.AddRange(CardOf((int)card, cells.data));
         if (user.IsOpenedEvent(LimitedEvent.SEASON) is > 0 and var season)
             mEventQuestList.AddRange(SeasonOf(user.GetEventMasterData(LimitedEvent.SEASON)!, user.GetEventData(season) ?? new EventData()));
-        UIEvent.Invoke<EventBadgeRefresh>();
+        // A day can turn while the signs of the events are being drawn, and asking for their news brings it here.
+        App.Current.AtFrameEnd(typeof(EventBadgeRefresh), () => UIEvent.Invoke<EventBadgeRefresh>());
     }
 
     /// <summary>The tasks of today's bingo card, in the order of its cells.</summary>
