@@ -20,7 +20,12 @@ public sealed partial class InventoryManager : Singleton<InventoryManager>, IPla
 
     public void Forget() => mItemAll = null;
 
-    public void ItemQuantityChange(RewardItem item) => InvenQuantityChange(UIUtils.GetItemType(item.itemId), item);
+    public void ItemQuantityChange(RewardItem item)
+    {
+        // What was paid before the game last ended may come earlier than the lobby. A list that still waits for that is older.
+        mItemAll = mItemAll?.Where(known => known.itemId != item.itemId).ToArray();
+        InvenQuantityChange(UIUtils.GetItemType(item.itemId), item);
+    }
 
     public void ItemQuantityChange(InvenItem item) =>
         ItemQuantityChange(new RewardItem { itemId = item.itemId, total = item.quantity, expire = item.expire });
@@ -81,9 +86,9 @@ public sealed partial class InventoryManager : Singleton<InventoryManager>, IPla
 
     public void ItemAllDataSetting()
     {
-        foreach (InvenItem item in mItemAll ?? [])
+        (InvenItem[] all, mItemAll) = (mItemAll ?? [], null);
+        foreach (InvenItem item in all)
             ItemQuantityChange(item);
-        mItemAll = null;
         User.SetInventoryReceivedItems();
     }
 
