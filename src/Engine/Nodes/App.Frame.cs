@@ -46,6 +46,7 @@ public sealed partial class App
     /// <summary>Advances frame by frame in steps of 20 ms.</summary>
     public void Step(int frames = 1)
     {
+        Bind();
         for (int i = 0; i < frames; i++)
         {
             Call(stepCalls);
@@ -59,6 +60,7 @@ public sealed partial class App
     /// <summary>Advances until the condition holds. False when it did not within the given seconds.</summary>
     public bool StepUntil(Func<bool> done, float seconds = 60)
     {
+        Bind();
         long frames = Clocks.Micros(seconds) / STEP_MICROS;
         for (long i = 0; i < frames && !done(); i++)
             Step();
@@ -68,6 +70,7 @@ public sealed partial class App
     /// <summary>Goes straight to the next 20 ms step in which something is due. False when nothing ever is.</summary>
     public bool StepToNext()
     {
+        Bind();
         Call(stepCalls);
         if (FramesToNext() is not { } frames)
             return false;
