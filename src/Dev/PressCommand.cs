@@ -13,7 +13,7 @@ public sealed class PressCommand : ICommand
     private const int MOST_WINS = 90;
 
     public string Name => "press";
-    public string Help => "lets players press at random while line, game and town break, and tells what they find (--seed 1 --seeds 100 --rounds 20 --deeds)";
+    public string Help => "lets players press at random while line, game and town break, and tells what they find (--seed 1 --seeds 100 --rounds 20 --company --deeds)";
 
     public int Run(string[] arguments)
     {
@@ -26,7 +26,8 @@ public sealed class PressCommand : ICommand
         {
             long start = Stopwatch.GetTimestamp();
             using SharedTown town = new(seed, days: (int)(seed % DAYS));
-            using RandomPlayer player = new(town, seed, won: (int)(seed * 7 % MOST_WINS)) { Told = options.Has("deeds") ? Console.WriteLine : null };
+            using IRandomPlay player = options.Has("company") ? new RandomCompany(town, seed) : new RandomPlayer(town, seed, won: (int)(seed * 7 % MOST_WINS));
+            player.Told = options.Has("deeds") ? Console.WriteLine : null;
             string end = "home";
             try
             {

@@ -6,7 +6,7 @@ namespace Ways;
 /// Presses anything anywhere, while his line, his computer and his town give him trouble. The same seed gives the same play in
 /// the same town.
 /// </summary>
-public sealed class RandomPlayer : IDisposable
+public sealed class RandomPlayer : IRandomPlay
 {
     /// <summary>Presses from one trouble to the next.</summary>
     private const int PEACE = 12;
@@ -43,28 +43,27 @@ public sealed class RandomPlayer : IDisposable
     }
 
     public int Presses { get; private set; }
-
-    /// <summary>Seconds that he has played.</summary>
     public double Played { get; private set; }
-
-    /// <summary>Hears of each deed.</summary>
     public Action<string>? Told { get; set; }
+
+    /// <summary>By which the town knows him; 0 before that.</summary>
+    public long Key => App.Service<UserManager>().GetUserKey();
 
     private App App => visit.App;
 
-    /// <summary>Does one thing, and sees a little of what comes of it.</summary>
-    public void Act()
+    public void Act() => Act(Hand.DoAnything);
+
+    /// <param name="deed">What he does when he has no trouble.</param>
+    public void Act(Func<Rng, string> deed)
     {
         TakeTurn();
         if (App.HasQuit)
             Restart();
-        Note(chance.Int(PEACE) == 0 ? troubles[chance.Int(troubles.Length)]() : Hand.DoAnything(chance));
+        Note(chance.Int(PEACE) == 0 ? troubles[chance.Int(troubles.Length)]() : deed(chance));
         Presses++;
         Step(chance.Int(1, 25));
     }
 
-    /// <summary>With a sound line he comes home, and finds all as it should be.</summary>
-    /// <exception cref="DeadEndException">It isn't so.</exception>
     public void Settle()
     {
         TakeTurn();
@@ -84,6 +83,18 @@ public sealed class RandomPlayer : IDisposable
         Check("Something went wrong in the game", visit.Errors);
         Check("Something went wrong in the town", town.Problems);
         Note("home");
+    }
+
+    /// <summary>At home, asks for the news and finds them to be true.</summary>
+    /// <param name="differences">Between his game and the town.</param>
+    /// <exception cref="DeadEndException">They aren't.</exception>
+    public void Hear(Action ask, Func<IEnumerable<string>> differences)
+    {
+        TakeTurn();
+        ask();
+        for (double end = Played + TIME_TO_HEAR; differences().Any() && Played < end;)
+            Step(25);
+        Check("The game and the town don't agree", differences());
     }
 
     public void Dispose()

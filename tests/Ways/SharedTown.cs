@@ -46,6 +46,13 @@ public sealed class SharedTown : IHttpTransport, IDisposable
         return new Citizens(books).Find(player);
     }
 
+    /// <summary>Looks something up in its books.</summary>
+    public IReadOnlyList<T> Read<T>(string question)
+    {
+        using SqliteConnection books = OpenBooks();
+        return books.Query<T>(question);
+    }
+
     /// <summary>Its program ends, and another one takes its place.</summary>
     public void StartAnew()
     {
