@@ -1,6 +1,6 @@
 namespace Game.UI.Parts;
 
-/// <summary>Counts the letters of a field as soon as few more fit, so that nobody types on in vain.</summary>
+/// <summary>Counts the letters while somebody types and few more fit, so that he doesn't type on in vain.</summary>
 public sealed class UILettersLeft : Component
 {
     private const float NEARLY_FULL = 0.8f;
@@ -8,12 +8,11 @@ public sealed class UILettersLeft : Component
     public TextInput mInput = null!;
     public Label mCount = null!;
 
-    protected override void OnCreated() => Own(mInput.Changed.Add(Count), forLife: true);
-    protected override void OnShown() => Count();
-
-    private void Count()
+    protected override void OnFrame()
     {
-        mCount.Node.Active = mInput.Limit > 0 && mInput.Text.Length >= mInput.Limit * NEARLY_FULL;
-        mCount.Text = $"{mInput.Text.Length}/{mInput.Limit}";
+        int letters = mInput.Text.Length;
+        mCount.Node.Active = mInput.IsTyping && letters >= mInput.Limit * NEARLY_FULL;
+        if (mCount.Node.Active)
+            mCount.Text = $"{letters}/{mInput.Limit}";
     }
 }
