@@ -20,8 +20,12 @@ public sealed partial class AuthenticationManager
         WebManager.Instance.InitPrevAccountFind();
         switch (loginType)
         {
+            // The server was asked for him at the start.
+            case LoginType.DeviceID when isNewcomer:
+                AskForNewTown(new LoginAttempt(LoginType.DeviceID));
+                break;
             case LoginType.DeviceID:
-                AskLoginDialog(new LoginAttempt(LoginType.DeviceID, IsAsk: !isNewcomer));
+                AskLoginDialog(new LoginAttempt(LoginType.DeviceID, IsAsk: true));
                 break;
             case LoginType.ID when UIManager.Instance.FindUIWindow<UIWindowLogin>(active: true) is { } window:
                 UserID = window.uid;
@@ -35,14 +39,17 @@ public sealed partial class AuthenticationManager
 
     /// <summary>Lets a platform say who the player is, then looks for his account.</summary>
     /// <param name="isAsk">Whether he is asked before an account is loaded.</param>
-    public void PlatformLoginAsk(LoginType loginType, bool isAsk)
+    public void PlatformLoginAsk(LoginType loginType, bool isAsk) =>
+        Prove(loginType, () => AskLoginDialog(new LoginAttempt(loginType, UserID, IDToken, isAsk)));
+
+    private void Prove(LoginType loginType, Action proven)
     {
         IsNeedPushSave = false;
         PlatformLoginAnew(loginType, isSuccess =>
         {
             if (isSuccess)
             {
-                AskLoginDialog(new LoginAttempt(loginType, UserID, IDToken, isAsk));
+                proven();
                 return;
             }
             bool isPlatform = loginType != LoginType.DeviceID;

@@ -30,7 +30,11 @@ public sealed partial class AuthenticationManager
     {
         if (attempt.IdToken == "")
         {
-            PlatformLoginAsk(attempt.Type, isAsk: false);
+            // Only a platform can name somebody else than whom the server was just asked for.
+            if (attempt.Type == LoginType.DeviceID)
+                Prove(attempt.Type, () => FirstLogin(attempt with { Uid = UserID, IdToken = IDToken }));
+            else
+                PlatformLoginAsk(attempt.Type, isAsk: false);
             return;
         }
         IsNeedPushSave = true;

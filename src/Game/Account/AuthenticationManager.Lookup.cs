@@ -48,15 +48,26 @@ public sealed partial class AuthenticationManager
             return false;
         ResetAccountFind();
         if (reply is { code: 0, body: RSFindLoginPacketBody { uid: { Length: > 0 } uid, loginType: >= 0 and var loginType } found })
+        {
             // The server doesn't know who has played here without it since.
-            AskLoginDialog(lastPlayer is { } last && LocalModeManager.Instance.UserKey is not 0 and var key && key != found.userKey
-                ? last
-                : new LoginAttempt((LoginType)loginType, uid));
+            if (lastPlayer is { } last && LocalModeManager.Instance.UserKey is not 0 and var key && key != found.userKey)
+                AskLoginDialog(last);
+            else
+                OnFoundAgain(found, new LoginAttempt((LoginType)loginType, uid));
+        }
         else if (reply.code == (int)ResponseError.NOT_FOUND_UDID && HasLatestLogin)
             AskLoginDialog(new LoginAttempt(LatestLoginType, LatestLoginID));
         else
             LoginScene.ShowLogin();
         return true;
+    }
+
+    /// <summary>Asked once more, the server would say the same.</summary>
+    private void OnFoundAgain(RSFindLoginPacketBody found, LoginAttempt attempt)
+    {
+        LogManager.SendOnce("A43_AccountFind2");
+        AccountReplies.Instance.KeepFound(code: 0, found);
+        OnSuccessFindAccount(found, attempt);
     }
 
     public void ResetAccountFind()

@@ -11,11 +11,16 @@ public sealed partial class AuthenticationManager
     /// <summary>Older versions kept tokens that long, which are worth nothing now.</summary>
     private const int LONGEST_DEVICE_TOKEN = 220;
 
+    /// <summary>Seconds for which a server that knew the game is taken to do so still: several steps of one way in want to be sure.</summary>
+    private const float ONE_WAY_IN = 60;
+
     private const int TEXT_NO_USER = 100000116;
     private const int TEXT_NO_TOKEN = 100000117;
 
     private static readonly LoginType[] QuickKinds =
         [LoginType.DeviceID, LoginType.Facebook, LoginType.GooglePlay, LoginType.AppleLogin, LoginType.Tester];
+
+    private double serverIsKnownUntil;
 
     private PlatformList Platforms => App.Service<PlatformList>();
 
@@ -151,6 +156,17 @@ public sealed partial class AuthenticationManager
         return false;
     }
 
-    private static void WhenServerIsKnown(Action<bool> callback) =>
-        WebManager.Instance.RequestServerInfoURL(GameSceneManager.Instance.Configuration?.ServerInfoURL ?? "", callback);
+    private void WhenServerIsKnown(Action<bool> callback)
+    {
+        if (WebManager.IsConnectInternet() && App.Now(Clock.Wall) < serverIsKnownUntil)
+        {
+            callback(true);
+            return;
+        }
+        WebManager.Instance.RequestServerInfoURL(GameSceneManager.Instance.Configuration?.ServerInfoURL ?? "", isKnown =>
+        {
+            serverIsKnownUntil = isKnown ? App.Now(Clock.Wall) + ONE_WAY_IN : 0;
+            callback(isKnown);
+        });
+    }
 }

@@ -49,8 +49,9 @@ public sealed partial class UIOptionPopup : UIBaseWindow
         ShowPages();
     }
 
-    public void BadgetRefresh() =>
-        mBadge.SetActiveSelf(UserManager.Instance.IsNickNameChangeFree() || !AuthenticationManager.Instance.IsConnectedPlatform());
+    public void BadgetRefresh() => mBadge.SetActiveSelf(
+        UserManager.Instance.IsNickNameChangeFree()
+        || (AuthenticationManager.Instance is { IsCheckedLinks: true } accounts && !accounts.IsConnectedPlatform()));
 
     public void OnClose()
     {

@@ -13,6 +13,10 @@ public sealed partial class WebManager
     private IEnumerable<WebRequestEvent> Waiting => mWebReqQueue.Concat(mBackupQueue ?? []);
 
     public bool IsExistReqQueue() => Waiting.Any();
+
+    /// <summary>Whether the player waits for something that is yet to be sent.</summary>
+    public bool IsAwaited => Waiting.Any(request => !request.IsAside);
+
     public bool IsReqQueueHave(string url) => Waiting.Any(request => request.url == url);
     public bool IsReqInProcess(string url) => mInProcess?.url == url;
 
@@ -45,9 +49,22 @@ public sealed partial class WebManager
         if (mBackupQueue != null && !WebPolicy.GoesWithoutLogin(request.url))
             mBackupQueue.Enqueue(request);
         else if (mInProcess != null)
-            mWebReqQueue.Enqueue(request);
+            Enqueue(request);
         else
             Begin(request);
+    }
+
+    private void Enqueue(WebRequestEvent request)
+    {
+        mWebReqQueue.Enqueue(request);
+        // What is on its way needn't show that the player waits now.
+        ShowWaiting(request, ATTEMPTS * GameTableManager.Instance.WebRequestTimeOut);
+    }
+
+    private static void ShowWaiting(WebRequestEvent request, int seconds)
+    {
+        if (!request.IsAside)
+            UIIndicator.Instance.StartIndicator(isImmediate: false, seconds + 1);
     }
 
     private void Begin(WebRequestEvent request)
@@ -75,14 +92,15 @@ public sealed partial class WebManager
         byte[] data = [];
         for (int attempt = 0; attempt < ATTEMPTS && outcome is HttpOutcome.Running or HttpOutcome.Unanswered; attempt++)
         {
-            UIIndicator.Instance.StartIndicator(isImmediate: false, timeOut + 1);
+            ShowWaiting(request, timeOut);
             using HttpRequest http = App.Http.Post(GetConnectURL(request.url), request.packet, timeOut);
             yield return Wait.Until(() => http.Finished);
             (outcome, data) = (http.Outcome, http.Data);
             if (outcome != HttpOutcome.Done)
                 Log.Warn($"{request.url}: {outcome} {http.Status} {http.Error}");
         }
-        UIIndicator.Instance.StopIndicator(isCheckPacket: true);
+        if (!request.IsAside)
+            UIIndicator.Instance.StopIndicator(isCheckPacket: true);
         if (outcome == HttpOutcome.Unanswered)
             Miss(request);
         if (outcome != HttpOutcome.Done)
@@ -112,7 +130,8 @@ public sealed partial class WebManager
 
     private void RequestCallBack(WebRequestEvent request, byte[]? data)
     {
-        CheckStopIndicator();
+        if (!request.IsAside)
+            CheckStopIndicator();
         request.Answer(data);
     }
 
@@ -120,7 +139,7 @@ public sealed partial class WebManager
     private void CheckStopIndicator()
     {
         bool isAsked = UIManager.Instance.FindUIWindow<UIWindowDialogCommon>(active: true, dialog => dialog.IsResendPopup) != null;
-        if (isAsked || !IsExistReqQueue()
+        if (isAsked || !IsAwaited
             || (GameSceneManager.Instance.GetCurSceneType() != GameSceneType.StageScene && LocalModeManager.IsNeedStopPacket))
             UIIndicator.Instance.StopIndicator();
     }

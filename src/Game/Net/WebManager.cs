@@ -7,6 +7,7 @@ namespace Game.Net;
 public sealed partial class WebManager : MonoSingleton<WebManager>
 {
     private bool isForNobody;
+    private bool isAside;
 
     /// <summary>Where requests go; empty until the server has told it.</summary>
     public string mHostURL { get; private set; } = "";
@@ -59,6 +60,20 @@ public sealed partial class WebManager : MonoSingleton<WebManager>
     public void AskBare<TReply>(string url, PacketBody body, Action<RSPacket<TReply>> answer) where TReply : PacketBody =>
         Ask(url, body, answer, envelope: null);
 
+    /// <summary>Nobody waits for what is asked in this call: the player goes on meanwhile.</summary>
+    public void AskAside(Action ask)
+    {
+        isAside = true;
+        try
+        {
+            ask();
+        }
+        finally
+        {
+            isAside = false;
+        }
+    }
+
     private void Ask<TReply>(string url, PacketBody body, Action<RSPacket<TReply>> answer, RQPacket<PacketBody>? envelope)
         where TReply : PacketBody
     {
@@ -83,7 +98,7 @@ public sealed partial class WebManager : MonoSingleton<WebManager>
             answer(new RSPacket<TReply> { code = RSCallBackData.NOT_SENT });
             return;
         }
-        ConnectServer(new WebRequestEvent(url, packet, envelope, data =>
+        WebRequestEvent request = new(url, packet, envelope, data =>
         {
             // Whoever hears nothing may try again at once.
             if (data == null)
@@ -92,7 +107,11 @@ public sealed partial class WebManager : MonoSingleton<WebManager>
             if (WebPolicy.ShowsError(url, reply.code))
                 ShowErrorPopup(reply.code);
             answer(reply);
-        }));
+        })
+        {
+            IsAside = isAside,
+        };
+        ConnectServer(request);
     }
 
     /// <summary>Applies a grant, then tells the caller. He hears it even if something goes wrong on the way.</summary>

@@ -9,6 +9,9 @@ internal sealed class WebRequestEvent(string url, byte[] packet, RQPacket<Packet
     public string url { get; } = url;
     public byte[] packet { get; private set; } = packet;
 
+    /// <summary>Whether the player goes on meanwhile, without a sign of it.</summary>
+    public bool IsAside { get; init; }
+
     /// <summary>Whether it belongs to a player, and so to his session.</summary>
     public bool HasSession => envelope != null;
 

@@ -141,6 +141,8 @@ public sealed partial class LocalModeManager
         {
             if (!reply.success)
                 SetLocalMode();
+            // The lobby needn't ask once more.
+            UserManager.Instance.mIsLoginProcess = true;
             GameSceneManager.Instance.ChangeScene(GameSceneType.PatchScene, LobbyScene.Data());
         });
     }

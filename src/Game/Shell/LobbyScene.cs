@@ -37,8 +37,7 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
         bool isKnown = UserManager.Instance.mIsLoginProcess;
         if (isKnown)
             PlayerViews.Rebuild();
-        UserManager.Instance.RequestAttendData();
-        AuthenticationManager.Instance.CheckLinkPlatform(isKnown ? LobbyUIShow : RequestUserLobbyInfo);
+        UserManager.Instance.RequestAttendData(isKnown ? LobbyUIShow : RequestUserLobbyInfo);
     }
 
     public override IEnumerator<Wait> ExitScene()
@@ -126,6 +125,8 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
         UIManager.Instance.OpenModalWindow<UIWindowLobby>()?.SetChangeSceneEvent(ChangeStageScneneCallback, ChangeLoginScene);
         UserManager.Instance.ShowExistReturnGiftUI();
         ShowReservePopup();
+        if (!LocalModeManager.IsLocal)
+            WebManager.Instance.AskAside(() => AuthenticationManager.Instance.CheckLinkPlatform(() => { }));
         // A lobby stands for hours, and nothing in it comes as suddenly as an explosion: what isn't seen can be read when it is.
         App.Current.Pages.KeepShown();
     }

@@ -56,14 +56,14 @@ public sealed partial class LobbyBGManager
         mCntReqSubMission++;
         mLastTimeReqSubMission = now;
         mIsRequestedSubMission = true;
-        WebManager.Instance.RequestSubMissionAll(reply =>
+        WebManager.Instance.AskAside(() => WebManager.Instance.RequestSubMissionAll(reply =>
         {
             mIsRequestedSubMission = false;
             if (reply.success)
                 mCntReqSubMission = 0;
             else
                 UIUtils.WebErrPopup(reply.code);
-        });
+        }));
     }
 
     public void ReceiveSubMissions(long expire, SubMission[]? today, SubMission[]? tomorrow) =>

@@ -136,6 +136,8 @@ public sealed class TownPlayTests : WorldTest
     {
         using Visit visit = new(world, folder);
         visit.GoToLobby();
+        // Else the town's page needn't be asked for again.
+        visit.App.StepFor(60);
         UserManager.Instance.SetSessionId("lapsed");
         visit.BreaksAt = request;
 

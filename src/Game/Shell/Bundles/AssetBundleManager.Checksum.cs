@@ -17,8 +17,9 @@ public sealed partial class AssetBundleManager
     {
         yield return Wait.For(Run(WaitCachingReady()));
         ResetPatch();
+        Routine films = Run(LoadVideoManifest());
         yield return Wait.For(Run(LoadAssetsManifest()));
-        yield return Wait.For(Run(LoadVideoManifest()));
+        yield return Wait.For(films);
         BundleHash[] all = [.. mAssetBundleHashs.Values, .. mVideoBundleHashs.Values];
         BundleCount = all.Length;
         foreach (BundleHash entry in all.Where(entry => !entry.loaded))

@@ -30,10 +30,10 @@ public sealed class UIIndicator : MonoSingleton<UIIndicator>
         mCorPlay = Run(Play(isImmediate, timeoutSec));
     }
 
-    /// <summary>With the check, it stays while requests are still waiting.</summary>
+    /// <summary>With the check, it stays while the player waits for more.</summary>
     public void StopIndicator(bool isCheckPacket = false)
     {
-        if (isCheckPacket && WebManager.Instance.IsExistReqQueue())
+        if (isCheckPacket && WebManager.Instance.IsAwaited)
             return;
         mIndicator.SetActiveSelf(false);
         mCorPlay?.Stop();
