@@ -66,7 +66,7 @@ public sealed partial class UIKuvoConnectPopup : UIClosableWindow
         mValidateEmailDscObject?.SetActiveSelf(false);
         if (!WebManager.IsOnlineMode)
         {
-            UINetworkErrorPopup.OpenModal();
+            UINetworkErrorPopup.OpenModal(again: OnConnect);
             return;
         }
         string address = mId!.Text.Trim(), password = mPassword!.Text.Trim();

@@ -63,7 +63,7 @@ public sealed partial class UIOptionAccount
             if (WebManager.IsConnectInternet())
                 action();
             else
-                UINetworkErrorPopup.OpenModal();
+                UINetworkErrorPopup.OpenModal(again: () => WhenConnected(action));
             return;
         }
         WebManager.Instance.OnWebRequestQuickLogin(isOnline => UpdateLink_Check(() =>

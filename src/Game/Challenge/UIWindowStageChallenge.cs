@@ -107,7 +107,7 @@ public sealed class UIWindowStageChallenge : UIClosableWindow, IDayWindow
         else if (wait > 0)
             UIWindowToast.Open(UIUtils.StringFormat(TEXT_STILL_FRESH, UIUtils.GetTimeString(wait, TimeStringType.LongTimePattern2)), 1);
         else if (!WebManager.IsConnectInternet())
-            UINetworkErrorPopup.OpenModal();
+            UINetworkErrorPopup.OpenModal(again: OnRankingRefrshClick);
         else
             AskAgain();
     }

@@ -14,7 +14,7 @@ public static class FriendDoors
             if (reply.success)
                 UIManager.Instance.OpenModalWindow<UIWindowFriend>();
             else if (reply.code == NO_REPLY)
-                UINetworkErrorPopup.OpenModal();
+                UINetworkErrorPopup.OpenModal(again: UIUtils.CreateFriendUI);
         }));
 
         /// <summary>Goes from the lobby to another player's town, by way of the dark.</summary>

@@ -4,6 +4,7 @@ namespace Game.Net;
 public sealed partial class WebManager
 {
     private const int TEXT_NEW_VERSION = 100000058;
+    private const int TEXT_LEAVE = 100000084;
     private const int TEXT_BLOCKED = 100000143;
     private const int TEXT_SIGNED_IN_ELSEWHERE = 4800108;
 
@@ -54,8 +55,9 @@ public sealed partial class WebManager
         if (GameSceneManager.Instance.Configuration?.DomainInfo?.versions.LastOrDefault()?.version is { } wanted
             && wanted != GameConfiguration.AppVersion)
             text += $"\n{GameConfiguration.AppVersion} → {wanted}";
-        UIWindowDialogCommon.SystemMessageOpen(DialogButtonOptionType.ButtonOne, text, _ => GameSceneManager.QuitGame())
-            ?.SetDontClose(isDontCloseConfirm: true, isDontCloseCancel: true);
+        var dialog = UIWindowDialogCommon.SystemMessageOpen(DialogButtonOptionType.ButtonOne, text, _ => GameSceneManager.QuitGame());
+        dialog?.SetButtonLabel(0, TEXT_LEAVE);
+        dialog?.SetDontClose(isDontCloseConfirm: true, isDontCloseCancel: true);
     }
 
     private void LeaveBlocked()

@@ -93,7 +93,7 @@ public sealed class UIWindowShopHeart : UIWindowShopBase
         if (WebManager.IsOnlineMode)
             open();
         else
-            UINetworkErrorPopup.OpenModal();
+            UINetworkErrorPopup.OpenModal(again: () => WhenOnline(open));
     }
 
     private void OnShowAd(ShopWrppingTable entry)

@@ -93,10 +93,11 @@ public static partial class UIUtils
     }
 
     /// <summary>A stage could not be started, of whatever kind.</summary>
-    public static void SpecialStageStartErrorPopup(int code)
+    /// <param name="again">Asks for it once more.</param>
+    public static void SpecialStageStartErrorPopup(int code, Action? again = null)
     {
         if (code == NO_REPLY)
-            UINetworkErrorPopup.OpenModal();
+            UINetworkErrorPopup.OpenModal(again: again);
         else
             StageErrorPopup(code);
     }

@@ -115,6 +115,24 @@ public sealed class ReturnTests : WorldTest
         visit.WaitFor(() => !LocalModeManager.IsLocal, "the way back");
     }
 
+    [Fact]
+    public void OnlyWhatCanBeAskedAgainIsOffered()
+    {
+        using Visit visit = new(world, folder);
+        visit.GoToLobby();
+        visit.IsCut = true;
+        WebManager.Instance.RequestUserMemo("Hello", callback: null);
+        Assert.Equal(GameTableManager.GetText(100000080), ReadError(visit).mButtonName!.Text);
+        visit.Click(ReadError(visit), "again");
+        visit.App.StepFor(1);
+
+        UIUtils.CreateFriendUI();
+        Assert.Equal(GameTableManager.GetText(100000145), ReadError(visit).mButtonName!.Text);
+        visit.IsCut = false;
+        visit.Click(ReadError(visit), "again");
+        visit.WaitFor(() => StageGame.Open<UIWindowFriend>() != null, "the friends whom he wanted to see");
+    }
+
     /// <summary>Whether the town knows his computer, though that remembers nothing any more.</summary>
     [Theory]
     [InlineData(false)]
@@ -284,6 +302,13 @@ public sealed class ReturnTests : WorldTest
         Assert.Equal((10001, 0, false), (User.GetBestStageNormal(), LobbyBGManager.Instance.mStar, LocalModeManager.IsLocal));
         Assert.Equal(key, User.GetUserKey());
         Assert.Single(Directory.GetDirectories(Path.Combine(folder, "LocalMode"), $"{key}-until-*"));
+    }
+
+    private static UINetworkErrorPopup ReadError(Visit visit)
+    {
+        visit.WaitFor(() => StageGame.Open<UINetworkErrorPopup>() != null, "the news");
+        visit.App.StepFor(1);
+        return StageGame.Open<UINetworkErrorPopup>()!;
     }
 
     private static void Win(short stage)

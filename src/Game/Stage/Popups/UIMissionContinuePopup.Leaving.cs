@@ -72,7 +72,7 @@ public sealed partial class UIMissionContinuePopup
             if (!reply.success)
             {
                 isLeaving = false;
-                UIUtils.SpecialStageStartErrorPopup(reply.code);
+                UIUtils.SpecialStageStartErrorPopup(reply.code, SpecialStageRestart);
                 return;
             }
             UIFade.FadeOut(() =>

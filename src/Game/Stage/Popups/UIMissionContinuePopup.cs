@@ -125,7 +125,7 @@ public sealed partial class UIMissionContinuePopup : UIBasePopup
         if (WebManager.IsConnectInternet())
             App.Device.OpenLink(mHintURL);
         else
-            UINetworkErrorPopup.OpenModal();
+            UINetworkErrorPopup.OpenModal(again: OnHintClick);
     }
 
     protected override void OnCreated()

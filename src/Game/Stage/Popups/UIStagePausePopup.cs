@@ -144,7 +144,7 @@ public sealed class UIStagePausePopup : UIBasePopup
                 return;
             }
             isLeaving = false;
-            UIUtils.SpecialStageStartErrorPopup(reply.code);
+            UIUtils.SpecialStageStartErrorPopup(reply.code, SpecialStageRestart);
         });
     }
 

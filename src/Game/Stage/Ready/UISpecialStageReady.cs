@@ -34,7 +34,7 @@ public sealed class UISpecialStageReady : UIClosableWindow
     public static void Open(Action enter) => User.RequestSpecialStageData(reply =>
     {
         if (!reply.success)
-            UIUtils.SpecialStageStartErrorPopup(reply.code);
+            UIUtils.SpecialStageStartErrorPopup(reply.code, () => Open(enter));
         else if (UIManager.Instance.OpenModalWindow<UISpecialStageReady>() is { } window)
         {
             window.mStageEnterCallBack = enter;
@@ -145,7 +145,7 @@ public sealed class UISpecialStageReady : UIClosableWindow
     {
         if (!reply.success)
         {
-            UIUtils.SpecialStageStartErrorPopup(reply.code);
+            UIUtils.SpecialStageStartErrorPopup(reply.code, OnStageStart);
             return;
         }
         isStarting = true;

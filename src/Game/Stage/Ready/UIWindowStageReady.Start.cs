@@ -103,8 +103,14 @@ public sealed partial class UIWindowStageReady
         }
         else
         {
-            UIUtils.SpecialStageStartErrorPopup(code);
+            UIUtils.SpecialStageStartErrorPopup(code, TryAgain);
         }
+    }
+
+    private void TryAgain()
+    {
+        if (CanStart())
+            StageStart();
     }
 
     private void NoteStart()

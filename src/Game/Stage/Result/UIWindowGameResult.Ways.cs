@@ -71,7 +71,7 @@ public sealed partial class UIWindowGameResult
             {
                 if (!reply.success)
                 {
-                    UIUtils.SpecialStageStartErrorPopup(reply.code);
+                    UIUtils.SpecialStageStartErrorPopup(reply.code, SpecialStageRestart);
                     return;
                 }
                 isLeaving = true;

@@ -11,6 +11,8 @@ public sealed class UIWindowDialogOfflineData : IUIInfoData
 public sealed class UIWindowDialogOffline : UIBaseDialogWindow
 {
     private const int TEXT_NO_ANSWER = 100000094;
+    private const int TEXT_AGAIN = 100000145;
+    private const int TEXT_GO_ONLINE = 100001108;
 
     public Node[] mObjsOnline = [];
     public Node[] mObjsOffline = [];
@@ -32,6 +34,7 @@ public sealed class UIWindowDialogOffline : UIBaseDialogWindow
             thing.Active = !isOffline;
         foreach (Node thing in mObjsOffline)
             thing.Active = isOffline;
+        SetButtonLabel(1, isOffline ? TEXT_GO_ONLINE : TEXT_AGAIN);
         SetUseStagePause();
         if (!isOffline)
             LocalModeManager.Instance.CheckOverlapOnlineRetryPopup();
