@@ -1,5 +1,6 @@
 using Bench;
 using Server;
+using Tests.Game.Stage;
 
 namespace Tests.Game.Account;
 
@@ -8,6 +9,8 @@ public sealed class ElsewhereTests : VisitTest
 {
     private const short FIRST = GameTables.FIRST_STAGE;
     private const string OTHER = "another computer";
+
+    private bool answered;
 
     private static LocalModeManager Save => LocalModeManager.Instance;
     private static UIWindowDialogCommon? Question => Visit.Open<UIWindowDialogCommon>();
@@ -40,6 +43,35 @@ public sealed class ElsewhereTests : VisitTest
         Assert.Equal((FIRST + 2, 6), (UserManager.Instance.GetBestStageNormal(), LobbyBGManager.Instance.mStar));
     }
 
+    /// <summary>The game asks for the server by itself when a stage begins, and when it ends.</summary>
+    [Theory]
+    [InlineData("cancel", false)]
+    [InlineData("confirm", false)]
+    [InlineData("cancel", true)]
+    [InlineData("confirm", true)]
+    public void HisStageGoesOnEitherWay(string answer, bool isInStage)
+    {
+        visit.IsCut = true;
+        Save.SetLocalMode();
+        visit.GoToLobbyAlone();
+        SignInElsewhere([]);
+        visit.IsCut = isInStage;
+        visit.EnterStage();
+        if (!isInStage)
+            AnswerQuestion(answer);
+        visit.WaitFor(() => StageGame.IsPlaying, "the player's turn");
+        visit.IsCut = false;
+        // After a failure the game rests for a while.
+        visit.App.StepFor(70);
+        if (isInStage)
+            visit.App.On(Phase.End, () => answered |= !answered && Question is { } asked && Touch.Click(asked.Node.FindChildRecursively(answer)!));
+        visit.WinStage();
+        visit.Click(StageGame.Open<UIWindowGameResult>()!, "home");
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+        Assert.Equal((answer == "cancel", FIRST + 1), (LocalModeManager.IsLocal, UserManager.Instance.GetBestStageNormal()));
+        Assert.Equal(isInStage, answered);
+    }
+
     /// <summary>Nobody plays elsewhere who has logged out there, nor whose own login wasn't answered.</summary>
     [Theory]
     [InlineData(true)]
@@ -58,6 +90,11 @@ public sealed class ElsewhereTests : VisitTest
     private void GoOnline(string answer)
     {
         Save.OnClickOffline(callbackOnline: null, isAsk: false);
+        AnswerQuestion(answer);
+    }
+
+    private void AnswerQuestion(string answer)
+    {
         visit.WaitFor(() => Question != null, "the question");
         Assert.StartsWith("You’ve signed in on another computer since.", Question!.mDescription!.Text);
         visit.App.StepFor(1.5f);
