@@ -109,6 +109,59 @@ public sealed class LostSignInTests : WorldTest
         Assert.Equal((isToldAtTitle, false), (StageGame.Open<UINetworkErrorPopup>() != null, isRefused));
     }
 
+    /// <summary>Two towns on one computer.</summary>
+    [Theory]
+    [InlineData("play", true)]
+    [InlineData("google", false)]
+    [InlineData("id", true)]
+    public void EachWayLeadsToItsTownWhereverTheLineBreaks(string way, bool isFirst)
+    {
+        using Visit visit = new(world, folder, () => Visit.RememberWins(WINS));
+        visit.GoToLobby();
+        (long town, string id) = (UserManager.Instance.GetUserKey(), UserManager.Instance.GetUserLoginID());
+        GoToTitle(visit);
+        LetAnotherPlay(visit);
+        if (!isFirst)
+            town = UserManager.Instance.GetUserKey();
+        foreach (string request in (string[])["production", "api/account/find", "api/account/login", "api/user/lobby"])
+        {
+            GoToTitle(visit);
+            visit.BreaksAt = request;
+            SignIn();
+            if (StageGame.Open<UINetworkErrorPopup>() is { } news)
+            {
+                news.Close();
+                visit.App.StepFor(1);
+                visit.IsCut = false;
+                SignIn();
+            }
+            // Not every way in asks for everything.
+            else if (LocalModeManager.IsLocal)
+            {
+                visit.GoToLobbyAlone();
+                Assert.Equal(town, LocalModeManager.Instance.UserKey);
+                visit.IsCut = false;
+                LocalModeManager.Instance.OnClickOffline(callbackOnline: null, isAsk: false);
+                visit.WaitFor(() => !LocalModeManager.IsLocal, "the way back");
+            }
+            Assert.Equal((town, false), (UserManager.Instance.GetUserKey(), LocalModeManager.IsLocal));
+        }
+
+        void SignIn()
+        {
+            if (way == "id")
+                TypeId(id, visit);
+            else
+                visit.Click(visit.Title!, way);
+            visit.WaitFor(() =>
+            {
+                if (StageGame.Open<UIAccountLoadPopup>() is { mIsClose: false } found)
+                    found.OnConfirmClick();
+                return visit.Lobby != null || StageGame.Open<UINetworkErrorPopup>() != null || StageGame.Open<UIWindowDialogOffline>() != null;
+            }, "the lobby, or why not");
+        }
+    }
+
     private static void PlayAlone(Visit visit)
     {
         visit.WaitFor(() => visit.Title != null, "the title");
@@ -138,11 +191,16 @@ public sealed class LostSignInTests : WorldTest
 
     private static void LoadTown(string id, Visit visit)
     {
+        TypeId(id, visit);
+        AnswerFoundTown("load", visit);
+    }
+
+    private static void TypeId(string id, Visit visit)
+    {
         UIWindowLogin title = visit.Title!;
         title.OnClickOpenIdLogin();
         title.mInput!.Text = id;
         title.OnKeySubmitLogin();
-        AnswerFoundTown("load", visit);
     }
 
     private static void AnswerFoundTown(string answer, Visit visit)
