@@ -10,6 +10,9 @@ public sealed class UIScrollItemBoard : Component
     public Node mTimePlate = null!;
     public Picture mTexture = null!;
 
+    /// <summary>Turns while the picture is fetched.</summary>
+    public Node? mBusy;
+
     /// <summary>Names what is on beside its drawing. Other pictures say all themselves, and take all the room.</summary>
     public Label mName = null!;
 
@@ -40,10 +43,14 @@ public sealed class UIScrollItemBoard : Component
         mTexture.Node.Active = false;
         mName.Text = NameOf(banner);
         mTexture.Node.Position = new Vector2(mName.Text == "" ? 0 : -mTexture.Size.X / 4, 0);
+        mBusy.SetActiveSelf(true);
         WebManager.Instance.RequestTextureURL(GetImageURL(banner), picture =>
         {
             // Meanwhile the row may show another banner, or be gone.
-            if (!Exists || mBannerData != banner || picture == null)
+            if (!Exists || mBannerData != banner)
+                return;
+            mBusy.SetActiveSelf(false);
+            if (picture == null)
                 return;
             mTexture.Page = picture;
             mTexture.Node.Active = true;
