@@ -6,6 +6,10 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
     private const float FADE_OUT_TIME = 0.3f;
     private const float FADE_IN_TIME = 0.7f;
 
+    /// <summary>Seconds for which a dark screen may wait for the server. After more, the game seems to hang.</summary>
+    private const float LONGEST_DARK = 1;
+
+    private Routine? lighting;
     private Type? reserved;
     private int reservedTab;
 
@@ -37,6 +41,7 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
         bool isKnown = UserManager.Instance.mIsLoginProcess;
         if (isKnown)
             PlayerViews.Rebuild();
+        lighting = StartCoroutine(LightUp());
         UserManager.Instance.RequestAttendData(isKnown ? LobbyUIShow : RequestUserLobbyInfo);
     }
 
@@ -72,6 +77,16 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
         GameSceneManager.Instance.ChangeScene(GameSceneType.StageScene, StageScene.Data(stages));
     }
 
+    /// <summary>Shows that the game waits, if it does so for long after a stage.</summary>
+    private static IEnumerator<Wait> LightUp()
+    {
+        yield return Wait.Seconds(LONGEST_DARK, Clock.Ui);
+        if (!UIFade.IsFadeStateEnd(Fade.Out) || !UIWindowLoading.IsEnded())
+            yield break;
+        UIWindowSceneLoading.Show();
+        UIFade.FadeIn(FADE_OUT_TIME);
+    }
+
     /// <summary>Asks the server what has changed. Without an answer the game goes on by what it knows.</summary>
     private static void RequestUserLobbyInfo() => WebManager.Instance.RequestUserLobby(reply =>
     {
@@ -93,6 +108,7 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
         // An answer may come when the player has gone on already.
         if (GameSceneManager.Instance.GetCurScene() is not LobbyScene lobby)
             return;
+        lobby.lighting?.Stop();
         LocalModeManager.Instance.SetLocalMode_AfterPatch();
         if (LocalModeManager.IsLocal)
         {
@@ -105,7 +121,10 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
         UIManager.Instance.OpenModalWindow<UIWindowLobbyBG>();
         if (UIWindowLoading.IsEnded())
         {
-            UIFade.FadeIn(FADE_IN_TIME);
+            if (UIWindowSceneLoading.IsOpen)
+                UIWindowSceneLoading.End();
+            else
+                UIFade.FadeIn(FADE_IN_TIME);
             lobby.ShowLobby();
             return;
         }

@@ -54,6 +54,36 @@ public sealed class SlowLineTests : WorldTest
         Assert.False(UIIndicator.Instance.IsShown);
     }
 
+    [Fact]
+    public void AfterAStageNobodyWaitsInTheDark()
+    {
+        using Visit visit = new(world, folder);
+        visit.GoToLobby();
+        visit.EnterStage();
+        visit.WinStage();
+        visit.App.Http.Slowness = LAG;
+        visit.Click(Visit.Open<UIWindowGameResult>()!, "home");
+        visit.App.StepFor(4);
+        Assert.Equal((true, false), (UIWindowSceneLoading.IsOpen, UIFade.IsFadeStateEnd(Fade.Out)));
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+    }
+
+    /// <summary>The town has told where its files are, and then nothing comes any more.</summary>
+    [Fact]
+    public void AFileThatNeverComesCanBeAskedForAgain()
+    {
+        using Visit visit = new(world, folder, Listen);
+        visit.WaitFor(() => visit.Title != null, "the title");
+        visit.Click(visit.Title!, "play");
+        visit.WaitFor(() => GameSceneManager.Instance.GetCurSceneType() == GameSceneType.PatchScene, "the files");
+        visit.App.Http.Slowness = 10_000;
+        visit.WaitFor(() => Visit.Open<UINetworkErrorPopup>() != null, "the news");
+        visit.App.Http.Slowness = 0;
+        visit.App.StepFor(1);
+        visit.Click(Visit.Open<UINetworkErrorPopup>()!, "again");
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+    }
+
     private void Listen()
     {
         App.Current.Http.Slowness = LAG;

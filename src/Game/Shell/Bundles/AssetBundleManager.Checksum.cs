@@ -6,6 +6,9 @@ public sealed partial class AssetBundleManager
     private const string MANIFEST = "version.txt";
     private const string LOCAL_COPY = "assetcached.txt";
 
+    /// <summary>Seconds without anything new after which no more will come of a file.</summary>
+    private const float LONGEST_SILENCE = 20;
+
     private const int TEXT_RETRY_TITLE = 100000146;
     private const int TEXT_RETRY = 100000147;
     private const int TEXT_RETRY_BUTTON = 100000145;
@@ -100,9 +103,14 @@ public sealed partial class AssetBundleManager
     public IEnumerator<Wait> DownloadAssetFromCDN(string uri, Action<int, byte[]?> completedCallback, Action<float>? progressCallBack = null)
     {
         using HttpRequest request = App.Http.Get(uri);
+        (float reached, double heard) = (0, App.Now(Clock.Wall));
         while (!request.Finished)
         {
             progressCallBack?.Invoke(request.Progress);
+            if (request.Progress > reached)
+                (reached, heard) = (request.Progress, App.Now(Clock.Wall));
+            else if (App.Now(Clock.Wall) > heard + LONGEST_SILENCE)
+                request.Abort();
             yield return Wait.Frame;
         }
         if (request.Outcome == HttpOutcome.Done)
