@@ -111,7 +111,7 @@ public sealed partial class WebManager
 
     private void EndUnanswered(WebRequestEvent request)
     {
-        if (!WebPolicy.IsSilentWithoutAnswer(request.url) && !WebPolicy.GoesWithoutLogin(request.url))
+        if (!request.IsAside && !WebPolicy.IsSilentWithoutAnswer(request.url) && !WebPolicy.GoesWithoutLogin(request.url))
             UINetworkErrorPopup.OpenModal();
         End(request, data: null);
     }

@@ -55,6 +55,15 @@ public sealed class SlowLineTests : WorldTest
     }
 
     [Fact]
+    public void WhoeverHasAskedForNothingReadsOfNoLostAnswer()
+    {
+        using Visit visit = new(world, folder) { BreaksAt = "api/floor/submission/all" };
+        visit.GoToLobby();
+        visit.App.StepFor(5);
+        Assert.Equal((true, null), (WebManager.Instance.HasAnswers, Visit.Open<UINetworkErrorPopup>()));
+    }
+
+    [Fact]
     public void AfterAStageNobodyWaitsInTheDark()
     {
         using Visit visit = new(world, folder);
