@@ -219,6 +219,21 @@ public sealed class TownPlayTests : WorldTest
         visit.WaitFor(() => !LocalModeManager.IsLocal, "the way back");
     }
 
+    /// <summary>His session ran out while the tables were still being read, as after a long sleep of his computer.</summary>
+    [Fact]
+    public void WhoeverIsSignedInAgainOnTheWayToTheLobbyHasAllThatIsHis()
+    {
+        using Visit visit = new(world, folder);
+        visit.WaitFor(() => visit.Title != null, "the title");
+        visit.Click(visit.Title!, "play");
+        visit.WaitFor(() => GameSceneManager.Instance.GetCurSceneType() == GameSceneType.PatchScene, "the way to the lobby");
+        UserManager.Instance.SetSessionId("lapsed");
+        WebManager.Instance.RequestUserMemo("Hello", callback: null);
+        visit.GoToLobby();
+
+        Assert.Equal(3, InventoryManager.Instance.GeSpecialItemCount((int)GoodsType.ItemToyHammer));
+    }
+
     /// <summary>A new session is made, and the line breaks before the town is told. What is built meanwhile stands in its books all the same.</summary>
     [Fact]
     public void ARepairInATownThatIsntToldYetIsPaid()
