@@ -207,6 +207,13 @@ public sealed partial class LobbyBGManager
             WebManager.Instance.After(askAt - now, RequestFloorSubMissionAll, ASK_AGAIN, Clock.Wall);
     }
 
+    /// <summary>Whoever has logged out isn't asked for.</summary>
+    private static void ForgetNextDay()
+    {
+        WebManager.Instance.CallOff(DAY_ENDS);
+        WebManager.Instance.CallOff(ASK_AGAIN);
+    }
+
     private void ForgetErrandTimes()
     {
         (mIsRequestedSubMission, mCntReqSubMission) = (false, 0);

@@ -51,6 +51,7 @@ public sealed partial class LobbyBGManager : Singleton<LobbyBGManager>, IPlayerS
     public void Forget()
     {
         Reset();
+        ForgetNextDay();
         SetFloors([], 0, [], [], []);
         mRSFloorAll = null;
         mSubAll = null;

@@ -170,6 +170,21 @@ public sealed class MidnightTests : VisitTest
         ];
     }
 
+    /// <summary>The new day's errands are for whoever plays, and nobody does.</summary>
+    [Fact]
+    public void AtTheTitleNobodyIsSignedInByANewDay()
+    {
+        visit.WaitFor(() => User.IsAtRest, "the end of the greeting");
+        User.SetSessionId("");
+        UIOptionPopup.SendLoginScene();
+        WaitFor<UIWindowLogin>();
+
+        clock.Pass(TimeSpan.SecondsPerDay);
+        visit.App.Run(TimeSpan.MicrosecondsPerDay);
+        visit.App.StepFor(5);
+        Assert.NotNull(visit.Title);
+    }
+
     private T Open<T>(Shortcuts page) where T : UIBaseWindow
     {
         visit.WaitFor(() => User.IsAtRest, "the end of the greeting");
