@@ -29,6 +29,8 @@ public sealed class RandomPlayer : IRandomPlay
     private readonly Dictionary<long, Standing> before = [];
     private readonly Trouble[] troubles;
 
+    private readonly Receipts receipts;
+
     private Visit visit;
     private AutoPlayer machine = null!;
 
@@ -39,6 +41,7 @@ public sealed class RandomPlayer : IRandomPlay
     {
         (this.town, this.seed, chance) = (town, seed, new Rng(seed));
         troubles = [CutLine, MendLine, MendLine, LoseAnswers, SlowDown, Kill, StartTownAnew, StayAway, LetPlay, LetPlay, LogOut];
+        receipts = new Receipts(town);
         visit = Come(() => Visit.RememberWins(won));
     }
 
@@ -60,7 +63,7 @@ public sealed class RandomPlayer : IRandomPlay
         if (App.HasQuit)
             Restart();
         Note(chance.Int(PEACE) == 0 ? troubles[chance.Int(troubles.Length)]() : deed(chance));
-        Presses++;
+        receipts.Press = ++Presses;
         Step(chance.Int(1, 25));
     }
 
@@ -68,18 +71,22 @@ public sealed class RandomPlayer : IRandomPlay
     {
         TakeTurn();
         GoHome();
+        // What was missed is told after the next answer.
+        WebManager.Instance.Ask<RSItemAllPacketBody>("api/item/all", new RQItemAllPacketBody(), _ => { });
+        GoHome();
         long key = UserManager.Instance.GetUserKey();
         string[] differences = ["he is unknown"];
         for (double end = Played + TIME_TO_HEAR; differences.Length > 0 && Played < end; Step(25))
         {
             if (town.Find(key) is { } citizen)
-                differences = [.. Standing.Shown().DifferencesFrom(Standing.Written(citizen, town.Time.GetUtcNow().ToUnixTimeSeconds()))];
+                differences = [.. Standing.Shown().DifferencesFrom(Standing.Written(citizen, town.Hearts, town.Now))];
         }
         Check("The game and the town don't agree", differences);
         Standing now = Standing.Shown();
         if (before.TryGetValue(key, out Standing? last))
             Check("Something was lost", now.LossesSince(last));
         before[key] = now;
+        Check("Something was paid twice", receipts.Faults);
         Check("Something went wrong in the game", visit.Errors);
         Check("Something went wrong in the town", town.Problems);
         Note("home");
@@ -117,6 +124,13 @@ public sealed class RandomPlayer : IRandomPlay
 
     private void Note(string deed)
     {
+        while (receipts.Asked.TryDequeue(out string? asked))
+            Keep($"   {asked}");
+        Keep(deed);
+    }
+
+    private void Keep(string deed)
+    {
         deeds.Enqueue($"{Played:0.0} {deed}");
         Told?.Invoke(deeds.Last());
         if (deeds.Count > KEPT_DEEDS)
@@ -131,14 +145,26 @@ public sealed class RandomPlayer : IRandomPlay
     }
 
     private DeadEndException Fail(string what) => new(
-        $"Seed {seed}, {Presses} presses: {what}\n{GameSceneManager.Instance.GetCurSceneType()}, {UIManager.Instance.GetSeenUI()?.Node.Name}: {TextOf(UIManager.Instance.GetSeenUI())}\n"
+        $"Seed {seed}, {Presses} presses: {what}\n{Describe()}\n{string.Concat(visit.Errors.Take(3).Select(error => error + "\n"))}"
         + $"{string.Join('\n', deeds)}\n{string.Join('\n', visit.Lines.TakeLast(20))}");
 
-    private static string TextOf(UIBaseWindow? window) => string.Join(" | ", window?.Node.GetAll<Label>().Select(label => label.Text).Where(text => text != "").Take(6) ?? []);
+    private string Describe()
+    {
+        List<string> windows = [];
+        UIManager.Instance.FindFromTop(window =>
+        {
+            windows.Add(window.Node.Name + (window.mIsClose ? " (closed)" : ""));
+            return false;
+        });
+        IEnumerable<string> texts = UIManager.Instance.GetSeenUI()?.Node.GetAll<Label>().Select(label => label.Text).Where(text => text != "").Take(6) ?? [];
+        return $"{GameSceneManager.Instance.GetCurSceneType()}, windows: {string.Join(", ", windows)}; top says: {string.Join(" | ", texts)}"
+            + (App.Input.Locks.Any ? "; touches are locked" : "") + (UIUtils.IsCurtainDown ? "; the curtain is down" : "")
+            + (LocalModeManager.IsLocal ? "; offline" : "") + (WebManager.Instance.IsExistReqQueue() ? "; requests wait" : "");
+    }
 
     private Visit Come(Action? prepare = null)
     {
-        Visit made = new(town, town.Time, folder, prepare, seed: seed);
+        Visit made = new(receipts, town.Time, folder, prepare, seed: seed);
         town.Join(made.App);
         machine = new Node("player", made.App.Root) { Kept = true }.Add<AutoPlayer>();
         machine.Enabled = false;
@@ -224,10 +250,12 @@ public sealed class RandomPlayer : IRandomPlay
 
     private string LogOut()
     {
-        if (visit.Lobby == null)
+        if (visit.Lobby == null || UIManager.Instance.OpenModalWindow<UIOptionPopup>()?.Node.FindChildRecursively("log_out") is not { } button)
             return "nothing";
-        AuthenticationManager.Instance.AllPlatformLogout();
-        UIOptionPopup.SendLoginScene();
+        Step(50);
+        Touch.Click(button);
+        Step(50);
+        Visit.Open<UIWindowDialogCommon>()?.OnConfirmClick();
         return "out at the door";
     }
 

@@ -1,6 +1,7 @@
 using Desktop;
 using Microsoft.Data.Sqlite;
 using Server;
+using Server.Contents;
 using Server.Store;
 
 namespace Ways;
@@ -30,9 +31,17 @@ public sealed class SharedTown : IHttpTransport, IDisposable
         using (SqliteConnection books = OpenBooks())
             books.Execute("UPDATE world SET value = @seal WHERE name = 'seal'", new { seal = BitConverter.GetBytes(seed) });
         world = Open();
+        ContentsConfiguration rules = new WorldTables(clock.Town.Content, clock.Problems.Add).ContentsConf!;
+        Hearts = new HeartRegen(rules.heartMax, rules.heartRegen);
     }
 
     public TimeProvider Time => clock;
+
+    /// <summary>Seconds since 1970.</summary>
+    public long Now => clock.Now.ToUnixTimeSeconds();
+
+    /// <summary>How hearts grow here.</summary>
+    public HeartRegen Hearts { get; }
 
     /// <summary>What whoever runs the town should know.</summary>
     public IReadOnlyList<string> Problems => clock.Problems;

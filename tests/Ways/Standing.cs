@@ -37,21 +37,24 @@ internal sealed class Standing
     }
 
     /// <summary>As the town has written it down.</summary>
-    public static Standing Written(Citizen citizen, long now)
+    public static Standing Written(Citizen citizen, HeartRegen regen, long now)
     {
         Belongings own = citizen.Get<Belongings>();
         Tower tower = citizen.Get<Tower>();
-        ContentsConfiguration rules = GameTableManager.Instance.ContentsConf!;
-        HeartRegen regen = new(rules.heartMax, rules.heartRegen);
         Standing written = new();
-        foreach (var (item, holding) in own.items.Where(it => it.Value.expire == 0 || it.Value.expire > now))
-            written.Own((GoodsType)item, item == (int)GoodsType.Heart ? regen.At((int)holding.count, own.heartsSince, now).Hearts : holding.count);
+        foreach (int item in own.items.Where(it => it.Value.expire == 0 || it.Value.expire > now).Select(it => it.Key))
+            written.Own((GoodsType)item, CountOf(own, item, regen, now));
         foreach (var (id, helper) in own.helpers)
             written.Reach($"helper {id}", helper.level);
         written.Build(tower.floors.Count, tower.step, tower.themes);
         written.Walk(citizen.FinalStage - Citizen.NO_STAGE, citizen.Get<Road>().grades.Select(it => (it.Key, it.Value)));
         return written;
     }
+
+    /// <summary>How many a player has by now: hearts grow without a request.</summary>
+    public static long CountOf(Belongings own, int item, HeartRegen regen, long now) => item == (int)GoodsType.Heart
+        ? regen.At((int)own.CountOf(item), own.heartsSince, now).Hearts
+        : own.CountOf(item);
 
     /// <summary>Where the game and the town don't agree.</summary>
     public IEnumerable<string> DifferencesFrom(Standing written) => Compare(owned, written.owned).Concat(Compare(reached, written.reached));
