@@ -46,7 +46,7 @@ public sealed class RandomCompany : IRandomPlay
             if (chance.Int(COMPANY) == 0)
                 player.Act();
             else
-                player.Act(MeetOthers);
+                player.Act(hand => PuzzleStageManager.Instance.IsPlayersTurn ? player.LetPlay() : MeetOthers(hand));
         }
     }
 

@@ -233,7 +233,7 @@ public sealed class RandomPlayer : IRandomPlay
     }
 
     /// <summary>The machine plays for him, and has moves enough to win.</summary>
-    private string LetPlay()
+    public string LetPlay()
     {
         const int MORE_MOVES = 5;
         int seconds = chance.Int(10, 120);
@@ -271,10 +271,13 @@ public sealed class RandomPlayer : IRandomPlay
             if (App.HasQuit)
                 Restart();
             calm = IsHome ? calm + 1 : 0;
-            if (calm == 0 && !App.Input.Locks.Any && !UIUtils.IsCurtainDown)
+            if (calm == 0 && CanTouch)
                 GoNearer();
         }
     }
+
+    /// <summary>What lies at the very top can be answered even when all else waits.</summary>
+    private bool CanTouch => (!App.Input.Locks.Any && !UIUtils.IsCurtainDown) || UIManager.Instance.GetSeenUI() is { mCurrentLayer: SortingLayerType.Top };
 
     private bool IsHome => !LocalModeManager.IsLocal && UserManager.Instance.IsAtRest && WebManager.Instance.IsLoggedIn && !WebManager.Instance.IsExistReqQueue()
         && LobbyBGManager.Instance is { IsDirectingBuyStep: false, AutoBuyCnt: 0 }

@@ -107,8 +107,11 @@ public sealed class SharedTown : IHttpTransport, IDisposable
     internal void CatchUp(App game)
     {
         long behind = (clock.Now - games[game].AddSeconds(game.Now(Clock.Wall))).Ticks / TimeSpan.TicksPerMicrosecond;
-        if (behind > 0)
-            game.Run(behind);
+        if (behind <= 0)
+            return;
+        // An answer that is on its way comes in time, however busy the machine is.
+        game.Http.AwaitAnswers();
+        game.Run(behind);
     }
 
     private World Open() => new(clock.Town with { File = Books });

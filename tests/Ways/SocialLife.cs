@@ -21,7 +21,7 @@ internal static class SocialLife
     /// <summary>Does something with somebody else, or presses what is offered.</summary>
     public static string Do(SharedTown town, Rng chance, long other)
     {
-        const int DOORS = 10, DEEDS = 30;
+        const int DOORS = 10, DEEDS = 20;
         int deed = chance.Int(DEEDS);
         if (deed >= DOORS || !IsFree)
             return PressSomething(chance);
@@ -119,14 +119,40 @@ internal static class SocialLife
         return "founds a guild";
     }
 
+    /// <summary>Begins a fight with the guild's boss. Without one he wins stages, which nobody has to see, until one comes.</summary>
     private static string Fight(SharedTown town)
     {
-        if (Guilds.GetCurrentRaidData() is not { } boss || !GuildManager.IsStanding(boss))
+        const int MOST_PLAYS = 40;
+        if (Guilds.GetCurrentRaidData() is { } boss && GuildManager.IsStanding(boss))
+        {
+            UIWindowLobby.mInst?.OnStartRaid(boss.mapid, boss.bossKey);
+            return "to the boss";
+        }
+        if (Guilds.IsExistRaidBoss() || Guilds.IsExistGuildRaidReward())
         {
             Web.RequestRaidList(callback: null);
             return "looks for the boss";
         }
-        UIWindowLobby.mInst?.OnStartRaid(boss.mapid, boss.bossKey);
-        return "to the boss";
+        bool hasCome = false;
+        for (int plays = 0; !hasCome && plays < MOST_PLAYS; plays++)
+        {
+            short stage = (short)(GameTables.FIRST_STAGE + plays);
+            if (Ask<RSStageStartPacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = stage }) == null)
+                break;
+            town.Pass(TimeSpan.FromMinutes(25));
+            hasCome = Ask<RSStageEndPacketBody>("api/stage/end", new RQStageEndPacketBody { stageId = stage, result = StageEndData.WON, moveCnt = 10 }) is { newBossKey: > 0 };
+        }
+        // His game knows nothing of all that.
+        App.Current.Quit();
+        return hasCome ? "finds a boss" : "finds no boss";
+    }
+
+    /// <returns>Null when it is refused or nobody answers.</returns>
+    private static T? Ask<T>(string url, PacketBody body) where T : PacketBody
+    {
+        RSPacket<T>? reply = null;
+        Web.Ask<T>(url, body, answer => reply = answer);
+        App.Current.StepUntil(() => reply != null, LONGEST_ANSWER);
+        return reply?.body;
     }
 }
