@@ -13,13 +13,16 @@ public sealed class PressCommand : ICommand
     private const int MOST_WINS = 90;
 
     public string Name => "press";
-    public string Help => "lets players press at random while line, game and town break, and tells what they find (--seed 1 --seeds 100 --rounds 20 --company --deeds)";
+    public string Help => "lets players press at random while line, game and town break, and tells what they find (--seed 1 --seeds 100 --rounds 20 --company --deeds). "
+        + "With --finger, one goes on clicking at one place, somewhere on the ways of ./dev walk [--size 1080x1920,1920x1080]";
 
     public int Run(string[] arguments)
     {
         Options options = new(arguments, Help);
         ulong first = options.Has("seed") ? options.Seed : 1;
         int seeds = options.Count("seeds", 1), rounds = options.Count("rounds", 20);
+        if (options.Has("finger"))
+            return ClickOn(first, seeds, new ClickingOn(options.Sizes));
         int presses = 0, finds = 0;
         double played = 0;
         for (ulong seed = first; seed < first + (ulong)seeds; seed++)
@@ -51,5 +54,13 @@ public sealed class PressCommand : ICommand
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
             $"{seeds} seeds, {presses} presses, {played / 3600:0.0} hours of play, {finds} finds."));
         return finds == 0 ? 0 : 1;
+    }
+
+    private static int ClickOn(ulong first, int seeds, ClickingOn finger)
+    {
+        for (ulong seed = first; seed < first + (ulong)seeds; seed++)
+            finger.Play(seed);
+        Console.WriteLine($"{seeds} seeds, {finger.Presses} presses, {finger.Finds} finds.");
+        return finger.Finds == 0 ? 0 : 1;
     }
 }

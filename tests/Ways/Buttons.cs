@@ -21,7 +21,7 @@ internal static class Buttons
     public static string Hindrance(TouchArea button)
     {
         App app = App.Current;
-        return !app.Screen.Bounds.Contains(app.Views.FromWorld(button.Middle)) ? "lies outside of the picture"
+        return !app.Screen.Whole.Contains(app.Views.FromWorld(button.Middle)) ? "lies outside of the picture"
             : !button.Enabled ? "takes no touches"
             : Touch.Find(button.Middle) is not { } top ? "can't be touched"
             : top == button ? ""

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Desktop;
 using Server;
 
@@ -52,6 +53,9 @@ public sealed class Visit : IDisposable
 
     /// <summary>Whether the title came up.</summary>
     public bool WasAsked { get; private set; }
+
+    /// <summary>What the game has asked of the world, without the "api/" of all.</summary>
+    public ConcurrentQueue<string> Asked => line.Asked;
 
     /// <summary>Whether nothing reaches the world.</summary>
     public bool IsCut { set => line.IsCut = value; }
@@ -109,7 +113,8 @@ public sealed class Visit : IDisposable
     }
 
     /// <summary>Lets the machine play the stage that begins, up to its result.</summary>
-    public void WinStage()
+    /// <param name="onWon">Called when the last goal is reached.</param>
+    public void WinStage(Action? onWon = null)
     {
         AutoPlayer player = new Node("player", App.Root) { Kept = true }.Add<AutoPlayer>();
         WaitFor(() =>
@@ -117,6 +122,12 @@ public sealed class Visit : IDisposable
             // How often the town is waited for changes the play, and no way may depend on luck. Only a raid's boss may survive.
             if (PuzzleStageManager.Instance is { CurrentLimit: 1, HasResult: false, LastStageType: not StageModeType.Raid } stage && stage.CurrentPhaseBoard?.CurrentlyHandleInput() == true)
                 stage.Referee.Extend(MORE_MOVES);
+            if (onWon != null && PuzzleStageManager.Instance.Referee.IsWon)
+            {
+                player.Enabled = false;
+                Once.Call(ref onWon);
+                player.Enabled = true;
+            }
             return PuzzleStageManager.Instance.HasResult;
         }, "the end of the stage", seconds: 600);
         player.Enabled = false;
@@ -149,9 +160,11 @@ public sealed class Visit : IDisposable
         public bool IsCut { get; set; }
         public string? BreaksAt { get; set; }
         public int LostAnswers { get; set; }
+        public ConcurrentQueue<string> Asked { get; } = [];
 
         public async Task<HttpReply> Send(HttpCall call, IProgress<float> progress, CancellationToken abort)
         {
+            Asked.Enqueue(call.Address.AbsolutePath.Split("/api/")[^1]);
             if (BreaksAt != null && call.Address.AbsolutePath.EndsWith(BreaksAt))
                 (IsCut, BreaksAt) = (true, null);
             if (IsCut)

@@ -31,6 +31,9 @@ public sealed class Walk : IDisposable
     private readonly List<string> passed = [];
     private readonly HashSet<string> flaws = [];
     private string lastDeed = "the start";
+
+    /// <summary>Whether the last press was at something that takes every press.</summary>
+    private bool isHasty;
     private IHttpTransport? elsewhere;
     private Visit? visit;
 
@@ -54,6 +57,9 @@ public sealed class Walk : IDisposable
 
     /// <summary>What looked wrong in them.</summary>
     public IReadOnlyCollection<string> Flaws => flaws;
+
+    /// <summary>Goes on in the player's place from some press on.</summary>
+    public StubbornFinger? Finger { get; init; }
 
     private App App => visit?.App ?? room ?? throw new InvalidOperationException("The way begins with Come() or Enter().");
 
@@ -87,6 +93,8 @@ public sealed class Walk : IDisposable
                 LocailManager.Instance.ChangeLanguage(LocailManager.Instance.FromCode(language), isSetPrefs: true);
             prepare?.Invoke();
         }, isDrawn: pictures != null);
+        if (Finger != null)
+            visit.App.Screen.Resize(Finger.Window.Width, Finger.Window.Height);
         if (elsewhere != null)
             visit.App.Http.Route(GameConfiguration.HOME, elsewhere);
         return this;
@@ -231,7 +239,11 @@ public sealed class Walk : IDisposable
         if (!Player.App.StepUntil(() => (hindrance = Buttons.Hindrance(window, button, place)) == "", PATIENCE))
             throw new DeadEndException($"{typeof(T).Name}: {button} {hindrance}");
         lastDeed = $"{button} in {typeof(T).Name}";
-        Touch.Tap(Buttons.Find(window.Node, button, place)!.Middle);
+        Vector2 target = Buttons.Find(window.Node, button, place)!.Middle;
+        Finger?.GoOn(Player, target);
+        Player.Asked.Clear();
+        isHasty = Touch.Find(target) is { Dear: false };
+        Touch.Tap(target);
         return this;
     }
 
@@ -271,6 +283,7 @@ public sealed class Walk : IDisposable
     public Walk TypeAndEnter<T>(string field, string text) where T : UIBaseWindow
     {
         Type<T>(field, text);
+        isHasty = false;
         Touch.Press(EditKey.Enter);
         return this;
     }
@@ -299,6 +312,7 @@ public sealed class Walk : IDisposable
         const float PAUSE = 0.3f, READING = 2;
         const int MOST_TOUCHES = 300;
         object? last = null;
+        isHasty = false;
         for (int i = 0; !done(); i++)
         {
             if (i > MOST_TOUCHES)
@@ -312,6 +326,8 @@ public sealed class Walk : IDisposable
                     Player.App.StepFor(READING);
                     Note(top);
                 }
+                if (seen != last)
+                    Finger?.GoOn(Player, (top as TutorialStepBase)?.mShade.Spot?.Middle ?? Vector2.Zero);
                 last = seen;
             }
             Hand.Obey();
@@ -356,7 +372,7 @@ public sealed class Walk : IDisposable
     {
         See<UIWindowStageScreen>();
         clock.Pass(A_PLAY);
-        Player.WinStage();
+        Player.WinStage(() => Finger?.GoOn(Player, Vector2.Zero));
         lastDeed = "the won stage";
         return this;
     }
@@ -384,6 +400,7 @@ public sealed class Walk : IDisposable
         Stage.SetLimit(1);
         Hand.Swipe();
         lastDeed = "the last move";
+        Finger?.GoOn(Player, Vector2.Zero);
         return this;
     }
 
@@ -420,7 +437,10 @@ public sealed class Walk : IDisposable
             if (now < change + LOOK)
                 return false;
             if (!isFree)
+            {
+                Finger?.GoOn(Player, Vector2.Zero);
                 Touch.Back();
+            }
             change = isFree ? change : now;
             return isFree;
         }, "the end of the greetings");
@@ -435,6 +455,7 @@ public sealed class Walk : IDisposable
         if (!Player.App.StepUntil(() => IsOpenFor(seconds, find() != null, ref since), PATIENCE))
             throw new DeadEndException($"{lastDeed} doesn't lead to {typeof(T).Name} but to {UIManager.Instance.GetTopUI()?.GetType().Name}");
         T window = find()!;
+        LookBack();
         Note(window);
         return window;
     }
@@ -445,6 +466,17 @@ public sealed class Walk : IDisposable
         WebManager.Instance.Ask<T>(url, body, answer => reply = answer);
         Player.WaitFor(() => reply != null, $"an answer to {url}");
         return reply!.body ?? throw new DeadEndException($"{url} is refused with {reply.code}");
+    }
+
+    /// <summary>
+    /// What the town was asked for by a press tells whether a finger that only clicks on should be able to make it. It may begin
+    /// a stage, right after "Play", and end one that was given up before.
+    /// </summary>
+    private void LookBack()
+    {
+        if (isHasty)
+            flaws.UnionWith(Player.Asked.Where(asked => Deeds.IsOne(asked) && asked is not ("stage/start" or "stage/end")).Select(asked => $"{lastDeed} isn't dear, but asks for {asked}"));
+        isHasty = false;
     }
 
     private void LookOver(UIBaseWindow window) => flaws.UnionWith(Sights.Flaws(window).Select(flaw => $"{window.Node.Name}{flaw}"));

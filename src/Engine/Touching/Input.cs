@@ -12,7 +12,7 @@ public sealed partial class Input
     private const double DOUBLE_CLICK = 0.35;
 
     /// <summary>Seconds in which a finger that goes on clicking comes back. After a longer rest it means what lies there now.</summary>
-    private const double CLICKING_ON = 1;
+    private const double CLICKING_ON = 1.5;
 
     /// <summary>Design units that it strays meanwhile.</summary>
     private const float STRAYING = 60;

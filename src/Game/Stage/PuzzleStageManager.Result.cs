@@ -147,6 +147,8 @@ public sealed partial class PuzzleStageManager
                 Instance.RestartGame();
             },
             cancel: GameSceneManager.Instance.GamePlayEnd);
+        // Whoever has just given up hasn't asked for it.
+        ready?.mStart.SetDear(true);
         if (ready == null)
             GameSceneManager.Instance.GamePlayEnd();
     }

@@ -42,7 +42,8 @@ public sealed class InputTests : AppTest
     [Theory]
     [InlineData(0.3f, 0)]
     [InlineData(0.7f, 0)]
-    [InlineData(1.1f, 5)]
+    [InlineData(1.3f, 0)]
+    [InlineData(1.6f, 5)]
     public void AFingerThatGoesOnClickingPaysForNothing(float pause, int paid)
     {
         var price = MakeArea("price", depth: 7);
@@ -60,7 +61,7 @@ public sealed class InputTests : AppTest
         }
         Assert.Equal(paid, log.Count(it => it == "price"));
 
-        app.StepFor(1.1f);
+        app.StepFor(1.6f);
         Touch.Tap(default);
         app.StepFor(0.1f);
         Touch.Tap(default);

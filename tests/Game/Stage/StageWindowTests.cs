@@ -51,8 +51,12 @@ public sealed class StageWindowTests : WorldTest
     }
 
     /// <summary>The lobby's largest button appears where he clicked through a scene.</summary>
-    [Fact]
-    public void AFastFingerDoesNotGoFromAStoryIntoAStage()
+    [Theory]
+    [InlineData(0.15f)]
+    [InlineData(0.25f)]
+    [InlineData(0.6f)]
+    [InlineData(1.2f)]
+    public void AFingerThatClicksOnDoesNotGoFromAStoryIntoAStage(float rhythm)
     {
         const int AWNING = 1;
         visit.GoToLobby();
@@ -60,14 +64,14 @@ public sealed class StageWindowTests : WorldTest
         bool isOver = false;
         UIManager.Instance.OpenModalWindow<UIWindowStoryLobby>()!.SetStoryIndex(AWNING, _ => isOver = true);
 
-        for (int late = 0; late < 4; late += isOver ? 1 : 0)
+        for (int late = 0; late < 8; late += isOver ? 1 : 0)
         {
-            visit.App.StepFor(0.15f);
+            visit.App.StepFor(rhythm);
             Touch.Click(play);
         }
         Assert.Null(StageGame.Open<UIWindowStageReady>());
 
-        visit.App.StepFor(1.1f);
+        visit.App.StepFor(1.6f);
         Touch.Click(play);
         Assert.NotNull(StageGame.Open<UIWindowStageReady>());
     }

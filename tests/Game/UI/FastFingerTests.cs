@@ -12,7 +12,7 @@ public class FastFingerTests : AppTest
         // Their prices only lead to a question, which is dear.
         "challenge", "event_magic_pot", "floors", "heart_shop", "shop", "town",
         // "Start" is pressed right after "Play".
-        "guests", "stage_ready",
+        "stage_ready",
     ];
 
     /// <param name="next">The window that comes, or comes back, though not always at once.</param>

@@ -26,6 +26,13 @@ public sealed class UIStageStart : Component
         OnAdViewToggle();
     }
 
+    /// <summary>Whether a finger that is still clicking at something else starts nothing. After "Play" it means to.</summary>
+    public void SetDear(bool isDear)
+    {
+        foreach (Node? button in (Node?[])[mPlain, .. mAdStartButton])
+            button?.Get<TouchArea>()?.Dear = isDear;
+    }
+
     /// <summary>Whether a heart is to be paid.</summary>
     public void SetPaid(bool isPaid)
     {

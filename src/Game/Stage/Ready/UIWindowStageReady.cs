@@ -89,6 +89,7 @@ public sealed partial class UIWindowStageReady : UIClosableWindow
         if (mStart.HasAdvert)
             TutorialManager.Instance.BoosterTutorial(mode, index);
         ShowPlayPassMedal();
+        mStart.SetDear(false);
         isStarting = false;
         mAdBoosterOn = 0;
         base.SetInfo(data);
