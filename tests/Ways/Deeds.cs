@@ -13,7 +13,7 @@ internal static class Deeds
         "event/season/piecereward", "event/season/questreward", "event/treasure/gacha", "event/waffle/reward", "event/wake/gacha", "event/wake/reward", "event/magicpot/get", "floor/all", "floor/reward",
         "floor/submission/all", "friend/all", "friend/heart/receive", "friend/info/popup", "friend/recommend", "item/all", "KUVOquest/info", "KUVOquest/reward",
         "mail/all", "mail/open", "ova/play", "quest/all", "quest/daily", "quest/reward", "raid/bosslog", "raid/list", "raid/ranklist", "raid/reward",
-        "resource/download", "shop/check", "shop/limit", "specialmission/all", "stage/cleared", "user/asset", "user/attend", "user/detail", "user/find",
+        "resource/download", "shop/check", "shop/limit", "specialmission/all", "stage/freecontinue", "stage/cleared", "user/asset", "user/attend", "user/detail", "user/find",
         "user/lobby", "user/spoffer", "user/token", "user/tutorial",
     ];
 

@@ -63,13 +63,13 @@ public sealed class StubbornFinger(ulong seed, float rhythm, int start = 0)
         }
         if (IsAstray && App.Root.GetAll<Button>().Where(it => Buttons.Hindrance(it) == "").ToArray() is { Length: > 0 } others)
             at = others[chance.Int(others.Length)].Middle;
-        // Who wants to play may press "Start" right after that.
-        bool wantsToPlay = Touch.Find(at)?.Node.Name is "play" or "next";
+        bool wantsToPlay = LeadsToStage(at);
         if (Ahead is { } ahead)
         {
             Touch.Tap(at);
             App.StepFor(chance.Float(0, rhythm));
             at = ahead;
+            wantsToPlay |= LeadsToStage(at);
         }
         ClickOn(visit, at, wantsToPlay);
         throw new TakenOverException();
@@ -107,6 +107,9 @@ public sealed class StubbornFinger(ulong seed, float rhythm, int start = 0)
         if (!App.StepUntil(() => !App.Input.Locks.Any && !UIUtils.IsCurtainDown, PATIENCE))
             mishaps.Add($"{last} leaves no way on, after {began}");
     }
+
+    /// <summary>Who wants to play may press "Start" right after that.</summary>
+    private static bool LeadsToStage(Vector2 at) => Touch.Find(at)?.Node.Name is "play" or "next";
 
     private static string Describe(TouchArea? area) => area == null ? "the board" : Buttons.PathOf(area.Node, App.Root);
 }
