@@ -9,7 +9,7 @@ public sealed class SpecialStages
 {
     public long day;
 
-    /// <summary>Today's, as they were told: a win may let the player know other boards. Null before he hears of them.</summary>
+    /// <summary>Today's, as they were told: a win may let the player know other boards. Null or none before guests come to him.</summary>
     public List<int>? today;
 
     /// <summary>Today's stars by stage.</summary>
@@ -24,7 +24,8 @@ public sealed class SpecialStages
             own.grades = [];
             own.today = null;
         }
-        own.today ??= On(call, call.Today);
+        if (own.today is not { Count: > 0 })
+            own.today = On(call, call.Today);
         return own;
     }
 
@@ -53,13 +54,15 @@ public sealed class SpecialStages
 
     /// <summary>
     /// Guests explain nothing. Until the player has won on all boards that the calendar has for a day, others take turns, whose
-    /// boards he knows; to begin with, the first.
+    /// boards he knows; before he knows enough for a day, nobody comes.
     /// </summary>
     private static List<int> On(Call call, long day)
     {
         int[] due = call.Tables.FindNullableData<SpecialSchedule>(DateTime.UnixEpoch.AddDays(day).DayOfYear)?.specialStage ?? [];
         SpecialStageTable[] all = [.. call.Tables.Rows<SpecialStageTable>().OrderBy(stage => stage.stage)];
-        int known = Math.Max(due.Length, all.Count(stage => stage.stage <= call.Citizen.FinalStage));
+        int known = all.Count(stage => stage.stage <= call.Citizen.FinalStage);
+        if (known < due.Length)
+            return [];
         int[] turns = [.. all.Take(known).Select(stage => stage.index)];
         return due.All(turns.Contains) ? [.. due] : [.. due.Select((_, i) => turns[(day * due.Length + i) % known])];
     }

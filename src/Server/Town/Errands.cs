@@ -88,15 +88,17 @@ public sealed class Errands
                 .Where(errands => errands.Length > 0),
         ];
         int count = Math.Min(people.Length, call.Tables.ContentsConf!.subMissionRegen);
-        return plans[planned] = [.. Enumerable.Range(turn, count).Select(i => people[i % people.Length]).Select(errands => errands[turn % errands.Length].index)];
+        plan = [.. Enumerable.Range(turn, count).Select(i => people[i % people.Length]).Select(errands => errands[turn % errands.Length].index)];
+        // A beginner has nothing to run yet, but may have within the day.
+        if (plan.Count > 0)
+            plans[planned] = plan;
+        return plan;
     }
 
-    /// <summary>What somebody asks for on boards that the player has won; to begin with, the first thing.</summary>
-    private static SubMissionTable[] KnownOf(Call call, int person)
-    {
-        SubMissionTable[] all = [.. call.Tables.Rows<SubMissionTable>().Where(row => row.provider == person)];
-        SubMissionTable[] known =
-            [.. all.Where(row => call.Tables.GetStageTable(StageModeType.Mission, row.stageId)?.stage <= call.Citizen.FinalStage)];
-        return known.Length > 0 ? known : [.. all.Take(1)];
-    }
+    /// <summary>What somebody asks for on boards that the player has won. Others would tell him in advance what the road has for him.</summary>
+    private static SubMissionTable[] KnownOf(Call call, int person) =>
+    [
+        .. call.Tables.Rows<SubMissionTable>().Where(row => row.provider == person
+            && call.Tables.GetStageTable(StageModeType.Mission, row.stageId)?.stage <= call.Citizen.FinalStage),
+    ];
 }

@@ -52,6 +52,17 @@ public class SpecialStageTests : TownTest
         Assert.True(met.Count > 3);
     }
 
+    [Fact]
+    public void ABeginnerHasNoGuestsBeforeHeKnowsTheirBoards()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        Assert.Empty(List(fern).today);
+        Change(fern, it => it.FinalStage = 10007);
+        Assert.Empty(List(fern).today);
+        Change(fern, it => it.FinalStage = 10008);
+        Assert.Equal([13001, 13002, 13003], List(fern).today.Select(it => (int)it.id).Order());
+    }
+
     private static RSSpecialMissionStagePacketBody List(Visitor visitor) =>
         visitor.Ask<RSSpecialMissionStagePacketBody>("api/specialmission/all");
 

@@ -9,6 +9,9 @@ public class BuildingTests : TownTest
     private const int WORKSHOP = 92100;
     private const int STARS = 8;
 
+    /// <summary>The first that an errand is about.</summary>
+    private const short SECOND_BOARD = 10002;
+
     [Theory]
     [InlineData(0, 1000)]
     [InlineData(23, 500)]
@@ -87,7 +90,8 @@ public class BuildingTests : TownTest
     public void AnErrandIsRunOncePerDay()
     {
         Visitor fern = new Visitor(world).SignIn();
-        SubMission errand = fern.Known.fsmToday[0];
+        Change(fern, it => it.FinalStage = SECOND_BOARD);
+        SubMission errand = fern.Ask<RSFloorSubMissionAllPack>("api/floor/submission/all").today[0];
         SubMissionTable row = Tables.FindTable<SubMissionTable>()![errand.missionId];
         Assert.Equal(ResponseError.MISSION_TIME_OVER, fern.CodeOf("api/stage/start", new RQBStageStartPacketBody { stageId = row.stageId, mode = 2 }));
 
@@ -100,10 +104,15 @@ public class BuildingTests : TownTest
 
     /// <summary>Each player has his own turn, so several would come to all that people ask for.</summary>
     [Fact]
-    public void NobodyAsksANewPlayerForWhatComesLater()
+    public void NobodyAsksForWhatThePlayerHasStillBeforeHim()
     {
         for (int i = 0; i < 8; i++)
-            Assert.Equal([101, 601], new Visitor(world).SignIn().Known.fsmToday.Select(errand => errand.missionId).Order());
+        {
+            Visitor fern = new Visitor(world, device: $"{i}").SignIn();
+            Assert.Empty(fern.Known.fsmToday);
+            Change(fern, it => it.FinalStage = SECOND_BOARD);
+            Assert.Equal([101], fern.Ask<RSFloorSubMissionAllPack>("api/floor/submission/all").today.Select(errand => errand.missionId));
+        }
     }
 
     private static long Run(Visitor visitor, SubMissionTable errand, int score)
