@@ -4,6 +4,7 @@ namespace Game.Shop;
 public sealed class UIScrollItemGoods : UIScrollItemShopBase
 {
     private const int STICKER = 1;
+    private const int TEXT_LEVEL = 1002003;
 
     public Label? mTitle;
     public Label? mCountBefore;
@@ -23,6 +24,9 @@ public sealed class UIScrollItemGoods : UIScrollItemShopBase
     public Node? mItemParent;
     public Node? mBase;
 
+    /// <summary>Tells that the helper is with the player already, and would only grow.</summary>
+    public Label? mOwnLevel;
+
     private UIStandardItem? mStandardItem;
 
     public override void SetInfo(ShopWrppingTable? entry, Action<ShopWrppingTable>? click, Action? refresh)
@@ -38,6 +42,7 @@ public sealed class UIScrollItemGoods : UIScrollItemShopBase
         ItemSellLimit();
         SetItemType(row);
         SetItemCount(row);
+        SetOwnLevel(row);
         SetPerchase();
         SetStandardItem(row);
         FxObjectShow((ShopTabTalbeType)row.tab switch
@@ -70,6 +75,13 @@ public sealed class UIScrollItemGoods : UIScrollItemShopBase
         mPlus.SetActiveSelf(row.bonus >= 1);
         mCountAfter.SetText(UIUtils.GetCountComma(row.bonus));
         mValueTable?.Reposition();
+    }
+
+    private void SetOwnLevel(in ShopTable row)
+    {
+        int level = InventoryManager.Instance.GetCharacterLevel(row.itemId);
+        mOwnLevel?.Node.SetActiveSelf(level > 0);
+        mOwnLevel.SetText(UIUtils.StringFormat(TEXT_LEVEL, level));
     }
 
     private void SetStandardItem(in ShopTable row)

@@ -35,6 +35,21 @@ public sealed class ShopTests : VisitTest
         Assert.True(dot.Active);
     }
 
+    [Fact]
+    public void OnlyHelpersWhoHaveJoinedShowALevelOnTheShelf()
+    {
+        UIUtils.CreateShopUI(ShopTabTalbeType.Characters);
+        visit.WaitFor(() => StageGame.Open<UIWindowShop>() != null, "the shop");
+        visit.App.StepFor(0.5f);
+        UIListView shelf = StageGame.Open<UIWindowShop>()!.mCharactersList;
+
+        foreach (UIScrollItemGoods card in Enumerable.Range(0, 6).Select(i => shelf.GetItemObject(i)!.Get<UIScrollItemGoods>()!))
+        {
+            string level = card.mOwnLevel!.Node.Active ? card.mOwnLevel.Text : "";
+            Assert.Equal(card.mTitle!.Text == "Russet" ? "Level 1" : "", level);
+        }
+    }
+
     /// <summary>Whether the town heard of the first try or not. Who then buys another pays for that, too.</summary>
     [Theory]
     [InlineData(true)]
