@@ -36,6 +36,9 @@ public sealed class UIGuildChatPopup : UIClosableWindow
 
     private readonly List<Node> rows = [];
 
+    /// <summary>The notice as it stood before the leader wrote.</summary>
+    private string toldNotice = "";
+
     /// <summary>Where the newest line stands at the bottom.</summary>
     private Vector2 End => mScrollView!.Home + new Vector2(0, Extent.Height - mScrollView.Panel!.Clip.Height);
 
@@ -86,14 +89,14 @@ public sealed class UIGuildChatPopup : UIClosableWindow
             SendChatMsg(GuildManager.GuildChatType.HEART, GuildChatData.PLEA);
     }
 
-    public void OnEditNotice() => App.Input.Typing = mInputNotice;
-
-    public void OnSubmitNotice()
+    /// <summary>The pencil begins a notice, and hands in what is written.</summary>
+    public void OnEditNotice()
     {
-        string notice = mInputNotice!.Text.Trim();
-        if (UIGuildNameField.CheckWords(notice))
-            WebManager.Instance.RequestGuildNoticeChange(Guilds.MyGuildID, notice, _ => ShowNotice());
+        if (!TryHandInNotice())
+            App.Input.Typing = mInputNotice;
     }
+
+    public void OnSubmitNotice() => TryHandInNotice();
 
     public void OnTranslate()
     {
@@ -105,6 +108,9 @@ public sealed class UIGuildChatPopup : UIClosableWindow
     {
         if (ChatTranslator.IsOffered)
             mTranslator.Save();
+        // Whoever leaves has no other button for it, and would find nothing of what he wrote.
+        if (!mIsClose)
+            TryHandInNotice();
         base.Close();
     }
 
@@ -168,8 +174,19 @@ public sealed class UIGuildChatPopup : UIClosableWindow
         mInputNotice!.Limit = LONGEST_LINE;
         mInputNotice.Text = Guilds.GetMyGuildData().notice;
         mInputNotice.Enabled = isLeader;
+        toldNotice = mInputNotice.Text;
         foreach (Node part in mNoticeEdit)
             part.Active = isLeader;
+    }
+
+    /// <returns>False when there is nothing new, or a word that nobody may write.</returns>
+    private bool TryHandInNotice()
+    {
+        string notice = mInputNotice!.Text.Trim();
+        if (!Guilds.IsMyGuildLeader() || notice == toldNotice.Trim() || !UIGuildNameField.CheckWords(notice))
+            return false;
+        WebManager.Instance.RequestGuildNoticeChange(Guilds.MyGuildID, notice, _ => ShowNotice());
+        return true;
     }
 
     private void Refresh()

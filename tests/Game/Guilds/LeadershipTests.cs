@@ -35,4 +35,23 @@ public sealed class LeadershipTests() : VisitTest(() => Visit.RememberWins(70))
         Assert.Equal(GameTableManager.GetText(1021122), WaitFor<UIWindowDialogCommon>().mDescription!.Text);
         Assert.Equal((false, true, true), (Guilds.IsMyGuildLeader(), Guilds.IsGuildJoined(), window.mIsClose));
     }
+
+    /// <summary>There is no button for it but the pencil that began it, and the cross.</summary>
+    [Theory]
+    [InlineData("edit")]
+    [InlineData("close")]
+    public void AWordToTheGuildIsKeptWithoutEnter(string button)
+    {
+        const string WORD = "Hugo waits until tomorrow";
+        WebManager.Instance.RequestGuildCreate("Cake Thieves", "", joinType: 0, joinLv: 0, badge: 1, language: 0, callback: null);
+        visit.WaitFor(Guilds.IsMyGuildLeader, "a guild");
+        UIGuildChatPopup.Open();
+        UIGuildChatPopup chat = WaitFor<UIGuildChatPopup>();
+
+        visit.Click(chat, "edit");
+        Touch.Type(WORD);
+        visit.Click(chat, button);
+
+        visit.WaitFor(() => Guilds.GetMyGuildData().notice == WORD, "a word that is kept");
+    }
 }
