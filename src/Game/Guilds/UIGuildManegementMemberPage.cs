@@ -35,11 +35,12 @@ public sealed class UIGuildManegementMemberPage : UIGuildPageBase
     public void OnClickDelegate()
     {
         if (Guilds.GetMyGuildMarkingMember() is [var next])
+            // The marked row may lie outside of the list by now.
             UIWindowGuildDialogCommon.Ask(TEXT_HAND_OVER, () => WebManager.Instance.RequestGuildDelegation(next, reply =>
             {
                 if (!reply.success)
                     ShowPage(true);
-            }));
+            }), Guilds.GetMyGuildMemberDatas().Find(member => member.userKey == next)?.name ?? "");
         else
             UIWindowToast.Open(GameTableManager.GetText(TEXT_MARK_ONE), 1);
     }

@@ -5,8 +5,9 @@ namespace Game.Guilds;
 public sealed class UIWindowGuildDialogCommon : UIWindowDialogCommon
 {
     /// <param name="agreed">Comes only if the player confirms.</param>
-    public static void Ask([TextId] int question, Action agreed) =>
-        Open<UIWindowGuildDialogCommon>(DialogButtonOptionType.EdgeAndButtonTwo, GameTableManager.GetText(question), answer =>
+    /// <param name="about">Fills the places of the question.</param>
+    public static void Ask([TextId] int question, Action agreed, params object[] about) =>
+        Open<UIWindowGuildDialogCommon>(DialogButtonOptionType.EdgeAndButtonTwo, UIUtils.StringFormat(question, about), answer =>
         {
             if (answer == DialogButtonClickType.Confirm)
                 agreed();
