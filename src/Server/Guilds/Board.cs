@@ -23,6 +23,9 @@ internal static class Board
     [TextId] public const int LEADS = 4802945;
     [TextId] public const int BOSS_FOUND = 4802946;
 
+    /// <summary>The title of the letters in which hearts of members come.</summary>
+    [TextId] private const int FROM_THE_GUILD = 4500019;
+
     private const int SHOWN = 100;
     private const int DAYS_TO_TAKE = 7;
 
@@ -86,7 +89,7 @@ internal static class Board
         int heart = (int)GoodsType.Heart;
         call.CountHearts();
         long room = call.HasEndlessHearts ? 0 : call.Tables.ContentsConf!.heartMax - call.Belongings.CountOf(heart);
-        if (room > 0 && call.OpenLetters(heart, call.NameOf(heart), (int)room) is > 0 and var came)
+        if (room > 0 && call.OpenLetters(heart, FROM_THE_GUILD, (int)room) is > 0 and var came)
             lobby.heartreceived = [call.Give(heart, came)];
     }
 
@@ -142,7 +145,7 @@ internal static class Board
             new { guild, giver, GAVE_A_HEART, HEART_GIVEN, moment, request.Id });
         int heart = (int)GoodsType.Heart;
         if (!Neighbour.Is(request.Player))
-            call.MailTo(request.Player, heart, 1, call.NameOf(heart), DAYS_TO_TAKE);
+            call.MailTo(request.Player, heart, 1, FROM_THE_GUILD, DAYS_TO_TAKE);
     }
 
     private static void Add(Call call, long guild, long player, short type, string text) => call.Database.Execute(

@@ -11,6 +11,8 @@ namespace Server.Guilds;
 [Section("raids")]
 public sealed class Raids
 {
+    /// <summary>The title of the letter with the gift for a season.</summary>
+    [TextId] private const int FOR_LAST_SEASON = 4500020;
     private const int DAYS_TO_TAKE = 30;
 
     /// <summary>The place that stands for all below.</summary>
@@ -130,7 +132,7 @@ public sealed class Raids
         int rank = new RaidRanking(call, own.season - 1).RankOf(own.guild);
         own.season = 0;
         if (rank > 0 && call.Tables.FindNullableData<RaidRankingRewardTable>(Math.Min(rank, LAST_REWARDED)) is { } row)
-            call.Mail(row.rewardId, row.rewardCount, DAYS_TO_TAKE);
+            call.Mail(row.rewardId, row.rewardCount, FOR_LAST_SEASON, DAYS_TO_TAKE);
         return rank;
     }
 
