@@ -1,6 +1,7 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Goals;
 using Game.Puzzle.Pieces;
+using Game.Puzzle.Pieces.Obstacles;
 
 namespace Game.Stage.Hud;
 
@@ -51,8 +52,7 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
     public static UIWindowStageScreen? Instance => App.Current.Service<Open>().Screen.Live;
 
     /// <summary>What this board and those to come still want.</summary>
-    public IEnumerable<UIWindowStageReady.GoalCondition> Missing => Goals.Where(goal => goal.Missing > 0)
-        .Select(goal => new UIWindowStageReady.GoalCondition(goal.image!.Image, goal.Missing));
+    public IEnumerable<UIWindowStageReady.GoalCondition> Missing => Goals.Where(goal => goal.Missing > 0).SelectMany(MissingOf);
 
     /// <summary>What stands below the board would be seen through the window that ends the stage.</summary>
     public static void HelperShow(bool isShow)
@@ -225,6 +225,18 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
         mExpression?.ChangeExpression(ExpressionAni.REWARD);
         foreach (UIGoalElement element in Goals)
             element.Rejoice();
+    }
+
+    /// <summary>One missing bucket may want a single piece or forty, so its pieces are told, unless others stand on boards to come.</summary>
+    private static IEnumerable<UIWindowStageReady.GoalCondition> MissingOf(UIGoalElement goal)
+    {
+        BucketBlock[] buckets = goal.CurrentGoal is CollectBlockGoal { collect: var wanted }
+            ? [.. PuzzleStageManager.Instance.CurrentPhaseBoard?.CollectTilesByID(wanted, isBaseID: true).OfType<BucketBlock>().Distinct() ?? []]
+            : [];
+        return buckets.Length == goal.Missing
+            ? buckets.GroupBy(bucket => bucket.Collected?.icon, bucket => bucket.CollectCount)
+                .Select(pieces => new UIWindowStageReady.GoalCondition(Path.GetFileNameWithoutExtension(pieces.Key) ?? "", pieces.Sum()))
+            : [new UIWindowStageReady.GoalCondition(goal.image!.Image, goal.Missing)];
     }
 
     private IEnumerable<UIGoalElement> Goals => mMissionGroup?.Node.GetAll<UIGoalElement>() ?? [];

@@ -35,6 +35,9 @@ public sealed class BucketBlock : LargeBlock, IGoalMissionTile
     /// <summary>The board waits for each piece that is still in the air.</summary>
     private readonly Queue<BoardHold> flights = [];
 
+    /// <summary>The piece that it collects.</summary>
+    public BlockData? Collected => GameTableManager.Instance.GetBlockData(mLevelTile?.collectBlock ?? 0);
+
     /// <summary>Pieces still wanted.</summary>
     public int CollectCount => mCollectCount;
     public int CollectOrder => mLevelTile?.collectOrder ?? 0;
@@ -50,7 +53,7 @@ public sealed class BucketBlock : LargeBlock, IGoalMissionTile
         mLevelTile = board.CurrentLevel.GetTile(LayerType, x, y) as BucketTile;
         mCollectCount = mLevelTile?.collectCount ?? 0;
         ShowCount();
-        if (mCollectIcon != null && GameTableManager.Instance.GetBlockData(mLevelTile?.collectBlock ?? 0) is { } wanted)
+        if (mCollectIcon != null && Collected is { } wanted)
             mCollectIcon.Image = mIconPreStr + wanted.icon;
     }
 
