@@ -163,6 +163,8 @@ public sealed class FurnitureWindowTests : TownWindowTest
     private void Furnish(int[] owned)
     {
         Open(floors: 3, steps: 10);
+        // What is bought here is open by then, and cheap enough to stand at the top.
+        UserManager.Instance.SetBestStageIndex(StageModeType.Normal, 10040);
         Town.SetFloors([90100, 91100, 92100], 10, owned, [HARBOUR], [1, 2, 3]);
         View.RefreshAll(focusMaxTheme: true, bOtherTheme: true);
     }
