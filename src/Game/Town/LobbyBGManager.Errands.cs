@@ -199,7 +199,8 @@ public sealed partial class LobbyBGManager
         if (all.mExpire == 0)
             return;
         long askAt = all.mExpire + UserManager.Instance.GetUserKey() % 100;
-        mTimeToRequestSubMission = askAt;
+        // Whoever has just begun may be asked for something before the day is over.
+        mTimeToRequestSubMission = all.mToday is { Length: > 0 } ? askAt : 0;
         long now = ServerClock.Seconds;
         if (all.mExpire > now)
             WebManager.Instance.After(all.mExpire - now, SetSubMissionTomorrow, DAY_ENDS, Clock.Wall);
