@@ -3,13 +3,17 @@ namespace Game.Net;
 // What the server has done while its answer was lost.
 public sealed partial class WebManager
 {
+    /// <summary>Requests without an answer, as long as the server may still give it. A window may have asked for more after the one that counts.</summary>
+    private readonly List<WebRequestEvent> missed = [];
+
     private bool hasMissed;
 
-    /// <summary>The latest request without an answer, as long as the server would still give it.</summary>
-    private WebRequestEvent? missed;
-
     /// <summary>A login has told everything about the player.</summary>
-    public void OnToldAnew() => (hasMissed, missed, nextTry) = (false, null, 0);
+    public void OnToldAnew()
+    {
+        (hasMissed, nextTry) = (false, 0);
+        missed.Clear();
+    }
 
     /// <summary>The server may have given or taken something, and nobody here was told.</summary>
     private void Miss(WebRequestEvent request)
@@ -17,7 +21,7 @@ public sealed partial class WebManager
         if (WebPolicy.CanRepeat(request.url))
             return;
         hasMissed = true;
-        missed = request;
+        missed.Add(request);
     }
 
     /// <summary>
@@ -26,8 +30,8 @@ public sealed partial class WebManager
     /// </summary>
     private void AskAgain(string url, RQPacket<PacketBody> envelope)
     {
-        if (missed?.MomentOf(url, envelope.body!) is { } moment)
-            envelope.no = moment;
+        foreach (WebRequestEvent request in missed)
+            envelope.no = request.MomentOf(url, envelope.body!) ?? envelope.no;
     }
 
     /// <summary>Has the player told anew, as soon as there are answers again. Nothing changes under a running stage.</summary>

@@ -122,7 +122,7 @@ public sealed partial class WebManager
         mInProcess = null;
         // The server keeps its latest answer only.
         if (data != null)
-            missed = null;
+            missed.Clear();
         RequestCallBack(request, data);
         if (data != null)
             CatchUp();

@@ -37,4 +37,25 @@ public sealed class MailWindowTests : VisitTest
         Assert.Equal(total, Known.DistinctBy(letter => letter.id).Count());
         Assert.All(Known.Where(letter => letter.type == (short)MailType.INVITE_GUILD), letter => Assert.NotEqual(0, letter.title));
     }
+
+    /// <summary>The list that the window asks for next gets no answer either.</summary>
+    [Fact]
+    public void ALetterOpenedOnceMoreAfterNoAnswerGivesWhatLayInIt()
+    {
+        UIUtils.ShortcutsUI(Shortcuts.MAIL);
+        UIWindowMail mail = WaitFor<UIWindowMail>();
+        Letter letter = Known.First(it => it.itemId == (int)GoodsType.Gold);
+        long coins = InventoryManager.Instance.GetGoodsQuantity(GoodsType.Gold);
+        visit.LostAnswers = 4;
+
+        mail.OnReceiveItem(letter.id);
+        WaitFor<UINetworkErrorPopup>().Close();
+        visit.App.StepFor(1);
+        mail.OnReceiveItem(letter.id);
+        WaitFor<UIRewardSinglePopUp>();
+
+        Assert.Null(Visit.Open<UIWindowDialogCommon>());
+        Assert.Equal(coins + letter.quantity, InventoryManager.Instance.GetGoodsQuantity(GoodsType.Gold));
+        Assert.DoesNotContain(Known, it => it.id == letter.id);
+    }
 }
