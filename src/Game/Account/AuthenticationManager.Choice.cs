@@ -7,6 +7,7 @@ public sealed partial class AuthenticationManager
     private const int TEXT_LOST_TOWN = 100001106;
     private const int TEXT_GONE = 100000130;
     private const int TEXT_NOBODY = 100000108;
+    private const int TEXT_PLAYED_ELSEWHERE = 100000110;
 
     /// <summary>The player said at the title who he is. "Play" leads to the town of this device, or to a new one.</summary>
     public bool IsNamed { get; private set; }
@@ -105,6 +106,10 @@ public sealed partial class AuthenticationManager
             else
                 AskForNewTown(attempt);
         }
+        else if (attempt.Type == LoginType.ID && reply.code == (int)ResponseError.WRONG_DEVICE_ID)
+        {
+            TellPlayedElsewhere(attempt);
+        }
         else
         {
             TellLookupFailure(reply.code);
@@ -126,6 +131,10 @@ public sealed partial class AuthenticationManager
                 TellLookupFailure(reply.code);
         }, LoginType.DeviceID);
     }
+
+    /// <summary>An id that anybody could read opens its town only where that was played.</summary>
+    private void TellPlayedElsewhere(LoginAttempt attempt) =>
+        UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, TEXT_PLAYED_ELSEWHERE, _ => BreakOff(attempt));
 
     private void TellLookupFailure(int code)
     {

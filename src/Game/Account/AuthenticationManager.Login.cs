@@ -4,7 +4,6 @@ namespace Game.Account;
 public sealed partial class AuthenticationManager
 {
     private const int TEXT_FAILED = 100000107;
-    private const int TEXT_PLAYED_ELSEWHERE = 100000110;
     private const float TOAST_TIME = 1;
 
     private static bool IsAtLogin => GameSceneManager.Instance.GetCurSceneType() == GameSceneType.LoginScene;
@@ -74,7 +73,7 @@ public sealed partial class AuthenticationManager
             CheckResetUidOnFail(attempt);
         SetPlatformToken(attempt.Type, "");
         if (attempt.Type == LoginType.ID && reply.code == (int)ResponseError.WRONG_DEVICE_ID && IsAtLogin && UIWindowLoading.IsEnded())
-            UIWindowDialogCommon.Open(DialogButtonOptionType.ButtonOne, TEXT_PLAYED_ELSEWHERE, _ => BreakOff(attempt));
+            TellPlayedElsewhere(attempt);
         else
             OnLoginFail(reply.code);
     }

@@ -15,6 +15,9 @@ internal static class FindAccount
         LoginBook book = new(call.Database);
         Login login = Check(call, FindLogin(book, (LoginType)asked.loginType, asked.uid))
             ?? throw new Refusal(ResponseError.NOT_FOUND_UDID);
+        // Nobody is shown a town that he then can't enter.
+        if (asked.loginType == (short)LoginType.ID && !book.HasPlayed(login.Player, asked.udid))
+            throw new Refusal(ResponseError.WRONG_DEVICE_ID);
         Citizen citizen = call.Citizens.Find(login.Player)!;
         long withdrawn = citizen.Get<Papers>().withdrawn;
         return new RSFindLoginPacketBody

@@ -104,7 +104,6 @@ public sealed class MainRoadTests : WorldTest
         }
         using Visit other = Start("moss");
         SignInWith(id, other);
-        LoadFoundTown(other);
         CheckRefusal(100000110, other);
     }
 
