@@ -131,6 +131,9 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
         // This one waits for its turn; the title may still be fading away.
         UIFade.FadeOut(() =>
         {
+            // Another fade may have led him out meanwhile, and the next scene clears the screen.
+            if (!lobby.IsEnter)
+                return;
             UIWindowLoading.End();
             lobby.ShowLobby();
             StartCoroutine(UnloadUnusedAssets());
