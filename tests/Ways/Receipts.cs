@@ -8,6 +8,8 @@ namespace Ways;
 internal sealed class Receipts(SharedTown town) : IHttpTransport
 {
     private const string LOGIN = "api/account/login";
+    private const string STAGE_START = "api/stage/start";
+    private const string STAGE_END = "api/stage/end";
 
     private readonly List<Payment> payments = [];
 
@@ -38,16 +40,19 @@ internal sealed class Receipts(SharedTown town) : IHttpTransport
         string price = string.Join(", ", before.Where(it => after.GetValueOrDefault(it.Key) < it.Value).Select(it => $"{it.Value - after.GetValueOrDefault(it.Key)} {(GoodsType)it.Key}"));
         Note(path, price);
         if (price != "")
-            Pay(new Payment(Convert.ToBase64String(request.Print()), Press, abort), $"{path} for {price}");
+            Pay(new Payment(path, Convert.ToBase64String(request.Print()), Press, abort), price);
+        // The same stage may be played once more at once.
+        if (path == STAGE_END)
+            payments.RemoveAll(it => it.Path == STAGE_START);
         return reply;
     }
 
     private void Note(string path, string price) => Asked.Enqueue(price == "" ? path : $"{path} costs {price}");
 
-    private void Pay(Payment payment, string what)
+    private void Pay(Payment payment, string price)
     {
         if (payments.FindLast(it => it.Print == payment.Print) is { } former && (former.Press == payment.Press || former.IsUnheard))
-            Faults.Enqueue($"{what}, paid at press {former.Press} {(former.IsUnheard ? "without an answer " : "")}and again at press {payment.Press}");
+            Faults.Enqueue($"{payment.Path} for {price}, paid at press {former.Press} {(former.IsUnheard ? "without an answer " : "")}and again at press {payment.Press}");
         payments.Add(payment);
     }
 
@@ -60,7 +65,7 @@ internal sealed class Receipts(SharedTown town) : IHttpTransport
     }
 
     /// <param name="Heard">Is cancelled when the answer never reached the game.</param>
-    private sealed record Payment(string Print, int Press, CancellationToken Heard)
+    private sealed record Payment(string Path, string Print, int Press, CancellationToken Heard)
     {
         public bool IsUnheard => Heard.IsCancellationRequested;
     }

@@ -66,6 +66,7 @@ public sealed class StubbornFinger(ulong seed, float rhythm, int start = 0)
         bool wantsToPlay = LeadsToStage(at);
         if (Ahead is { } ahead)
         {
+            course.Add($"{App.Now(Clock.Ui):0.0} {Describe(Touch.Find(at))}");
             Touch.Tap(at);
             App.StepFor(chance.Float(0, rhythm));
             at = ahead;
@@ -90,7 +91,7 @@ public sealed class StubbornFinger(ulong seed, float rhythm, int start = 0)
                 string now = Describe(press.Area);
                 same = now == last ? same + 1 : 0;
                 last = now;
-                isMeant = isMeant && (last == began || (wantsToPlay && last.Contains("/stage_ready/")));
+                isMeant = isMeant && (last == began || (wantsToPlay && (last.Contains("/stage_ready/") || last.EndsWith("/town/touch"))));
                 course.Add($"{App.Now(Clock.Ui):0.0} {last}");
                 if (!isMeant && press.Area is Toggle toggle && toggle.Node.Get<ToggleGroup>(Search.Above) == null)
                     mishaps.Add($"{last} is switched, after {began}");
@@ -99,8 +100,8 @@ public sealed class StubbornFinger(ulong seed, float rhythm, int start = 0)
             while (visit.Asked.TryDequeue(out string? asked))
             {
                 course.Add($"{App.Now(Clock.Ui):0.0} asks for {asked}");
-                // A won stage ends, and a repair goes on, without any press.
-                if (!isMeant && Deeds.IsOne(asked) && asked != "floor/buy/step" && !(asked == "stage/end" && PuzzleStageManager.Instance.Referee.IsWon))
+                // A won stage ends, and a repair goes on, without any press. The first tour leaves no choice.
+                if (!isMeant && !last.Contains("/first_stage/") && Deeds.IsOne(asked) && asked != "floor/buy/step" && !(asked == "stage/end" && PuzzleStageManager.Instance.Referee.IsWon))
                     mishaps.Add($"{last} asks for {asked}, after {began}");
             }
         }
@@ -109,7 +110,7 @@ public sealed class StubbornFinger(ulong seed, float rhythm, int start = 0)
     }
 
     /// <summary>Who wants to play may press "Start" right after that.</summary>
-    private static bool LeadsToStage(Vector2 at) => Touch.Find(at)?.Node.Name is "play" or "next";
+    private static bool LeadsToStage(Vector2 at) => Touch.Find(at)?.Node.Name is "play" or "next" or "retry" or "errand" or "fight" or "start";
 
     private static string Describe(TouchArea? area) => area == null ? "the board" : Buttons.PathOf(area.Node, App.Root);
 }
