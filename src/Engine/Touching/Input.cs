@@ -56,6 +56,9 @@ public sealed partial class Input
     /// <summary>Whether the present or latest press belongs to a touch area, and so isn't meant for the board.</summary>
     public bool TakenByUi { get; private set; }
 
+    /// <summary>Whether the latest press was at what has come to lie under a finger that was clicking at something else there.</summary>
+    public bool ClicksOn { get; private set; }
+
     /// <summary>Notches that the wheel turned in this frame, positive away from the player.</summary>
     public float Wheel { get; private set; }
 
@@ -179,11 +182,13 @@ public sealed partial class Input
     {
         var at = app.Views.ToWorld(down.Position);
         var area = areas.TopAt(at);
-        bool isTaken = !IsUnseen(area, at) && !IsClickingOn(area, at) && !(area == null ? Locks.Any : Locks.Stop(area.Node));
+        bool clicksOn = area != clicking.Area && IsThere(at);
+        bool isTaken = !IsUnseen(area, at) && !(clicksOn && area is { Dear: true }) && !(area == null ? Locks.Any : Locks.Stop(area.Node));
         // Whoever clicks on while nothing takes it still means what he began with.
         clicking = (isTaken || !IsThere(at) ? area : clicking.Area, at, app.Now(Clock.Wall));
         if (!isTaken)
             return;
+        ClicksOn = clicksOn;
         var press = new Press(down, at, area);
         presses.Add(press);
         if (main == null && down.Button == PointerButton.Main)
@@ -207,9 +212,7 @@ public sealed partial class Input
     private bool IsUnseen(TouchArea? area, Vector2 at) => area != null && latest is { } before && area != before.Area
         && area.ShownSince >= latestSince && app.Now(Clock.Wall) < latestSince + DOUBLE_CLICK && !before.IsFar(at);
 
-    /// <summary>Whether a dear thing lies under a finger that has been clicking here at something else, and hasn't rested since.</summary>
-    private bool IsClickingOn(TouchArea? area, Vector2 at) => area is { Dear: true } && area != clicking.Area && IsThere(at);
-
+    /// <summary>Whether a finger has been clicking here, and hasn't rested since.</summary>
     private bool IsThere(Vector2 at) => app.Now(Clock.Wall) < clicking.Time + CLICKING_ON
         && Vector2.Distance(clicking.Place, at) * App.UNITS_PER_WORLD < STRAYING;
 
@@ -301,6 +304,8 @@ public sealed partial class Input
 
     private void GoBack()
     {
+        // Whoever takes a key in between has seen what is there.
+        clicking.Time = double.NegativeInfinity;
         // A text that took the keys by itself is left together with its window.
         bool isLeft = Typing is { Eager: false };
         Typing = null;

@@ -69,6 +69,21 @@ public sealed class InputTests : AppTest
     }
 
     [Fact]
+    public void WhoeverLooksForItWithTheBackKeyMeansIt()
+    {
+        var quit = MakeArea("quit", depth: 7);
+        quit.Get<TouchArea>()!.Dear = true;
+        quit.Active = false;
+        app.Input.Back.Add(() => quit.Active = true);
+        MakeArea("board");
+        Touch.Tap(default);
+        Touch.Back();
+        app.StepFor(0.5f);
+        Touch.Tap(default);
+        Assert.Equal(["board", "quit"], log);
+    }
+
+    [Fact]
     public void APanelCutsOffTouchesToo()
     {
         var panel = new Node("panel", app.Root);

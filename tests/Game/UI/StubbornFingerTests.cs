@@ -9,6 +9,7 @@ public class StubbornFingerTests
     [InlineData("OptionsOfAnAccount", "sheet/options", 1.2f, 1080, 1920)] // switches the sounds off
     [InlineData("RankingOfRaids", "raid_rules/window/done", 1.2f, 1920, 1080)] // fights a boss
     [InlineData("HelperFromPieces", "skill_info/window/above/fine", 1.2f, 1920, 1080)] // draws a helper
+    [InlineData("SeasonsChallenge", "challenge/button", 1.2f, 1080, 1920)] // begins a stage of the season
     public void DoesNothingUnmeant(string way, string button, float rhythm, int width, int height)
     {
         StubbornFinger finger = new(seed: 1, rhythm) { Button = button, Window = (width, height) };

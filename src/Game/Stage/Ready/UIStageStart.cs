@@ -26,7 +26,7 @@ public sealed class UIStageStart : Component
         OnAdViewToggle();
     }
 
-    /// <summary>Whether a finger that is still clicking at something else starts nothing. After "Play" it means to.</summary>
+    /// <summary>Whether a finger that is still clicking at something else starts nothing. Whoever meant "Play" may go on at once.</summary>
     public void SetDear(bool isDear)
     {
         foreach (Node? button in (Node?[])[mPlain, .. mAdStartButton])

@@ -89,7 +89,7 @@ public sealed partial class UIWindowStageReady : UIClosableWindow
         if (mStart.HasAdvert)
             TutorialManager.Instance.BoosterTutorial(mode, index);
         ShowPlayPassMedal();
-        mStart.SetDear(false);
+        mStart.SetDear(App.Input.ClicksOn);
         isStarting = false;
         mAdBoosterOn = 0;
         base.SetInfo(data);
