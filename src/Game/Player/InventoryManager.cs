@@ -76,10 +76,15 @@ public sealed partial class InventoryManager : Singleton<InventoryManager>, IPla
         }
     }
 
-    /// <summary>Takes all that the player owns.</summary>
-    public void SetItemAll(InvenItem[]? items)
+    /// <summary>Takes all that the player owns. What he has used up meanwhile, or what has lapsed, isn't among it.</summary>
+    public void SetItemAll(InvenItem[] items)
     {
         mItemAll = items;
+        foreach (ItemType type in (ItemType[])[ItemType.Special, ItemType.CharacterPieces])
+        {
+            if (User.GetInventory(type) is { } owned)
+                User.SetInvenInfo(type, owned.Where(it => items.Any(item => item.itemId == it.Key)).ToDictionary());
+        }
         if (IsReady)
             ItemAllDataSetting();
     }
@@ -89,6 +94,7 @@ public sealed partial class InventoryManager : Singleton<InventoryManager>, IPla
         (InvenItem[] all, mItemAll) = (mItemAll ?? [], null);
         foreach (InvenItem item in all)
             ItemQuantityChange(item);
+        Save.UpdatePieces();
         User.SetInventoryReceivedItems();
     }
 

@@ -8,7 +8,7 @@ public static class PlayerReplies
         public static void SetItemTableWrapping(ItemConfigData[]? configs) =>
             Array.ForEach(configs ?? [], GameTableManager.Instance.SetItemConfigData);
 
-        public static void SetItemInven(InvenItem[]? items) => InventoryManager.Instance.SetItemAll(items);
+        public static void SetItemInven(InvenItem[] items) => InventoryManager.Instance.SetItemAll(items);
     }
 
     [Hears]

@@ -23,6 +23,21 @@ public sealed class ReturnTests : WorldTest
         Assert.Equal((User.GetUserKey(), true, (short)5), (Save.UserKey, User.IsHaveUserkey(), Save.Heart));
     }
 
+    /// <summary>The town only tells of what is there.</summary>
+    [Fact]
+    public void WhatWasUsedUpElsewhereIsGoneOnReturn()
+    {
+        const int TICKET = (int)GoodsType.GuildRaidSkillTicket, PIECES = (int)GoodsType.MysteryPiece;
+        using Visit visit = new(world, folder);
+        visit.GoToLobby();
+        InventoryManager.Instance.SetSpecialItem(TICKET, total: 1);
+        InventoryManager.Instance.SetPiecesItem(PIECES, totalCount: 3);
+        Save.SetLocalMode();
+        Save.OnClickOffline(callbackOnline: null, isAsk: false);
+        visit.WaitFor(() => !LocalModeManager.IsLocal, "the way back");
+        Assert.Equal((0, false), (InventoryManager.Instance.GeSpecialItemCount(TICKET), Save.DicPieces.ContainsKey(PIECES)));
+    }
+
     [Fact]
     public void StagesFromBeforeThereWereAccountsAreTakenOverOnce()
     {
