@@ -41,20 +41,21 @@ internal sealed class HitAreas
 
     /// <summary>What a press at a point goes to.</summary>
     /// <param name="sure">Counts as lying under the point; a pressed button may have shrunk away from it.</param>
-    public TouchArea? TopAt(Vector2 world, TouchArea? sure = null)
+    /// <param name="fadingSince">What was shown since then counts although it can't be seen yet.</param>
+    public TouchArea? TopAt(Vector2 world, TouchArea? sure = null, double fadingSince = double.PositiveInfinity)
     {
         List<HitArea> hits = [];
         foreach (var area in shown)
         {
-            if (area == sure || area is TouchArea && app.Views.Shows(area.Node) && Takes(area, world))
+            if (area == sure || area is TouchArea && app.Views.Shows(area.Node) && Takes(area, world, mayFade: area.ShownSince >= fadingSince))
                 hits.Add(area);
         }
         Sort(hits);
         return hits.Count > 0 ? (TouchArea)hits[^1] : null;
     }
 
-    private static bool Takes(HitArea area, Vector2 world) =>
-        area.Enabled && area.Contains(world) && !IsCut(area.Node, world);
+    private static bool Takes(HitArea area, Vector2 world, bool mayFade = false) =>
+        area.Enabled && area.Contains(world) && (mayFade || !IsFaded(area.Node)) && !IsCut(area.Node, world);
 
     private void Sort(List<HitArea> hits)
     {
@@ -86,7 +87,7 @@ internal sealed class HitAreas
         return (picture, area.Node.Id);
     }
 
-    private static bool IsCut(Node node, Vector2 world) =>
-        node.Get<Shaded>(Search.Above) is { IsVisible: false }
-            || node.Get<Panel>(Search.Above) is { } panel && panel.Hides(world);
+    private static bool IsFaded(Node node) => node.Get<Shaded>(Search.Above) is { IsVisible: false };
+
+    private static bool IsCut(Node node, Vector2 world) => node.Get<Panel>(Search.Above) is { } panel && panel.Hides(world);
 }

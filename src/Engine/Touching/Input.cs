@@ -208,9 +208,19 @@ public sealed partial class Input
             press.Dragger?.OnPress(press);
     }
 
-    /// <summary>Whether a double click would hit what its own first half has brought. Nobody has seen that yet, let alone meant it.</summary>
-    private bool IsUnseen(TouchArea? area, Vector2 at) => area != null && latest is { } before && area != before.Area
-        && area.ShownSince >= latestSince && app.Now(Clock.Wall) < latestSince + DOUBLE_CLICK && !before.IsFar(at);
+    /// <summary>
+    /// Whether a double click would hit what its own first half has brought. Nobody has seen that yet, let alone meant it; but
+    /// neither is it meant for what a window that is only fading in will cover.
+    /// </summary>
+    private bool IsUnseen(TouchArea? area, Vector2 at)
+    {
+        if (latest is not { } before || before.IsFar(at))
+            return false;
+        var brought = areas.TopAt(at, fadingSince: latestSince);
+        // A slow machine takes its time for the first pictures of a window.
+        double seen = latestSince + (brought == area ? DOUBLE_CLICK : CLICKING_ON);
+        return brought != null && brought != before.Area && brought.ShownSince >= latestSince && app.Now(Clock.Wall) < seen;
+    }
 
     /// <summary>Whether a finger has been clicking here, and hasn't rested since.</summary>
     private bool IsThere(Vector2 at) => app.Now(Clock.Wall) < clicking.Time + CLICKING_ON
@@ -264,7 +274,7 @@ public sealed partial class Input
     {
         if (!area.Exists || Locks.Stop(area.Node))
             return false;
-        return areas.TopAt(press.Start, sure: area) == area;
+        return areas.TopAt(press.Start, sure: area, fadingSince: latestSince) == area;
     }
 
     private void LetGo(int finger)

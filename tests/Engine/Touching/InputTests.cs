@@ -38,6 +38,29 @@ public sealed class InputTests : AppTest
         Assert.Equal(clicked, string.Join(' ', log));
     }
 
+    /// <summary>In its first pictures a window can't be seen, and on a slow machine they take long. What it will cover isn't pressed again.</summary>
+    [Theory]
+    [InlineData(0, false, "remove")]
+    [InlineData(0.5f, false, "remove")]
+    [InlineData(0.5f, true, "remove shade")]
+    [InlineData(2, false, "remove remove")] // it stays as it is, and nobody is locked out
+    public void ADoubleClickDoesNotReachBelowAWindowThatFadesIn(float pause, bool isSeen, string clicked)
+    {
+        var window = new Node("window", app.Root) { Active = false };
+        Panel panel = window.Add<Panel>();
+        panel.Layer = Layer.Middle;
+        panel.Alpha = 0;
+        MakeArea("shade", parent: window);
+        MakeArea("remove").Get<TouchArea>()!.Clicked.Add(() => window.Active = true);
+
+        Touch.Tap(default);
+        app.StepFor(pause);
+        panel.Alpha = isSeen ? 1 : 0;
+        Touch.Tap(default);
+
+        Assert.Equal(clicked, string.Join(' ', log));
+    }
+
     /// <summary>He was clicking at something else when a price came to lie there. After a short rest he means it.</summary>
     [Theory]
     [InlineData(0.3f, 0)]
