@@ -14,7 +14,13 @@ public sealed class UINetworkErrorPopup : UINoticeWindow
     public Label? mButtonName;
     public TouchArea? mButton;
 
+    /// <summary>For whoever plays without the server, and needn't have it back.</summary>
+    public Node? mPlayOn;
+
     private Action? mAgain;
+
+    public static bool IsOpen =>
+        UIManager.Instance.FindUIWindow<UINetworkErrorPopup>(active: true, popup => !popup.mIsClose) != null;
 
     /// <summary>The texts are text ids. The callback runs when the popup closes, by whatever way.</summary>
     /// <param name="again">Asks once more for what the player wanted. The button then does so, and says it.</param>
@@ -36,9 +42,7 @@ public sealed class UINetworkErrorPopup : UINoticeWindow
     public static UINetworkErrorPopup? OpenModal(
         [TextId] int title = TEXT_TITLE, [TextId] int description = TEXT_NO_ANSWER, [TextId] int buttonName = TEXT_READ,
         Action? callBack = null, Action? again = null) =>
-        UIManager.Instance.FindUIWindow<UINetworkErrorPopup>(active: true, popup => !popup.mIsClose) == null
-            ? Open(title, description, buttonName, callBack, again: again)
-            : null;
+        IsOpen ? null : Open(title, description, buttonName, callBack, again: again);
 
     public override void SetInfo(IUIInfoData? data)
     {
@@ -63,6 +67,7 @@ public sealed class UINetworkErrorPopup : UINoticeWindow
     private void Offer(Action? again)
     {
         bool isAlone = LocalModeManager.IsLocal && !LocalModeManager.Instance.IsNeedVersionUp;
+        mPlayOn.SetActiveSelf(isAlone);
         mAgain = isAlone ? () => LocalModeManager.Instance.OnClickOffline(again, isAsk: false) : again;
         // What he wanted may cost something.
         mButton?.Dear = again != null;
