@@ -19,8 +19,8 @@ public sealed partial class AuthenticationManager
         // Whoever has heard the reason needn't be told to try again: it may be in vain.
         if (why != 0)
             UIWindowDialogCommon.SystemMessageOpen(DialogButtonOptionType.EdgeAndButtonOne, why);
-        // The game tries by itself, too, while he plays on without the server.
-        else if (!isDoingLoginOnGaming || WebManager.Instance.IsNetworkErrorBackupQueue())
+        // He may have read already that nobody answers. The game tries by itself, too, while he plays on without the server.
+        else if (!UINetworkErrorPopup.IsOpen && (!isDoingLoginOnGaming || WebManager.Instance.IsNetworkErrorBackupQueue()))
             UIWindowToast.Open(GameTableManager.GetText(TEXT_FAILED), TOAST_TIME);
     }
 

@@ -102,6 +102,16 @@ public sealed class OptionTests : VisitTest
     }
 
     [Fact]
+    public void ThatNobodyAnswersIsSaidOnceToo()
+    {
+        UIOptionPopup options = Open();
+        visit.LostAnswers = 2;
+        visit.Click(options, "google/link");
+        WaitFor<UINetworkErrorPopup>();
+        Assert.Null(StageGame.Open<UIWindowToast>());
+    }
+
+    [Fact]
     public void WhoDeletesHisTownIsAtTheTitleAgain()
     {
         visit.Click(Open(), "delete");
