@@ -6,8 +6,15 @@ public sealed partial class WebManager
     private const int TEXT_REPAIRS = 100000111;
     private const float SERVER_INFO_TIME_OUT = 10;
 
+    /// <summary>Seconds in which a server answers that is there.</summary>
+    private const int ANSWER_TIME = 2;
+
     /// <summary>Whether the server was being looked after when it was last asked.</summary>
     public bool IsSystemChecking { get; private set; }
+
+    /// <summary>Asks only whether anybody is there, as long as a player may be kept waiting for that.</summary>
+    internal static HttpRequest Knock() =>
+        App.Current.Http.Get(GameSceneManager.Instance.Configuration?.ServerInfoURL ?? "", ANSWER_TIME);
 
     /// <summary>Calls with true when the player can sign in.</summary>
     public void RequestServerInfoURL(string url, Action<bool> callBack)

@@ -7,13 +7,18 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>, 
 {
     private const short SECOND_HELPER = 190;
 
-    /// <summary>Seconds in which a server answers that is there.</summary>
-    private const float ANSWER_TIME = 3;
+    /// <summary>Seconds for which it holds that the server answers, or doesn't.</summary>
+    private const float STILL_TRUE = 10;
 
     // The bakery, and the floor above it.
     private static readonly int[] FirstFloors = [90100, 91100];
 
     private bool isLocal;
+
+    /// <summary>The player has read that he plays alone.</summary>
+    private bool isTold;
+
+    private Routine? telling;
 
     /// <summary>Whether the game is played without the server now.</summary>
     public static bool IsLocal => IsInstance() && Instance.isLocal;
@@ -92,9 +97,15 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>, 
         bool isNews = isSceneStart || !isLocal;
         IsLocalMode = true;
         FillPlayer(isSceneStart);
-        if (isNews)
-            Run(TellPlayer());
+        if (!isNews)
+            return;
+        isTold = false;
+        telling?.Stop();
+        telling = Run(TellPlayer());
     }
+
+    /// <summary>A window says what the notice would.</summary>
+    public void OnTold() => isTold = true;
 
     private void FillPlayer(bool isSceneStart)
     {
@@ -138,16 +149,24 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>, 
     /// <summary>Says so once the player can read it.</summary>
     private IEnumerator<Wait> TellPlayer()
     {
+        bool isThere;
+        double knocked;
         yield return Wait.Frame;
-        yield return Wait.Until(CanPlayerRead);
-        // A whole stage may have passed since the server fell silent.
-        using HttpRequest question = App.Http.Get(GameSceneManager.Instance.Configuration?.ServerInfoURL ?? "", ANSWER_TIME);
-        yield return Wait.Until(() => question.Finished && CanPlayerRead());
+        // Whoever has begun to play mustn't be interrupted. But a whole stage may have passed since the server fell silent.
+        do
+        {
+            knocked = App.Now(Clock.Wall);
+            using HttpRequest knock = WebManager.Knock();
+            yield return Wait.Until(() => knock.Finished);
+            isThere = knock.Outcome == HttpOutcome.Done;
+            yield return Wait.Until(CanPlayerRead);
+        }
+        while (App.Now(Clock.Wall) - knocked > STILL_TRUE);
         if (!isLocal || IsTryingConnectOnline)
             yield break;
-        if (question.Outcome == HttpOutcome.Done)
+        if (isThere)
             OnClickOffline(callbackOnline: null);
-        else
+        else if (!isTold)
             UIWindowDialogOffline.Open(isOffline: false, OnOfflineRead);
     }
 

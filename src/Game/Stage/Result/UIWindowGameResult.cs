@@ -192,6 +192,7 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
         if (LocalModeManager.IsLocal)
         {
             Explain(TEXT_OFFLINE);
+            LocalModeManager.Instance.OnTold();
             if (mMode != StageModeType.Challenge)
                 return;
             ButtonActive(Slot.Retry, true);
