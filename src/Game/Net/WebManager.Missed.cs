@@ -11,7 +11,7 @@ public sealed partial class WebManager
     /// <summary>A login has told everything about the player.</summary>
     public void OnToldAnew()
     {
-        (hasMissed, nextTry) = (false, 0);
+        (hasMissed, nextTry, silentUntil) = (false, 0, 0);
         missed.Clear();
     }
 

@@ -83,6 +83,20 @@ public sealed partial class WebManager
         if (LocalModeManager.IsLocal && !WebPolicy.GoesWithoutLogin(request.url)
             && !AuthenticationManager.Instance.isDoingLoginOnGaming)
         {
+            if (WebPolicy.IsSilentWithoutAnswer(request.url) && CanTryByItself)
+            {
+                // The way back takes many answers. Whoever can do without it waits for one, and only for a moment.
+                ShowWaiting(request, ANSWER_TIME);
+                using HttpRequest knock = Knock();
+                yield return Wait.Until(() => knock.Finished);
+                // The player may have taken that way meanwhile.
+                if (knock.Outcome != HttpOutcome.Done || AuthenticationManager.Instance.isDoingLoginOnGaming)
+                {
+                    OnSilence();
+                    EndUnanswered(request);
+                    yield break;
+                }
+            }
             mInProcess = null;
             LogInAgain(request, callback: null);
             yield break;
@@ -90,7 +104,10 @@ public sealed partial class WebManager
         int timeOut = GameTableManager.Instance.WebRequestTimeOut;
         HttpOutcome outcome = HttpOutcome.Running;
         byte[] data = [];
-        for (int attempt = 0; attempt < ATTEMPTS && outcome is HttpOutcome.Running or HttpOutcome.Unanswered; attempt++)
+        // An answer that was lost is there at the second try. Whoever has waited in silence for all that time needn't do so again.
+        double end = App.Now(Clock.Wall) + timeOut;
+        for (int attempt = 0; attempt < ATTEMPTS && outcome is HttpOutcome.Running or HttpOutcome.Unanswered && App.Now(Clock.Wall) < end;
+            attempt++)
         {
             ShowWaiting(request, timeOut);
             using HttpRequest http = App.Http.Post(GetConnectURL(request.url), request.packet, timeOut);
@@ -102,7 +119,11 @@ public sealed partial class WebManager
         if (!request.IsAside)
             UIIndicator.Instance.StopIndicator(isCheckPacket: true);
         if (outcome == HttpOutcome.Unanswered)
+        {
             Miss(request);
+            if (App.Now(Clock.Wall) >= end)
+                OnSilence();
+        }
         if (outcome != HttpOutcome.Done)
             EndUnanswered(request);
         else if (!IsSessinExpire(request, data))

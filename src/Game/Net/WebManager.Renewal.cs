@@ -21,6 +21,13 @@ public sealed partial class WebManager
     private Action<bool>? renewed;
     private double nextTry;
 
+    /// <summary>Until when a server that let its time pass isn't waited for again by somebody who plays on alone.</summary>
+    private double silentUntil;
+
+    /// <summary>Whether the game may look for the way back though the player has only asked for what he can do alone, too.</summary>
+    private bool CanTryByItself =>
+        !isElsewhere && App.Now(Clock.Wall) >= (LocalModeManager.IsLocal ? Math.Max(nextTry, silentUntil) : nextTry);
+
     /// <summary>For what can't be done without the server: calls with true as soon as the game is online.</summary>
     public void OnWebRequestQuickLogin(Action<bool> callback)
     {
@@ -40,6 +47,8 @@ public sealed partial class WebManager
     public bool IsNetworkErrorBackupQueue() =>
         mBackupQueue == null || !mBackupQueue.TryPeek(out WebRequestEvent? first) || !WebPolicy.IsSilentWithoutAnswer(first.url);
 
+    private void OnSilence() => silentUntil = App.Now(Clock.Wall) + PAUSE_AFTER_FAILURE;
+
     private bool IsSessinExpire(WebRequestEvent request, byte[] data)
     {
         if (!request.HasSession || !WebPolicy.CanExpire(request.url)
@@ -57,7 +66,7 @@ public sealed partial class WebManager
     private void LogInAgain(WebRequestEvent? request, Action<bool>? callback)
     {
         bool isSilent = request != null && WebPolicy.IsSilentWithoutAnswer(request.url);
-        if (!IsConnectInternet() || (request != null && isElsewhere) || (isSilent && App.Now(Clock.Wall) < nextTry))
+        if (!IsConnectInternet() || (request != null && isElsewhere) || (isSilent && !CanTryByItself))
         {
             if (request != null)
                 RequestCallBack(request, data: null);
