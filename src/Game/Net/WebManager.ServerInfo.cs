@@ -31,10 +31,18 @@ public sealed partial class WebManager
     private IEnumerator<Wait> SendServerInfoRequest(string url, Action<bool> callBack)
     {
         UIIndicator.Instance.StartIndicator(isImmediate: false, SERVER_INFO_TIME_OUT + 1);
-        using HttpRequest http = App.Http.Get(url, SERVER_INFO_TIME_OUT);
-        yield return Wait.Until(() => http.Finished);
+        double end = App.Now(Clock.Wall) + SERVER_INFO_TIME_OUT;
+        HttpOutcome outcome = HttpOutcome.Running;
+        byte[] data = [];
+        // One answer may get lost. Whoever has no server needn't wait any longer for that.
+        for (int attempt = 0; attempt < ATTEMPTS && outcome is HttpOutcome.Running or HttpOutcome.Unanswered && App.Now(Clock.Wall) < end; attempt++)
+        {
+            using HttpRequest http = App.Http.Get(url, (float)(end - App.Now(Clock.Wall)));
+            yield return Wait.Until(() => http.Finished);
+            (outcome, data) = (http.Outcome, http.Data);
+        }
         UIIndicator.Instance.StopIndicator(isCheckPacket: true);
-        if (http.Outcome == HttpOutcome.Done && http.Data.ToRecord<DomainInfo>(url) is { } info)
+        if (outcome == HttpOutcome.Done && data.ToRecord<DomainInfo>(url) is { } info)
         {
             callBack(OnResponseServerInfo(info));
             yield break;

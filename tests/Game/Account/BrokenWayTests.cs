@@ -21,6 +21,16 @@ public sealed class BrokenWayTests : WorldTest
         Assert.NotNull(visit.Lobby);
     }
 
+    [Fact]
+    public void OneLostAnswerAtTheStartSendsNobodyAway()
+    {
+        using (Visit first = new(world, folder))
+            first.GoToLobby();
+        using Visit next = new(world, folder) { LostAnswers = 1 };
+        next.WaitFor(() => next.Lobby != null || LocalModeManager.IsLocal, "the lobby");
+        Assert.False(LocalModeManager.IsLocal);
+    }
+
     /// <summary>Whether he comes back at once or at the next start.</summary>
     [Theory]
     [InlineData(true)]
