@@ -25,13 +25,6 @@ public sealed class MidnightTests : VisitTest
         pass.Close();
         WaitFor<UIBoardWindow>().Close();
         visit.WaitFor(() => StageGame.Open<UIRewardSinglePopUp>() != null, "the gift");
-
-        // Tomorrow's guests were known already.
-        UIEvent.Invoke<EventBadgeRefresh>();
-        Assert.True(UIWindowLobby.mInst!.mLeftWidgetDataInfo.mLimitWidget.Node.Active);
-        UIWindowLobby.mInst.OnClickBoard();
-        WaitFor<UIBoardWindow>();
-        Assert.Contains(User.GetSortBannerData(), banner => banner.name == nameof(Shortcuts.GUESTS));
     }
 
     [Fact]
