@@ -157,7 +157,9 @@ public sealed partial class LocalModeManager
             return;
         }
         ResetLocalInfo();
-        PlayerViews.Rebuild();
+        // Until the tables are there, what came stays with those who heard it, and the lobby calls.
+        if (InventoryManager.IsReady)
+            PlayerViews.Rebuild();
         UIEvent.Invoke<EventGoodsChange>();
         AuthenticationManager.Instance.OnRelogin();
     }, isRelogin: true);

@@ -5,9 +5,6 @@ public static class PlayerViews
 {
     public static void Rebuild()
     {
-        // Until the tables are there, what came stays with those who heard it. The lobby calls again.
-        if (!InventoryManager.IsReady)
-            return;
         GameTableManager tables = GameTableManager.Instance;
         // A login brings the server's word on items, draws and furniture.
         tables.ItemTableWrapping();
