@@ -3,7 +3,7 @@ namespace Ways;
 /// <summary>Knows which requests pay, send, delete or begin something, so that no player should make them by accident.</summary>
 internal static class Deeds
 {
-    /// <summary>What may be asked of a town by itself, or brings the player something that he can't lose by that.</summary>
+    /// <summary>What may be asked of a town by itself, brings the player something that he can't lose by that, or is chosen anew for nothing.</summary>
     private static readonly HashSet<string> Harmless =
     [
         "account/all", "account/device", "account/find", "account/login", "adgold/done", "adpiece/done", "banner/all", "battlepass/all", "battlepass/reward",
@@ -13,7 +13,7 @@ internal static class Deeds
         "event/season/piecereward", "event/season/questreward", "event/treasure/gacha", "event/waffle/reward", "event/wake/gacha", "event/wake/reward", "event/magicpot/get", "floor/all", "floor/reward",
         "floor/submission/all", "friend/all", "friend/heart/receive", "friend/info/popup", "friend/recommend", "item/all", "KUVOquest/info", "KUVOquest/reward",
         "mail/all", "mail/open", "ova/play", "quest/all", "quest/daily", "quest/reward", "raid/bosslog", "raid/list", "raid/ranklist", "raid/reward",
-        "resource/download", "shop/check", "shop/limit", "specialmission/all", "stage/freecontinue", "stage/cleared", "user/asset", "user/attend", "user/detail", "user/find",
+        "resource/download", "shop/check", "shop/limit", "specialmission/all", "stage/freecontinue", "stage/cleared", "user/asset", "user/attend", "user/avatar", "user/detail", "user/find",
         "user/lobby", "user/spoffer", "user/token", "user/tutorial",
     ];
 
