@@ -219,7 +219,7 @@ public sealed partial class Input
         var brought = areas.TopAt(at, fadingSince: latestSince);
         // A slow machine takes its time for the first pictures of a window.
         double seen = latestSince + (brought == area ? DOUBLE_CLICK : CLICKING_ON);
-        return brought != null && brought != before.Area && brought.ShownSince >= latestSince && app.Now(Clock.Wall) < seen;
+        return brought != null && (brought == before.Area ? brought.RenewedAt : brought.ShownSince) >= latestSince && app.Now(Clock.Wall) < seen;
     }
 
     /// <summary>Whether a finger has been clicking here, and hasn't rested since.</summary>

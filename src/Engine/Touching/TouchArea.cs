@@ -27,6 +27,12 @@ public class TouchArea : HitArea
     /// <summary>Whether drags that begin on this area, or on one below it in the tree, belong to it.</summary>
     protected internal virtual bool TakesDrags => false;
 
+    /// <summary>When it was last given another meaning, by the wall clock.</summary>
+    internal double RenewedAt { get; private set; } = double.NegativeInfinity;
+
+    /// <summary>From now on it stands for something else. Nobody has seen that yet who is in the middle of a double click.</summary>
+    public void Renew() => RenewedAt = App.Now(Clock.Wall);
+
     /// <summary>
     /// Clicks as a player would. Only the first click of a frame counts, and none that comes from inside
     /// another's handler.

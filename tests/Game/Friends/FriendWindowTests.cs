@@ -1,3 +1,4 @@
+using Bench;
 using Tests.Game.Account;
 
 namespace Tests.Game.Friends;
@@ -37,6 +38,26 @@ public sealed class FriendWindowTests() : VisitTest(() => LocailManager.Instance
         visit.Click(WaitFor<UIWindowDialogCommon>(), "confirm");
         visit.WaitFor(() => Friends.mFriendCnt == 2, "the end of a friendship");
         Assert.False(Friends.IsMyFriend(2));
+    }
+
+    /// <summary>The next one comes to stand where the button of the last one was.</summary>
+    [Fact]
+    public void ADoubleClickRefusesOnlyOne()
+    {
+        for (int i = 0; i < 3; i++)
+            new Visitor(world, $"neighbour {i}").SignIn().Ask<PacketBody>("api/friend/request", new RQBFriendHeartSendPacketody { friendKey = UserManager.Instance.GetUserKey() });
+        UIWindowFriend window = OpenWindow();
+        window.mFriendTab[(int)UIWindowFriend.FriendTab.Invitation].On = true;
+        visit.WaitFor(() => Friends.mListInvite.Count == 3, "three who ask");
+        visit.App.StepFor(2);
+        TouchArea no = window.Node.GetAll<UIScrollItemFriendInvited>().First().Node.FindChildRecursively("no")!.Get<TouchArea>(Search.Below)!;
+        for (int i = 0; i < 2; i++)
+        {
+            Touch.Tap(no.Middle);
+            visit.App.StepFor(0.25f);
+        }
+        visit.App.StepFor(2);
+        Assert.Equal(2, Friends.mListInvite.Count);
     }
 
     /// <summary>Who has all his hearts is refused any other.</summary>

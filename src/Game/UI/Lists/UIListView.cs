@@ -135,6 +135,12 @@ public class UIListView : Component
     public void SetItemCount(int count, ItemInitType itemInitType = ItemInitType.Refresh)
     {
         mScrollView?.StopSpring();
+        // Others have moved up under the finger that took one away.
+        if (count < mGetItemCount)
+        {
+            foreach (TouchArea button in Rows.SelectMany(row => row.GetAll<TouchArea>(Search.BelowWithHidden)))
+                button.Renew();
+        }
         mGetItemCount = Math.Max(0, count);
         mScrollView?.InvalidateBounds();
         if (itemInitType == ItemInitType.Reset)
