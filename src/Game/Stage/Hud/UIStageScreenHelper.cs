@@ -11,7 +11,9 @@ public sealed partial class UIStageScreenHelper : Component
     private const int FULL = 100;
     private const float FILL_TIME = 0.4f;
     private const float NOTICE_TIME = 1.5f;
+    private const float READING_TIME = 4;
     private const string SKILL_CHARGE = "skillCharge";
+    [TextId] private const int TEXT_FILLING = 5100014;
 
     public UIStageHelperCharacter? mCharacterInfo;
     public Node? mHelperInfoGroup;
@@ -150,7 +152,7 @@ public sealed partial class UIStageScreenHelper : Component
         After(NOTICE_TIME, () => mSkillUnTarget.SetActiveSelf(false), nameof(mSkillUnTarget));
     }
 
-    /// <summary>Whoever holds the button reads what the skill will do, and whoever clicks it has time to.</summary>
+    /// <summary>Whoever holds the button reads what the skill will do and what fills it, and whoever clicks it has time to.</summary>
     public void OnClickSkillUsePress(bool isPress)
     {
         if (mIsSKillUsePress == isPress)
@@ -163,7 +165,7 @@ public sealed partial class UIStageScreenHelper : Component
             mSkillToolTip.SetActiveSelf(!mIsSKillOn);
             return;
         }
-        float left = MathF.Max(0, NOTICE_TIME - (float)(App.Now() - pressedAt));
+        float left = MathF.Max(0, READING_TIME - (float)(App.Now() - pressedAt));
         After(left, () => mSkillToolTip.SetActiveSelf(false), nameof(mSkillToolTip));
     }
 
@@ -211,7 +213,7 @@ public sealed partial class UIStageScreenHelper : Component
         if (GameTableManager.GetNullableData<SkillTable>(helper.skill) is not { } skill || !skill.IsCoolTimeSkill())
             return;
         mSkillTooltipName.SetText(skill.GetName(level - 1));
-        mSkillTooltipExplain.SetText(skill.GetDescription(level - 1));
+        mSkillTooltipExplain.SetText($"{skill.GetDescription(level - 1)}\n{GameTableManager.GetText(TEXT_FILLING)}");
         mCoolTimeMax = GameTableManager.GetSkillValue(skill.chargingCount, level);
         UIUtils.SetChargingBlocks(skill, mChargingBlock);
         mSkillTargetIcon.SetSprite(skill.targetIcon);
@@ -229,6 +231,8 @@ public sealed partial class UIStageScreenHelper : Component
     private void OnRearrangeStartCallBack()
     {
         mIsRearrange = true;
+        // Whoever plays on has read it, and it may lie over the board.
+        mSkillToolTip.SetActiveSelf(false);
         mSkillReady.SetActiveSelf(false);
         mSkillUnTarget.SetActiveSelf(false);
         mSkillOnNavi.SetActiveSelf(false);

@@ -56,9 +56,9 @@ public class SkillPlayTests
         Helper.OnClickSkillUsePress(true);
         game.App.StepFor(0.1f);
         Helper.OnClickSkillUsePress(false);
-        game.App.StepFor(1);
+        game.App.StepFor(3);
         Assert.True(Helper.mSkillToolTip!.Active);
-        game.App.StepFor(1);
+        game.App.StepFor(2);
         Assert.False(Helper.mSkillToolTip.Active);
     }
 
