@@ -4,7 +4,7 @@ namespace Game.Characters;
 [Window(30072)]
 public sealed class UIWindowCharacterList : UIBaseWindow
 {
-    private const int CELL_WIDTH = 230;
+    private const int CELL_WIDTH = 220;
     private const int CELL_HEIGHT = 250;
 
     public UIListView mInvenList = null!;
