@@ -207,6 +207,22 @@ public sealed class TownViewTests : AppTest
         Assert.Equal((3, 2), (View.CurFloorIDX, View.GetThemeFromActiveByIDX(3)?.mStep));
     }
 
+    /// <summary>Whoever looks for a button that has just gone touches the street below it.</summary>
+    [Fact]
+    public void ATouchDoesntLeaveTheTownHalfway()
+    {
+        View.ScrollToCurStep(isImmediately: true);
+        Assert.False(View.IsScaleLow);
+        View.ZoomMinScale();
+        app.Step(5);
+        Vector2 street = new(0, -900);
+        app.Input.Feed(RawEvent.Down(street));
+        app.Step();
+        app.Input.Feed(RawEvent.Up(street));
+        app.StepFor(1);
+        Assert.Equal((true, 0f), (View.IsScaleLow, View.mDragScrollViewCustom.Center.X));
+    }
+
     /// <summary>Fingers are in design units around the middle of the picture.</summary>
     [Theory]
     [InlineData(PointerButton.Main, 300, true)]

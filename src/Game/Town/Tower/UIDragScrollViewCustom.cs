@@ -117,14 +117,14 @@ public sealed class UIDragScrollViewCustom : TouchArea
         if (press.Button != PointerButton.Main)
             return;
         mIsDecidedDirection = false;
-        // Whoever takes hold of a town that is on its way keeps it where it is.
-        StopFlight();
         mScrollView?.Grab();
     }
 
     protected override void OnDrag(Press press)
     {
         base.OnDrag(press);
+        // Whoever moves a town that is on its way keeps it where it is. A mere touch would leave it askew.
+        StopFlight();
         if (!Pinches(press))
             Scroll(press);
     }
