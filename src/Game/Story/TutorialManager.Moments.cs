@@ -79,6 +79,10 @@ public sealed partial class TutorialManager
             AddCompleteIndex([tour]);
     }
 
+    /// <summary>Whether a tour will follow the won stage.</summary>
+    public bool IsStageEndTutorialDue(StageTableBase? stage) =>
+        !IsOff && ToursOf(stage).End is > 0 and int tour && !IsCompleteStep(tour);
+
     /// <summary>Begins the tour that follows a won stage, if there is one.</summary>
     public void StageEndTutorial(StageTableBase? stage)
     {

@@ -6,6 +6,9 @@ public sealed partial class UIWindowGameResult
     private const float mScoreLifeTime = 0.75f;
     private const float mEventLifeTime = 0.35f;
     private const float BEFORE_COUNTING = 0.1f;
+
+    /// <summary>Seconds until a story covers the buttons.</summary>
+    private const float BEFORE_STORY = 0.5f;
     private const float BEFORE_NEW_FRIEND = 0.75f;
     private const float BEFORE_GOODS = 1.5f;
     private const float JOY_TIME = 1;
@@ -121,6 +124,8 @@ public sealed partial class UIWindowGameResult
             UIUtils.SetClickLock(true, this);
             mRaidBoss!.SetInfo(mResultData);
         }
+        // Whoever pressed a button now would find a story instead, and the same buttons after it. A new friend has to be greeted first.
+        IDisposable? untouched = !isFriendDue && TutorialManager.Instance.IsStageEndTutorialDue(mStageData) ? App.Input.Lock(this, this) : null;
         mScorEventGroup.SetActiveSelf(Stage.mScoreAdd >= 1);
         mScoreAdd.SetText($"+{Stage.mScoreAdd}%");
         yield return Wait.Seconds(BEFORE_COUNTING);
@@ -134,16 +139,18 @@ public sealed partial class UIWindowGameResult
         }
         OnShowOvaUnlock();
         AskForOpinion();
-        Run(TellStory());
+        Run(TellStory(untouched));
         yield return Wait.Seconds(BEFORE_GOODS);
         UIEvent.Invoke<EventGoodsChange>();
     }
 
     /// <summary>Whoever has just come along is seen before he speaks.</summary>
-    private IEnumerator<Wait> TellStory()
+    private IEnumerator<Wait> TellStory(IDisposable? untouched)
     {
         yield return Wait.Until(() => !isFriendDue);
         TutorialManager.Instance.StageEndTutorial(mStageData);
+        yield return Wait.Seconds(BEFORE_STORY, Clock.Ui);
+        untouched?.Dispose();
     }
 
     private void AskForOpinion()

@@ -1,0 +1,23 @@
+using Tests.Game.Stage;
+
+namespace Tests.Game.Story;
+
+public sealed class StoryAfterStageTests
+{
+    private const int FIRST_STARS = 500002;
+
+    /// <summary>Whoever wants to go home finds either his way or the story, but never the same buttons once more.</summary>
+    [Fact]
+    public void NoButtonCanBePressedThatAStoryIsAboutToCover()
+    {
+        using StageGame game = new(3);
+        game.Enter();
+        game.PlayUntil(() => StageGame.Stage is { HasResult: true, LastSelectedStage: 10003 }, "the third stage");
+        TutorialManager.Instance.AddCompleteIndex([FIRST_STARS]);
+        TutorialManager.Instance.IsOff = false;
+        game.WaitFor(() => StageGame.Open<UIWindowGameResult>() != null, "the result");
+        game.WaitFor(() => !game.App.Input.Locks.Any, "touches");
+        Assert.False(Touch.Click(StageGame.Open<UIWindowGameResult>()!.Node.FindDeep("home")!));
+        game.WaitFor(() => UIManager.Instance.GetTopUI()?.Node.Name == "story", "the story", seconds: 1);
+    }
+}
