@@ -3,6 +3,9 @@ namespace Game.Net;
 // What the server has done while its answer was lost.
 public sealed partial class WebManager
 {
+    /// <summary>Nobody asks again for what lies farther back.</summary>
+    private const int MOST_MISSED = 4;
+
     /// <summary>Requests without an answer, as long as the server may still give it. A window may have asked for more after the one that counts.</summary>
     private readonly List<WebRequestEvent> missed = [];
 
@@ -21,6 +24,8 @@ public sealed partial class WebManager
         if (WebPolicy.CanRepeat(request.url))
             return;
         hasMissed = true;
+        if (missed.Count == MOST_MISSED)
+            missed.RemoveAt(0);
         missed.Add(request);
     }
 
