@@ -78,6 +78,8 @@ public static class GuildWays
         .Press<UIGuildManagementPopup>("frame/close")
         .Press<UIWindowGuild>("leader/invite")
         .Press<UIGuildInvitePopup>("frame/close")
+        .Press<UIWindowGuild>("tabs/ranking")
+        .Await(() => Visit.Open<UIWindowGuild>() is { mManagement.Active: false }, "a page without the menu of another")
         .See<UIWindowGuild>();
 
     [Way]

@@ -98,6 +98,7 @@ public sealed partial class UIWindowGuild : UIBaseWindow
         // Whoever comes back here finds the tab that he left.
         if (mData is UIIntInfoData)
             mData = new UIIntInfoData { mIntVal = (int)tab };
+        ShowManagement(false);
         ChangeTab(tab);
     }
 
