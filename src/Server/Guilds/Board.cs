@@ -41,6 +41,10 @@ internal static class Board
     public static long LastTime(Call call, long guild) =>
         AllLines(call, guild).LastOrDefault(line => line.Type == SYSTEM || line.Player != call.Citizen.Key)?.Time ?? 0;
 
+    /// <summary>When each of those who wrote something last did so.</summary>
+    public static Dictionary<long, long> LastTimes(Call call, long guild) =>
+        AllLines(call, guild).Where(line => line.Type != SYSTEM).GroupBy(line => line.Player).ToDictionary(own => own.Key, own => own.Max(line => line.Time));
+
     [Operation("api/department/boardall")]
     public static RSGuildChatAllPacketBody Read(Call call, RQGuildChatAllPacketBody asked) =>
         Fill(call, new GuildBook(call).CheckMember(call).Guild, new RSGuildChatAllPacketBody());

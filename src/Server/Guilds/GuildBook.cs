@@ -83,10 +83,12 @@ internal sealed class GuildBook
         memberCnt = (short)guild.Members, point = Members(guild.Id).Where(it => it.IsWaiting == 0).Sum(PointsOf),
     };
 
-    public GuildMemberData? Describe(Member member) => people.Introduce(member.Player) is not { } who ? null : new GuildMemberData
+    /// <param name="spoke">When he last wrote on the guild's board; 0 if he never did.</param>
+    public GuildMemberData? Describe(Member member, long spoke) => people.Introduce(member.Player) is not { } who ? null : new GuildMemberData
     {
         userKey = member.Player, name = who.name, charId = who.avatar, departmentId = member.Guild, point = PointsOf(member),
-        finalStage = who.lastStage, time = FriendBook.LastSeen(who, member.Time), state = (short)(member.IsWaiting > 0 ? GuildState.Waiting : GuildState.Joined),
+        finalStage = who.lastStage, time = FriendBook.LastSeen(who, Math.Max(member.Time, spoke)),
+        state = (short)(member.IsWaiting > 0 ? GuildState.Waiting : GuildState.Joined),
     };
 
     /// <summary>Neighbours fight every week, also when no player is there to see it.</summary>

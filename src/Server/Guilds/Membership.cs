@@ -72,6 +72,7 @@ internal static class Membership
         Applicants.Come(call, book);
         GuildBook.Guild guild = book.Find(asked.id) ?? throw new Refusal(ResponseError.NOT_EXIST_GUILD);
         bool isLeader = guild.Leader == call.Citizen.Key;
+        Dictionary<long, long> spoke = Board.LastTimes(call, guild.Id);
         return new RSGuildGetInfoPacketBody
         {
             departmentData = book.Describe(guild),
@@ -80,7 +81,7 @@ internal static class Membership
             members =
             [
                 .. book.Members(guild.Id).Where(it => isLeader || it.IsWaiting == 0 || it.Player == call.Citizen.Key)
-                    .Select(book.Describe).OfType<GuildMemberData>(),
+                    .Select(it => book.Describe(it, spoke.GetValueOrDefault(it.Player))).OfType<GuildMemberData>(),
             ],
         };
     }

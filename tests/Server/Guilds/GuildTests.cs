@@ -82,9 +82,13 @@ public class GuildTests : TownTest
         fern.Ask<PacketBody>("api/department/request", new RQGuildRequestPacketBody { id = id });
         fern.Ask<PacketBody>("api/department/boardsend", new RQGuildChatSendPacketBody { id = id, type = 2, msg = "1021049" });
         clock.Pass(3600);
-        GuildChatData[] lines = fern.Ask<RSGuildChatAllPacketBody>("api/department/boardall", new RQGuildChatAllPacketBody { id = id }).heartMsg;
-        Assert.Equal(3, lines.Count(it => it.type == 3));
+        var board = fern.Ask<RSGuildChatAllPacketBody>("api/department/boardall", new RQGuildChatAllPacketBody { id = id });
+        Assert.Equal(3, board.heartMsg.Count(it => it.type == 3));
         Assert.Equal(3, Letters(fern).Count(it => it.itemId == HEART));
+
+        // Whoever wrote something was here then.
+        var members = fern.Ask<RSGuildGetInfoPacketBody>("api/department/getinfo", new RQGuildGetInfoPacketBody { id = id }).members.ToDictionary(it => it.userKey);
+        Assert.DoesNotContain(board.heartMsg.Concat(board.msg.Where(it => it.type == GuildChatData.MESSAGE)), it => members[it.userKey].time < it.time);
     }
 
     [Fact]
