@@ -6,14 +6,19 @@ public sealed class UIGuildChatPopup : UIClosableWindow
 {
     private const int LONGEST_LINE = 50;
     private const int SOUND_LINE = 124;
+    private const int TEXT_WRITE_NOTICE = 4802942;
+    private const int TEXT_NO_NOTICE = 4802948;
 
     [Required]
     public TextInput? mInputChat;
     [Required]
     public TextInput? mInputNotice;
 
+    /// <summary>Stands where no notice is: it asks the leader for one, and tells the others that there is none.</summary>
+    public UICustomLabel mNoticeHint = null!;
+
     /// <summary>For the leader alone.</summary>
-    public Node[] mNoticeEdit = [];
+    public Node mNoticeEdit = null!;
     public Label mTitle = null!;
 
     /// <summary>Seen while the player can ask for a heart, and while he has to wait.</summary>
@@ -175,8 +180,8 @@ public sealed class UIGuildChatPopup : UIClosableWindow
         mInputNotice.Text = Guilds.GetMyGuildData().notice;
         mInputNotice.Enabled = isLeader;
         toldNotice = mInputNotice.Text;
-        foreach (Node part in mNoticeEdit)
-            part.Active = isLeader;
+        mNoticeHint.mStringKey = isLeader ? TEXT_WRITE_NOTICE : TEXT_NO_NOTICE;
+        mNoticeEdit.Active = isLeader;
     }
 
     /// <returns>False when there is nothing new, or a word that nobody may write.</returns>
