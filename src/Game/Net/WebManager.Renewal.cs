@@ -66,7 +66,9 @@ public sealed partial class WebManager
     private void LogInAgain(WebRequestEvent? request, Action<bool>? callback)
     {
         bool isSilent = request != null && WebPolicy.IsSilentWithoutAnswer(request.url);
-        if (!IsConnectInternet() || (request != null && isElsewhere) || (isSilent && !CanTryByItself))
+        // What the game still asks for signs nobody in who has logged out, or plays elsewhere.
+        bool isGone = isElsewhere || AuthenticationManager.Instance.IsSelfLogout;
+        if (!IsConnectInternet() || (request != null && isGone) || (isSilent && !CanTryByItself))
         {
             if (request != null)
                 RequestCallBack(request, data: null);

@@ -164,13 +164,16 @@ public sealed class MidnightTests : VisitTest
     }
 
     /// <summary>The new day's errands are for whoever plays, and nobody does.</summary>
-    [Fact]
-    public void AtTheTitleNobodyIsSignedInByANewDay()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AtTheTitleNobodyIsSignedInByANewDay(bool isThere)
     {
         visit.WaitFor(() => User.IsAtRest, "the end of the greeting");
         User.SetSessionId("");
         UIOptionPopup.SendLoginScene();
-        WaitFor<UIWindowLogin>();
+        if (isThere)
+            WaitFor<UIWindowLogin>();
 
         clock.Pass(TimeSpan.SecondsPerDay);
         visit.App.Run(TimeSpan.MicrosecondsPerDay);
