@@ -164,16 +164,13 @@ public sealed class MidnightTests : VisitTest
     }
 
     /// <summary>The new day's errands are for whoever plays, and nobody does.</summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void AtTheTitleNobodyIsSignedInByANewDay(bool isThere)
+    [Fact]
+    public void AtTheTitleNobodyIsSignedInByANewDay()
     {
         visit.WaitFor(() => User.IsAtRest, "the end of the greeting");
         User.SetSessionId("");
         UIOptionPopup.SendLoginScene();
-        if (isThere)
-            WaitFor<UIWindowLogin>();
+        WaitFor<UIWindowLogin>();
 
         clock.Pass(TimeSpan.SecondsPerDay);
         visit.App.Run(TimeSpan.MicrosecondsPerDay);

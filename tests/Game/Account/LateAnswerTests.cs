@@ -1,0 +1,17 @@
+namespace Tests.Game.Account;
+
+public sealed class LateAnswerTests : VisitTest
+{
+    /// <summary>The town refuses it, as his session is over, and a new one would begin behind the title.</summary>
+    [Fact]
+    public void WhatIsAskedOnTheWayOutSignsNobodyInAgain()
+    {
+        visit.WaitFor(() => UserManager.Instance.IsAtRest, "the end of the greeting");
+        AuthenticationManager.Instance.Logout(_ => UIOptionPopup.SendLoginScene());
+        visit.WaitFor(() => WebManager.Instance.HasAnswers && UIUtils.IsCurtainDown, "the way out");
+        visit.App.Http.Slowness = 2;
+        WebManager.Instance.RequestUserMemo("Hello", callback: null);
+        visit.App.StepFor(20);
+        Assert.NotNull(visit.Title);
+    }
+}
