@@ -55,8 +55,16 @@ public sealed partial class WebManager
         if (GameSceneManager.Instance.Configuration?.DomainInfo?.versions.LastOrDefault()?.version is { } wanted
             && wanted != GameConfiguration.AppVersion)
             text += $"\n{GameConfiguration.AppVersion} → {wanted}";
-        var dialog = UIWindowDialogCommon.SystemMessageOpen(DialogButtonOptionType.ButtonOne, text, _ => GameSceneManager.QuitGame());
-        dialog?.SetButtonLabel(0, TEXT_LEAVE);
+        string store = GameSceneManager.Instance.Configuration?.GoogleStoreURL ?? "";
+        var dialog = UIWindowDialogCommon.SystemMessageOpen(DialogButtonOptionType.ButtonOne, text, answer =>
+        {
+            if (store != "" && answer == DialogButtonClickType.Confirm)
+                App.Current.Device.OpenLink(store);
+            else
+                GameSceneManager.QuitGame();
+        });
+        if (store == "")
+            dialog?.SetButtonLabel(0, TEXT_LEAVE);
         dialog?.SetDontClose(isDontCloseConfirm: true, isDontCloseCancel: true);
     }
 

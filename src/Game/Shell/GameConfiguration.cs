@@ -28,11 +28,13 @@ public sealed class GameConfiguration
     /// <summary>Whether the game goes on while another window is in use.</summary>
     public bool mRunInBackground = true;
 
-    /// <summary>Seconds until a running request shows the busy sign.</summary>
+    /// <summary>Nothing reads it: the busy sign always comes after a second.</summary>
     public int mIndicatorSec = 3;
     public int mTimeOutSec = 10;
     public string mSubtitlesPath = "";
     public string mSubtitlesOpening = "";
+
+    /// <summary>The store page with reviews and new versions; empty where no store has the game.</summary>
     public string mGoogleStoreURL = "";
     public string mAPPStoreURL = "";
 

@@ -147,6 +147,24 @@ public sealed class WebManagerTests : ServerTest
         Assert.Equal(!isOpen, Open<UIWindowDialogCommon>() != null);
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("https://store.example/pundlewick")]
+    public void ANewVersionIsFetchedFromTheStoreIfOneHasIt(string store)
+    {
+        QuietMachine desktop = new();
+        app.Device.Machine = desktop;
+        GameSceneManager.Instance.Configuration!.mGoogleStoreURL = store;
+        server.Answer = (_, _) => FakeServer.Reply(code: (int)ResponseError.VERSION_WRONG);
+        Ask(MEMO, "");
+        app.Step(20);
+
+        Open<UIWindowDialogCommon>()!.OnConfirmClick();
+
+        Assert.Equal(store == "" ? [] : [store], desktop.Opened.Select(page => page.AbsoluteUri));
+        Assert.Equal(store == "", app.HasQuit);
+    }
+
     private void Ask(string url, string memo) => Web.Send<PacketBody>(
         url, new RQUserMemoPacketBody { memo = memo }, Note);
 }
