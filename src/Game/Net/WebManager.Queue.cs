@@ -58,7 +58,7 @@ public sealed partial class WebManager
     {
         mWebReqQueue.Enqueue(request);
         // What is on its way needn't show that the player waits now.
-        ShowWaiting(request, ATTEMPTS * GameTableManager.Instance.WebRequestTimeOut);
+        ShowWaiting(request, GameTableManager.Instance.WebRequestTimeOut + GameTableManager.Instance.ReWebRequestTimeOut);
     }
 
     private static void ShowWaiting(WebRequestEvent request, int seconds)
@@ -115,6 +115,7 @@ public sealed partial class WebManager
             (outcome, data) = (http.Outcome, http.Data);
             if (outcome != HttpOutcome.Done)
                 Log.Warn($"{request.url}: {outcome} {http.Status} {http.Error}");
+            timeOut = GameTableManager.Instance.ReWebRequestTimeOut;
         }
         if (!request.IsAside)
             UIIndicator.Instance.StopIndicator(isCheckPacket: true);

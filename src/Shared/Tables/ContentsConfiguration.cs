@@ -111,7 +111,7 @@ public sealed class ContentsConfiguration
     /// <summary>New names before that.</summary>
     public int nameChangeFreeCount;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds for a request that is sent again.</summary>
     public int reWebRequestTimeOut;
 
     /// <summary>Hearts to use for each ticket of the lucky wheel.</summary>

@@ -38,6 +38,22 @@ public sealed class WebManagerTests : ServerTest
     }
 
     [Fact]
+    public void TheSecondTryHasATimeOfItsOwn()
+    {
+        GameTableManager.Instance.ContentsConf = new ContentsConfiguration { reWebRequestTimeOut = 3 };
+        server.Answer = (_, _) =>
+        {
+            app.Http.Slowness = 1000;
+            return null;
+        };
+        Ask(MEMO, "");
+        app.StepFor(2.8f);
+        Assert.Empty(ends);
+        app.StepFor(0.5f);
+        Assert.Equal(["-1 False"], ends);
+    }
+
+    [Fact]
     public void ASecondPressIsRefusedAndAnotherWishIsNot()
     {
         Ask(MEMO, "a");
