@@ -33,8 +33,8 @@ public sealed class PatchScene() : GameScene(GameSceneType.PatchScene)
         UIEvent.Invoke<EventLangueChange>();
         yield return Wait.For(StartCoroutine(base.LoadSceneComplete()));
         SoundManager.Instance.PlaySound(SoundManager.mLoginBgm);
-        LogManager.SendOnce("A11_AdCall");
         LogManager.SendOnce("A20_AdCall");
+        LogManager.SendOnce("A11_AdCall");
         StartCoroutine(Patch());
     }
 
