@@ -49,13 +49,9 @@ public sealed partial class AssetBundleManager
             yield break;
         }
 
-        using HttpRequest request = App.Http.Get($"{CachedDownloadUrl.TrimEnd('/')}/{name}");
-        while (!request.Finished)
-        {
-            onProgress?.Invoke(request.Progress);
-            yield return Wait.Frame;
-        }
-        AssetBundle? bundle = request.Outcome == HttpOutcome.Done ? Keep(name, hash, request.Data) : null;
+        AssetBundle? bundle = null;
+        yield return Wait.For(Run(DownloadAssetFromCDN(
+            $"{CachedDownloadUrl.TrimEnd('/')}/{name}", (_, data) => bundle = data == null ? null : Keep(name, hash, data), onProgress)));
         onCompleted(bundle == null ? TEXT_DOWNLOAD_FAILED : 0, bundle);
     }
 

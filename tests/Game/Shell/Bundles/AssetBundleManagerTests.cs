@@ -95,6 +95,16 @@ public sealed class AssetBundleManagerTests : FolderTest
     }
 
     [Fact]
+    public void ADownloadThatNeverComesEnds()
+    {
+        byte[] pack = server.Files["tiles"] = Pack("tiles", "new tile");
+        manager.CachedDownloadUrl = "http://content/aos";
+        app.Http.Slowness = float.PositiveInfinity;
+
+        Assert.Equal(DOWNLOAD_FAILED, Fetch("tiles", BundleHash.Of(pack)).Error);
+    }
+
+    [Fact]
     public void WithoutAnAddressNothingIsAsked()
     {
         Assert.Equal(DOWNLOAD_FAILED, Fetch("tiles", "77").Error);
