@@ -12,6 +12,8 @@ public struct GachaTable
     [RefersTo<ItemTable>] public int itemId;
     public int count;
 
-    /// <summary>When it can be drawn: server time in seconds. An end of 0 leaves it open.</summary>
+    /// <summary>When a helper can be drawn: server time in seconds. An end of 0 leaves it open. Events have their own times.</summary>
     public long begin, end;
+
+    public readonly bool IsOpen(long now) => begin <= now && (end == 0 || now < end);
 }

@@ -46,6 +46,9 @@ public partial class GameTables
         List<GachaTable> chances = [];
         foreach (GachaTable lot in lots)
         {
+            // The lots themselves bear the times of what the server says about them.
+            if (FindNullableData<GachaTable>(lot.index)?.IsOpen(now) == false)
+                continue;
             GachaTable row = lot;
             if (mGachaConfigData.TryGetValue(row.itemId, out var config) && config.eventProb >= 1 && config.begin < now && now < config.end)
                 row.probability = config.eventProb;

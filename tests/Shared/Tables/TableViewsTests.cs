@@ -104,6 +104,23 @@ public class TableViewsTests
             tables.GetCharacterGachaGroup(0, now, lucky)!.Select(lot => lot.probability);
     }
 
+    [Theory]
+    [InlineData(9, "1")]
+    [InlineData(10, "1 2")]
+    [InlineData(20, "1 3")]
+    public void AHelperCanBeDrawnInHisTime(long now, string lots)
+    {
+        tables.SetTable(
+            new GachaTable { index = 1, itemId = 100, probability = 5 },
+            new GachaTable { index = 2, itemId = 110, probability = 5, begin = 10, end = 20 },
+            new GachaTable { index = 3, itemId = 120, probability = 5, begin = 20 });
+        // What the server says of a helper's chance is no word on when he comes.
+        tables.SetGachaConfigData(new GachaConfigData { id = 100, probability = 5, begin = 30, end = 40 });
+        tables.GachaTableWrapping();
+
+        Assert.Equal(lots, string.Join(' ', tables.GetCharacterGachaGroup(0, now, luck: null)!.Select(lot => lot.index)));
+    }
+
     [Fact]
     public void WhatIsSoldOutMovesToTheEnd()
     {
