@@ -98,7 +98,7 @@ public sealed partial class UIWindowStageReady
         mCharcterInven.Clear();
         foreach (Character helper in User.GetInventory(ItemType.Character)?.Values.OfType<Character>() ?? [])
         {
-            if (GameTableManager.GetNullableData<ItemTable>(helper.mIndex) is not { show: >= 1 })
+            if (GameTableManager.Instance.GetItemTable(helper.mIndex) is not { show: >= 1 })
                 continue;
             CharacterWrapping character = new(helper, blocks, mStageMapTable);
             if (boss is { } raider)
