@@ -12,11 +12,6 @@ public sealed class PatchScene() : GameScene(GameSceneType.PatchScene)
     private const int TEXT_AGAIN = 100000145;
     private const float MEGABYTE = 1024 * 1024;
 
-    // What the server is told about a download.
-    private const short BEGUN = 0;
-    private const short DONE = 1;
-    private const short FAILED = -1;
-
     private static AssetBundleManager Bundles => AssetBundleManager.Instance;
 
     public override IEnumerator<Wait> EnterScene(StageData? stageData)
@@ -78,13 +73,13 @@ public sealed class PatchScene() : GameScene(GameSceneType.PatchScene)
             yield return Wait.For(StartCoroutine(AskToDownload()));
         Bundles.LoadingProgressGroupShow(isDownloading: true);
         DateTime mPatchStartTime = UserManager.Instance.GetCurrentServerDateTime();
-        Tell(BEGUN, 0);
+        Tell(RQResourceDownloadLogBody.BEGUN, 0);
         bool isPatchCompleted = true;
         yield return Wait.For(StartCoroutine(Bundles.PatchAssetDownloadProcess(_ => isPatchCompleted = false)));
         if (isPatchCompleted)
             yield return Wait.For(StartCoroutine(Bundles.PatchVideoDownloadProcess(_ => isPatchCompleted = false)));
         TimeSpan passed = UserManager.Instance.GetCurrentServerDateTime() - mPatchStartTime;
-        Tell(isPatchCompleted ? DONE : FAILED, (int)passed.TotalSeconds);
+        Tell(isPatchCompleted ? RQResourceDownloadLogBody.DONE : RQResourceDownloadLogBody.FAILED, (int)passed.TotalSeconds);
     }
 
     private static void Tell(short type, int duration) =>

@@ -3,6 +3,10 @@ namespace Shared.Packets;
 /// <summary>Tells how a download went.</summary>
 public sealed class RQResourceDownloadLogBody : PacketBody
 {
+    public const short BEGUN = 0;
+    public const short DONE = 1;
+    public const short FAILED = -1;
+
     public short type;
 
     /// <summary>Seconds since 1970, by the device's clock.</summary>
