@@ -14,6 +14,9 @@ public sealed class LockTransformBlock : ObstacleBlock
 
     public override bool IsOpenCover => IsOpen();
 
+    /// <summary>An open one is looked through, and a shut one keeps whoever aims away from its cell.</summary>
+    public override bool IsBoosterTarget => false;
+
     public bool IsOpen() => CurrentTransStep == OPEN_STEP;
     public override bool IsMatchCheck() => base.IsMatchCheck() && IsOpen();
     public override bool IsMoveable() => IsOpen();

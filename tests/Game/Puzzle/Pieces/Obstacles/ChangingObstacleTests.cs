@@ -21,14 +21,16 @@ public class ChangingObstacleTests
     }
 
     [Fact]
-    public void OnlyAnOpenLockLetsItsPieceMatch()
+    public void OnlyAnOpenLockLetsItsPieceMatchAndBeAimedAt()
     {
         using var board = new TestBoard("RL G", Lock(1));
 
         Assert.False(board.At(0, 0)!.IsMatchable());
+        Assert.Null(board.Board.GetTopLayerTileForBooster(0, 0));
         board.Pass();
 
         Assert.True(board.At(0, 0)!.IsMatchable());
+        Assert.Equal(board.At(0, 0), board.Board.GetTopLayerTileForBooster(0, 0));
     }
 
     [Theory]
