@@ -244,7 +244,7 @@ public sealed partial class PuzzleBoard
     private Tween MoveTile(Tile tile, Vector2 to, float seconds) =>
         Move(tile.Node, tile.Node.Parent!.ToLocal(to), seconds, Space.Local);
 
-    private static Ease Along(Curve? curve) => curve == null ? Ease.Linear : Ease.Along(curve);
+    internal static Ease Along(Curve? curve) => curve == null ? Ease.Linear : Ease.Along(curve);
 
     private Vector2 CellPosition(Tile tile) => GetTilePos(tile.mX, tile.mY) ?? tile.Node.WorldPosition;
 

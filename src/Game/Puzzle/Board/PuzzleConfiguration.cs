@@ -14,7 +14,7 @@ public sealed class PuzzleConfiguration
     public float mEaseOutBlockDragMovementTime = 0.12f;
     [JsonConverter(typeof(CurveConverter))] public Curve? mEaseOutBlockDragMovementCurve;
 
-    /// <summary>Speed of a train along its way, over the share of the time that has passed.</summary>
+    /// <summary>How far a train has come on its way, over its time. Without it a train drives evenly.</summary>
     [JsonConverter(typeof(CurveConverter))] public Curve? mEaseTrainBlockSpeedMovementCurve;
 
     public static PuzzleConfiguration Instance => App.Current.Service<Loaded>().Configuration;

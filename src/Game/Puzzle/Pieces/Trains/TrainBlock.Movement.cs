@@ -117,7 +117,7 @@ public abstract partial class TrainBlock
         {
             if (MoveSequence == motion && cell < MoveWaypoints.Count)
                 ClaimCell(cell);
-        }, Space.Local).Ended(() =>
+        }, Space.Local).Ease(PuzzleBoard.Along(PuzzleConfiguration.EaseTrainBlockMovement)).Ended(() =>
         {
             if (MoveSequence == motion)
                 OnMovementCompleted();

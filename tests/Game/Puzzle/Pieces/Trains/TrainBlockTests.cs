@@ -1,3 +1,4 @@
+using Game.Puzzle.Board;
 using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces;
 using Game.Puzzle.Pieces.Obstacles;
@@ -99,6 +100,24 @@ public class TrainBlockTests
         LetItDrive(test);
 
         Assert.Equal(string.Join(' ', picture.Split('>')[1].Split(' ', StringSplitOptions.RemoveEmptyEntries)), test.Draw().Split('\n')[0]);
+    }
+
+    [Fact]
+    public void SetsOffAsTheSettingsSay()
+    {
+        using TestBoard test = Board(". w H . . .", wagons: 1);
+        PuzzleConfiguration.Instance.mEaseTrainBlockSpeedMovementCurve = new Curve((0, 0), (0.9f, 0), (1, 1));
+        TrainBlock car = test.Find<TrainBlock>();
+        Vector2 before = car.Node.WorldPosition;
+        car.ExplodeDamage(1, isBooster: false);
+        test.Board.StartApplyGravityWaitAsync();
+        Assert.True(test.App.StepUntil(test.Board.CurrentlyTlieMoving, 5));
+
+        test.App.StepFor(0.3f);
+        Assert.Equal(0, Vector2.Distance(before, car.Node.WorldPosition), 0.001f);
+
+        test.Settle();
+        Assert.Equal(". . w H . .", test.Draw());
     }
 
     /// <summary>A train that goes on after a break drives as one that never stopped.</summary>
