@@ -89,5 +89,6 @@ public sealed class ColorBlockSpawner(PuzzleBoard puzzleBoard) : DynamicBlockSpa
         int favoured = equal[CurrentBoard.App.Rng.Int(equal.Count)];
         mAvailableProbs[favoured] = new(mAvailableProbs[favoured].Key, first + bonus);
         mAvailableTotalProb += bonus;
+        Log.Info($"<color=green> >>> 연패보정 확률 적용됨[연패:{defeats}][확률:{mAvailableProbs[favoured].Key}({first + bonus}%(+{bonus}))]</color>");
     }
 }
