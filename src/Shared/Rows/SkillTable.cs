@@ -38,7 +38,10 @@ public struct SkillTable
     /// <summary>The chance of the additional effect in percent.</summary>
     [RefersTo<SkillValueTable>] public int efxRate;
 
-    /// <summary>With Efx the skill that follows; with Efx_Sup a row of skill_value.csv, how much is added.</summary>
+    /// <summary>
+    /// With Efx the skill that follows; with Efx_Sup a row of skill_value.csv, how much is added, and for a bomb its range, in
+    /// place of <see cref="bombRange"/>.
+    /// </summary>
     public int efxValue;
 
     /// <summary>The address of a longer film about it, on the web.</summary>

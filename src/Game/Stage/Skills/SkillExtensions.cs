@@ -24,8 +24,9 @@ public static class SkillExtensions
 
     public static int GetActionValue(this in SkillTable table, int level) => AtLevel(table.actionValue, level);
 
-    /// <summary>How far a bomb reaches.</summary>
-    public static int GetBombRange(this in SkillTable table, int level) => AtLevel(table.bombRange, level);
+    /// <summary>How far a bomb reaches. What an additional effect makes of it always holds: it is shown before luck is drawn.</summary>
+    public static int GetBombRange(this in SkillTable table, int level) =>
+        table.efx == SkillEfxType.Efx_Sup ? table.efxValue : AtLevel(table.bombRange, level);
 
     public static string GetName(this in SkillTable table, int levelIndex) => Fill(table, table.name, levelIndex);
 

@@ -109,6 +109,27 @@ public class SkillPlayTests
     }
 
     [Fact]
+    public void ABombWithAnAdditionalEffectReachesAsFarAsThatSays()
+    {
+        const int WHOLE_BOARD = 5;
+        using StageGame game = new(seed: 5, stage: 10012, helper: 110);
+        game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
+        SkillManager skills = SkillManager.Instance;
+        SkillWappingTable row = skills.CurrentCharSkill!.WappingTable;
+        (row.table.efx, row.table.efxValue) = (SkillEfxType.Efx_Sup, WHOLE_BOARD);
+        GameTableManager.Instance.mSkillTable[row.table.index] = row;
+        skills.CreateSkill(row.table.index, level: 1);
+        skills.CoolTimeMax();
+        game.App.StepFor(1);
+        int blocks = StageGame.Stage.CurrentPhaseBoard!.CenterLayer.Count(tile => tile.IsAvailableColorBlock());
+
+        Use(game);
+        game.WaitFor(skills.IsUseSkillCoolTime, "the skill ends", 20);
+
+        Assert.InRange(QuestManager.Instance.GetCrashBlockCount(), blocks, int.MaxValue);
+    }
+
+    [Fact]
     public void WhoChangesHisMindKeepsTheSkill()
     {
         using StageGame game = new(seed: 5, stage: 10012, helper: 110);
