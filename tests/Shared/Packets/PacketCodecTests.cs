@@ -1,3 +1,4 @@
+using System.Reflection;
 using MessagePack;
 
 namespace Tests.Shared.Packets;
@@ -43,6 +44,19 @@ public class PacketCodecTests
     }
 
     [Fact]
+    public void NoFieldOfAnyPacketIsLost()
+    {
+        var lost =
+            from packet in typeof(PacketBody).Assembly.GetTypes()
+            where packet.IsSubclassOf(typeof(PacketBody)) && !packet.IsAbstract
+            from field in packet.GetFields(BindingFlags.Public | BindingFlags.Instance)
+            where field.FieldType.IsPrimitive && !ComesBack(packet, field)
+            select $"{packet.Name}.{field.Name}";
+
+        Assert.Empty(lost);
+    }
+
+    [Fact]
     public void FieldsOfTheBaseComeFirst()
     {
         var packet = new RQPacket<SubMission> { body = new SubMission { missionId = 3, done = 1 } };
@@ -73,5 +87,12 @@ public class PacketCodecTests
         Exception? refusal = Record.Exception(() => PacketCodec.Read<Outer>(Convert.FromHexString(bytes)));
 
         Assert.True(refusal is MessagePackSerializationException, why);
+    }
+
+    private static bool ComesBack(Type packet, FieldInfo field)
+    {
+        object record = Activator.CreateInstance(packet)!, one = Convert.ChangeType(1, field.FieldType);
+        field.SetValue(record, one);
+        return one.Equals(field.GetValue(PacketCodec.Read(packet, PacketCodec.Write(record))));
     }
 }

@@ -14,6 +14,7 @@ internal sealed class SimpleForm(WriteValue write, ReadValue read) : Form
         TypeCode.Int16 => Whole(value => (short)value, number => checked((short)number)),
         TypeCode.Int32 => Whole(value => (int)value, number => checked((int)number)),
         TypeCode.Int64 => Whole(value => (long)value, number => number),
+        TypeCode.UInt64 => Whole(value => checked((long)(ulong)value), number => checked((ulong)number)),
         TypeCode.Byte => Whole(value => (byte)value, number => checked((byte)number)),
         TypeCode.Boolean => new SimpleForm(
             static (ref MessagePackWriter writer, object value) => writer.Write((bool)value),
