@@ -1,6 +1,5 @@
-using System.Net;
-using System.Security.Cryptography;
 using System.Text;
+using System.Web;
 
 namespace Game.UI;
 
@@ -40,5 +39,5 @@ public static partial class UIUtils
     /// <summary>Base64 of the text as it would stand in an address.</summary>
     public static string GetURLEncoding(string? encodingString) => encodingString.IsNullOrEmpty()
         ? ""
-        : Convert.ToBase64String(Encoding.UTF8.GetBytes(WebUtility.UrlEncode(encodingString)));
+        : Convert.ToBase64String(Encoding.UTF8.GetBytes(HttpUtility.UrlEncode(encodingString)));
 }

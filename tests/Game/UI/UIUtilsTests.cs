@@ -42,6 +42,11 @@ public sealed class UIUtilsTests : WindowTest
     public void WritesClocks(long seconds, TimeStringType type, string text) => Assert.Equal(text, UIUtils.GetTimeString(seconds, type));
 
     [Theory]
+    [InlineData("", "")]
+    [InlineData("가 b", "JWVhJWIwJTgwK2I=")]
+    public void WritesNamesForAddresses(string name, string text) => Assert.Equal(text, UIUtils.GetURLEncoding(name));
+
+    [Theory]
     [InlineData(1080, 1920, 0, 0, 0, 1)]
     [InlineData(1080, 2400, 0, 240, 0, 1.25)]
     [InlineData(1536, 2048, 180, 0, 1.3333334, 0)]
