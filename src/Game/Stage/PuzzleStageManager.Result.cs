@@ -123,7 +123,6 @@ public sealed partial class PuzzleStageManager
         {
             LeaveUnsettled(reply.code);
         }
-        LocalModeManager.Instance.OnEndSync(reply.success);
     }
 
     private static void CallBackStageEnd(bool isHome, UIGameReultData record, Action? callback)

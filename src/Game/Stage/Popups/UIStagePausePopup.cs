@@ -170,7 +170,6 @@ public sealed class UIStagePausePopup : UIBasePopup
                     GameSceneManager.Instance.GamePlayEnd();
                 else
                     PuzzleStageManager.LeaveUnsettled(reply.code);
-                LocalModeManager.Instance.OnEndSync(reply.success);
             });
     }
 

@@ -49,6 +49,7 @@ public static class StageEndRequests
                     web.EndWithoutServer(report, callback);
                     return;
                 }
+                LocalModeManager.Instance.OnEndSync(reply.code == 0);
                 // Whom the server doesn't listen to, such as an old version, keeps his win for the next login.
                 if (WebManager.EndsSession(reply.code))
                     LocalModeManager.Instance.TakeUpUnanswered();

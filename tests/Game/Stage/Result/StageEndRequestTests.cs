@@ -84,6 +84,20 @@ public sealed class StageEndRequestTests : ServerTest
     }
 
     [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 1)]
+    public void ContinuesForAdvertsAreKeptUntilTheServerHearsOfThem(bool answers, int kept)
+    {
+        server.Answer = (_, _) => answers ? FakeServer.Reply(new RSStageEndPacketBody()) : null;
+        AdManager.Instance.SetRecords(new AdRewardData { expire = ServerClock.Seconds + 3600, stageContCnt = 1 });
+        LocalModeManager.Instance.SetSyncContinueCnt();
+
+        End(StageModeType.Normal, score: 2500);
+
+        Assert.Equal(kept, LocalModeManager.Instance.GetSyncContinueCnt());
+    }
+
+    [Theory]
     [InlineData(true, "0 True")]
     [InlineData(false, "-1 False")]
     public void OtherStagesAskWhetherToTryAgain(bool again, string end)
