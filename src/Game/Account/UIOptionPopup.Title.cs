@@ -8,6 +8,8 @@ public sealed partial class UIOptionPopup
     /// <summary>The player logged out: the title asks who plays next.</summary>
     public static void SendLoginScene()
     {
+        // From now on, not only from the title on: what the game still asks for would sign him in again.
+        AuthenticationManager.Instance.IsSelfLogout = true;
         AuthenticationManager.Instance.LatestLoginID = "";
         PushManager.Instance.OnLogout();
         ChangeLoginScene(IsSelfLogout: true);

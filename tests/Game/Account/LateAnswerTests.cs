@@ -3,13 +3,15 @@ namespace Tests.Game.Account;
 public sealed class LateAnswerTests : VisitTest
 {
     /// <summary>The town refuses it, as his session is over, and a new one would begin behind the title.</summary>
-    [Fact]
-    public void WhatIsAskedOnTheWayOutSignsNobodyInAgain()
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(2)]
+    public void WhatIsAskedOnTheWayOutSignsNobodyInAgain(float slowness)
     {
         visit.WaitFor(() => UserManager.Instance.IsAtRest, "the end of the greeting");
         AuthenticationManager.Instance.Logout(_ => UIOptionPopup.SendLoginScene());
         visit.WaitFor(() => WebManager.Instance.HasAnswers && UIUtils.IsCurtainDown, "the way out");
-        visit.App.Http.Slowness = 2;
+        visit.App.Http.Slowness = slowness;
         WebManager.Instance.RequestUserMemo("Hello", callback: null);
         visit.App.StepFor(20);
         Assert.NotNull(visit.Title);
