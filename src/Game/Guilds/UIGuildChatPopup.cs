@@ -190,7 +190,12 @@ public sealed class UIGuildChatPopup : UIClosableWindow
         string notice = mInputNotice!.Text.Trim();
         if (!Guilds.IsMyGuildLeader() || notice == toldNotice.Trim() || !UIGuildNameField.CheckWords(notice))
             return false;
-        WebManager.Instance.RequestGuildNoticeChange(Guilds.MyGuildID, notice, _ => ShowNotice());
+        WebManager.Instance.RequestGuildNoticeChange(Guilds.MyGuildID, notice, reply =>
+        {
+            // What nobody has heard can be handed in once more.
+            if (reply.code != RSCallBackData.NO_REPLY)
+                ShowNotice();
+        });
         return true;
     }
 

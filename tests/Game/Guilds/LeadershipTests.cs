@@ -38,9 +38,10 @@ public sealed class LeadershipTests() : VisitTest(() => Visit.RememberWins(70))
 
     /// <summary>There is no button for it but the pencil that began it, and the cross.</summary>
     [Theory]
-    [InlineData("edit")]
-    [InlineData("close")]
-    public void AWordToTheGuildIsKeptWithoutEnter(string button)
+    [InlineData("edit", true)]
+    [InlineData("edit", false)]
+    [InlineData("close", true)]
+    public void AWordToTheGuildIsKeptWithoutEnter(string button, bool isHeard)
     {
         const string WORD = "Hugo waits until tomorrow";
         WebManager.Instance.RequestGuildCreate("Cake Thieves", "", joinType: 0, joinLv: 0, badge: 1, language: 0, callback: null);
@@ -50,6 +51,14 @@ public sealed class LeadershipTests() : VisitTest(() => Visit.RememberWins(70))
 
         visit.Click(chat, "edit");
         Touch.Type(WORD);
+        if (!isHeard)
+        {
+            visit.IsCut = true;
+            visit.Click(chat, button);
+            visit.Click(WaitFor<UINetworkErrorPopup>(), "again");
+            visit.IsCut = false;
+            visit.App.StepFor(1);
+        }
         visit.Click(chat, button);
 
         visit.WaitFor(() => Guilds.GetMyGuildData().notice == WORD, "a word that is kept");
