@@ -47,6 +47,8 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
 
     public override IEnumerator<Wait> ExitScene()
     {
+        lighting?.Stop();
+        UIWindowSceneLoading.End();
         SoundManager.Instance.StopBgmSound();
         UIManager.Instance.RemoveUISubTopLayer();
         return base.ExitScene();
@@ -90,6 +92,9 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
     /// <summary>Asks the server what has changed. Without an answer the game goes on by what it knows.</summary>
     private static void RequestUserLobbyInfo() => WebManager.Instance.RequestUserLobby(reply =>
     {
+        // He may have been led to the title meanwhile, where nobody plays.
+        if (GameSceneManager.Instance.GetCurScene() is not LobbyScene)
+            return;
         if (reply.code == 0)
         {
             QuestManager.Instance.CreateEventQuestRefrsh();

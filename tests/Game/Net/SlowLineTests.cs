@@ -1,3 +1,4 @@
+using Bench;
 using Desktop;
 using Server;
 using Tests.Game.Account;
@@ -75,6 +76,26 @@ public sealed class SlowLineTests : WorldTest
         visit.App.StepFor(4);
         Assert.Equal((true, false), (UIWindowSceneLoading.IsOpen, UIFade.IsFadeStateEnd(Fade.Out)));
         visit.WaitFor(() => visit.Lobby != null, "the lobby");
+    }
+
+    /// <summary>A new day has begun. Its first answer says that he has signed in elsewhere, and the next is still on its way.</summary>
+    [Fact]
+    public void WhoeverIsLedOutMeanwhileFindsHisTitle()
+    {
+        using Visit visit = new(world, folder);
+        visit.GoToLobby();
+        visit.EnterStage();
+        visit.WinStage();
+        new Visitor(world, SystemManager.DeviceID).SignIn();
+        UserManager.Instance.SetAttendNextTime(0);
+        visit.App.Http.Slowness = LAG;
+        visit.Click(Visit.Open<UIWindowGameResult>()!, "home");
+        visit.WaitFor(() => Visit.Open<UIWindowDialogCommon>() != null, "the news");
+        visit.App.StepFor(1);
+        visit.Click(Visit.Open<UIWindowDialogCommon>()!, "confirm");
+        visit.WaitFor(() => visit.Title != null, "the title", seconds: 3);
+        visit.App.StepFor(LAG);
+        Assert.False(LocalModeManager.IsLocal);
     }
 
     /// <summary>The town has told where its files are, and then nothing comes any more.</summary>
