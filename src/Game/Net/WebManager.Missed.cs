@@ -43,7 +43,7 @@ public sealed partial class WebManager
     private void CatchUp()
     {
         // The refusal of a login is an answer, too: without a pause it would lead to the next one.
-        bool isAble = IsOnlineMode && !isElsewhere && mBackupQueue == null && App.Now(Clock.Wall) >= nextTry;
+        bool isAble = IsOnlineMode && !IsElsewhere && mBackupQueue == null && App.Now(Clock.Wall) >= nextTry;
         if (hasMissed && isAble && GameSceneManager.Instance.GetCurSceneType() == GameSceneType.LobbyScene)
             LogInAgain(request: null, callback: null);
     }

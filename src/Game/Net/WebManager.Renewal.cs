@@ -15,18 +15,18 @@ public sealed partial class WebManager
     /// <summary>Requests that wait for the new session; null while none is being made.</summary>
     private Queue<WebRequestEvent>? mBackupQueue;
 
-    /// <summary>The player has signed in elsewhere, and reads so. If the game did it here by itself, he would be thrown out there.</summary>
-    private bool isElsewhere;
-
     private Action<bool>? renewed;
     private double nextTry;
 
     /// <summary>Until when a server that let its time pass isn't waited for again by somebody who plays on alone.</summary>
     private double silentUntil;
 
+    /// <summary>The player has signed in elsewhere, and reads so. If the game did it here by itself, he would be thrown out there.</summary>
+    public bool IsElsewhere { get; private set; }
+
     /// <summary>Whether the game may look for the way back though the player has only asked for what he can do alone, too.</summary>
     private bool CanTryByItself =>
-        !isElsewhere && App.Now(Clock.Wall) >= (LocalModeManager.IsLocal ? Math.Max(nextTry, silentUntil) : nextTry);
+        !IsElsewhere && App.Now(Clock.Wall) >= (LocalModeManager.IsLocal ? Math.Max(nextTry, silentUntil) : nextTry);
 
     /// <summary>For what can't be done without the server: calls with true as soon as the game is online.</summary>
     public void OnWebRequestQuickLogin(Action<bool> callback)
@@ -38,7 +38,7 @@ public sealed partial class WebManager
     }
 
     /// <summary>The player himself wants to sign in here.</summary>
-    public void OnAskedLogin() => isElsewhere = false;
+    public void OnAskedLogin() => IsElsewhere = false;
 
     /// <summary>The player stays without the server. Only what he himself wants of it leads back there.</summary>
     public void StayAlone() => nextTry = double.PositiveInfinity;
@@ -67,7 +67,7 @@ public sealed partial class WebManager
     {
         bool isSilent = request != null && WebPolicy.IsSilentWithoutAnswer(request.url);
         // What the game still asks for signs nobody in who has logged out, or plays elsewhere.
-        bool isGone = isElsewhere || AuthenticationManager.Instance.IsSelfLogout;
+        bool isGone = IsElsewhere || AuthenticationManager.Instance.IsSelfLogout;
         if (!IsConnectInternet() || (request != null && isGone) || (isSilent && !CanTryByItself))
         {
             if (request != null)

@@ -30,7 +30,7 @@ public sealed partial class WebManager
                 Tell(code, TEXT_BLOCKED, LeaveBlocked);
                 break;
             case ResponseError.OVERLAP_LOGIN:
-                isElsewhere = true;
+                IsElsewhere = true;
                 CallbackOnLocalMode();
                 UserManager.Instance.SetSessionId("");
                 Tell(code, TEXT_SIGNED_IN_ELSEWHERE, Leave);

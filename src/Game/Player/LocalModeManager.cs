@@ -162,7 +162,8 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>, 
             yield return Wait.Until(CanPlayerRead);
         }
         while (App.Now(Clock.Wall) - knocked > STILL_TRUE);
-        if (!isLocal || IsTryingConnectOnline)
+        // Whoever has signed in elsewhere reads that instead.
+        if (!isLocal || IsTryingConnectOnline || WebManager.Instance.IsElsewhere)
             yield break;
         if (isThere)
             OnClickOffline(callbackOnline: null);

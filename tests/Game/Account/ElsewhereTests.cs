@@ -72,6 +72,20 @@ public sealed class ElsewhereTests : VisitTest
         Assert.Equal(isInStage, answered);
     }
 
+    /// <summary>He went away from a won stage, and comes back to it.</summary>
+    [Fact]
+    public void WhoeverGoesHomeHereReadsOnlyThatHeHasSignedInElsewhere()
+    {
+        visit.EnterStage();
+        visit.WinStage();
+        SignInElsewhere([]);
+        visit.Click(StageGame.Open<UIWindowGameResult>()!, "home");
+        visit.WaitFor(() => Question != null, "the news");
+        visit.App.StepFor(10);
+        visit.Click(Question!, "confirm");
+        visit.WaitFor(() => visit.Title != null, "the title");
+    }
+
     /// <summary>Nobody plays elsewhere who has logged out there, nor whose own login wasn't answered.</summary>
     [Theory]
     [InlineData(true)]
