@@ -101,9 +101,10 @@ public sealed partial class LobbyBGManager
         if (subs is not { Length: > 0 })
             return;
         List<SubMissionData> dealt = ErrandDeal.Spread(
-            OpenErrands(subs), mListSubMission, CountWholeFloors(), GetFloorIndexsByCharacter, ServerClock.PlayersTime.DayOfYear);
+            RowsOf(subs), mListSubMission, CountWholeFloors(), GetFloorIndexsByCharacter, ServerClock.PlayersTime.DayOfYear);
         mListSubMission.Clear();
-        mListSubMission.AddRange(dealt);
+        // What is done had its share of the floors, too: without it, others would move.
+        mListSubMission.AddRange(dealt.Where(errand => errand.done <= MOST_STARS_OPEN));
         KeepErrands();
         View?.UpdateSubMissions();
     }
@@ -221,11 +222,11 @@ public sealed partial class LobbyBGManager
         (mLastTimeReqSubMission, mTimeToRequestSubMission) = (0, 0);
     }
 
-    private static IEnumerable<(SubMission, SubMissionTable)> OpenErrands(SubMission[] told)
+    private static IEnumerable<(SubMission, SubMissionTable)> RowsOf(SubMission[] told)
     {
         foreach (SubMission errand in told)
         {
-            if (errand.done <= MOST_STARS_OPEN && GameTableManager.Instance.GetSubMissionTable(errand.missionId, out SubMissionTable? row))
+            if (GameTableManager.Instance.GetSubMissionTable(errand.missionId, out SubMissionTable? row))
                 yield return (errand, row!);
         }
     }

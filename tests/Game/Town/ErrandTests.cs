@@ -72,19 +72,25 @@ public sealed class ErrandTests : AppTest
         }
     }
 
-    /// <summary>The game knows nothing of the floors when it starts, and chance has gone on.</summary>
+    /// <summary>The game knows nothing of the floors when it starts, chance has gone on, and an errand may be done.</summary>
     [Fact]
     public void AreOnTheSameFloorAfterARestart()
     {
-        List<int> floors = [];
-        for (int i = 0; i < 10; i++)
+        for (int day = 0; day < 6; day++)
         {
-            Town.Forget();
-            Town.SetFloors([90100, 91100, 92100], 0, [], [], []);
-            Town.ReceiveSubMissions(NOW + 100, [Errand(101)], []);
-            floors.Add(Town.GetSubMissionData(101)!.floor);
+            int[] told = [101 + 100 * day, 101 + 100 * ((day + 1) % 6), 101 + 100 * ((day + 2) % 6)];
+            int[] floors = Deal(done: 0);
+            foreach (int done in told)
+                Assert.Equal(told.Select((id, i) => id == done ? -1 : floors[i]), Deal(done));
+
+            int[] Deal(int done)
+            {
+                Town.Forget();
+                Town.SetFloors([90100, 91100, 92100, 93100, 94000, 95100, 96100, 97100], 0, [], [], []);
+                Town.ReceiveSubMissions(NOW + 100, [.. told.Select(id => Errand(id, id == done ? (short)3 : (short)0))], []);
+                return [.. told.Select(id => Town.GetSubMissionData(id)?.floor ?? -1)];
+            }
         }
-        Assert.Single(floors.Distinct());
     }
 
     [Fact]
