@@ -25,8 +25,8 @@ public sealed class EventPlan : IWorldRow
     /// <summary>
     /// Differs by kind. BOMB: missiles for the first box. CHANGESALE, CONTINUE, GACHA: percent off. DONOTGIVEUP: seconds until
     /// the pack is offered again. FLORIST, WAFFLE: the row of e_block_collect.csv. FORTUNE: seconds between two cookies.
-    /// GOLDENPIGGY: gems for a win. PROBUP: the helper. SCORE: percent more. WEEKLYPACKAGE: seconds until there is a new one.
-    /// SEASON counts its own.
+    /// GOLD: how many times over a win pays its coins. GOLDENPIGGY: gems for a win. PROBUP: the helper. SCORE: percent more.
+    /// WEEKLYPACKAGE: seconds until there is a new one. SEASON counts its own.
     /// </summary>
     public int param1;
 

@@ -34,13 +34,16 @@ internal static class StageEnd
         if (stage is ChallengeStageTable && !IsLate(call, stage, play.since) && !ChallengeBook.IsNext(call, asked.stageId))
             throw new Refusal(ResponseError.CHALLENGE_NOT_NOW);
         bool isWon = asked.result == StageEndData.WON && isPossible;
-        RSStageEndPacketBody reply = new() { goldRate = 1, rewardMedal = NoteResult(call, stage, isWon) };
+        short goldRate = FindGoldRate(call);
+        RSStageEndPacketBody reply = new() { goldRate = goldRate, rewardMedal = NoteResult(call, stage, isWon) };
         EventRules.TellStage(call, asked, isWon);
         reply.boosterEvent = Boosters.StepOf(call);
         if (!isWon)
             return reply;
 
-        Winnings winnings = stage is RaidStageTable ? PayFight(call, stage, play, asked) : Pay(call, stage, play, asked.starScore, asked.leftCnt);
+        Winnings winnings = stage is RaidStageTable
+            ? PayFight(call, stage, play, asked, goldRate)
+            : Pay(call, stage, play, asked.starScore, asked.leftCnt, goldRate);
         // Whoever has the whole road behind him meets bosses, too.
         if (stage is not RaidStageTable && new RaidBook(call).Summon() is { } boss)
             (reply.newBossKey, reply.newBossId, reply.newBosslv) = (boss.Id, (short)boss.Kind, (short)boss.Lv);
@@ -93,10 +96,14 @@ internal static class StageEnd
     /// <summary>Where others are beaten, nobody is believed to win at once, without a move or a help, or with ten a second.</summary>
     private static bool IsPossible(long seconds, int moves) => seconds >= SHORTEST_PLAY && moves > 0 && moves <= seconds * 10;
 
+    /// <summary>How many times over an event pays the coins of a win. Who is new knows no events yet.</summary>
+    private static short FindGoldRate(Call call) => call.Citizen.FinalStage >= call.Tables.ContentsConf!.eventStart
+        && call.FindEvent(LimitedEvent.GOLD) is { param1: > 1 and var rate } ? (short)rate : (short)1;
+
     /// <summary>Pays for a win, whether or not the town was there.</summary>
-    public static Winnings Pay(Call call, StageTableBase stage, OpenPlay play, int score, short movesLeft)
+    public static Winnings Pay(Call call, StageTableBase stage, OpenPlay play, int score, short movesLeft, short goldRate = 1)
     {
-        Winnings winnings = new(call, stage);
+        Winnings winnings = new(call, stage, goldRate);
         if (IsLate(call, stage, play.since))
             winnings.PayBack(score);
         else if (stage is SpecialStageTable guest)
@@ -111,9 +118,9 @@ internal static class StageEnd
     }
 
     /// <summary>Counts what was taken from a guild's boss. Whoever gives up with moves left isn't paid for them.</summary>
-    private static Winnings PayFight(Call call, StageTableBase stage, OpenPlay play, RQStageEndPacketBody asked)
+    private static Winnings PayFight(Call call, StageTableBase stage, OpenPlay play, RQStageEndPacketBody asked, short goldRate)
     {
-        Winnings winnings = new(call, stage);
+        Winnings winnings = new(call, stage, goldRate);
         bool isStanding = Raids.NoteFight(call, play, asked.moveCnt + play.Helps, asked.totalDmg);
         if (!isStanding || asked.leftCnt <= 0)
             winnings.PayElsewhere(asked.starScore, asked.leftCnt, isFirst: false, recorded: 0, gifts: null, counts: null);

@@ -5,7 +5,8 @@ using Server.Store;
 namespace Server.Stage;
 
 /// <summary>What a won stage brings.</summary>
-internal sealed class Winnings(Call call, StageTableBase stage)
+/// <param name="goldRate">How many times over its coins are paid.</param>
+internal sealed class Winnings(Call call, StageTableBase stage, short goldRate)
 {
     private readonly Dictionary<int, RewardItem> received = [];
 
@@ -40,7 +41,7 @@ internal sealed class Winnings(Call call, StageTableBase stage)
         if (call.Citizen.Get<OpenPlay>().isUnpaid)
             return;
         PayMoves(movesLeft);
-        Add((int)GoodsType.Gold, StagePay.Gold(stage, recorded, stars));
+        PayGold(StagePay.Gold(stage, recorded, stars));
     }
 
     /// <summary>Pays for a win that earns no stars for the town.</summary>
@@ -53,7 +54,7 @@ internal sealed class Winnings(Call call, StageTableBase stage)
         for (int star = recorded; star < Math.Min(Grade, gifts?.Length ?? 0); star++)
             Add(gifts![star], counts![star]);
         PayMoves(movesLeft);
-        Add((int)GoodsType.Gold, stage.gold);
+        PayGold(stage.gold);
     }
 
     /// <summary>A win that comes too late to count gives back what it has cost.</summary>
@@ -85,8 +86,8 @@ internal sealed class Winnings(Call call, StageTableBase stage)
             Add(stage.rewardId, stage.rewardCnt);
     }
 
-    private void PayMoves(int left) =>
-        Add((int)GoodsType.Gold, StagePay.Moves(stage, left, call.Tables.SystemConf!.fomulaGold));
+    private void PayMoves(int left) => PayGold(StagePay.Moves(stage, left, call.Tables.SystemConf!.fomulaGold));
+    private void PayGold(long coins) => Add((int)GoodsType.Gold, coins * goldRate);
 
     /// <summary>Whether the player got further on the road by this.</summary>
     private bool Advance()

@@ -140,6 +140,21 @@ public class EventTests : TownTest
         Assert.Equal(step, Progress(fern, LimitedEvent.BOOSTER).last);
     }
 
+    /// <summary>Who is new would wonder why he earns less a few days later.</summary>
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(11, 1)]
+    [InlineData(12, 2)]
+    public void CoinsAreWonTwiceOver(int won, int times)
+    {
+        Visitor fern = WaitFor(LimitedEvent.GOLD);
+        Change(fern, it => it.FinalStage = (short)(STAGE + won - 1));
+        fern.Ask<PacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = STAGE });
+        var end = fern.Ask<RSStageEndPacketBody>("api/stage/end", new RQStageEndPacketBody { stageId = STAGE, result = 1 });
+        int coins = Tables.GetStageTable(StageModeType.Normal, STAGE)!.gold;
+        Assert.Equal((times, times * coins), (end.goldRate, end.received.Single(it => it.itemId == (int)GoodsType.Gold).quantity));
+    }
+
     [Fact]
     public void APictureIsUncoveredPieceByPiece()
     {

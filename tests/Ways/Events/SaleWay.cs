@@ -3,7 +3,10 @@ namespace Ways.Events;
 public static class SaleWay
 {
     private static readonly LimitedEvent[] Sales =
-        [LimitedEvent.CHANGESALE, LimitedEvent.CONTINUE, LimitedEvent.PROBUP, LimitedEvent.SCORE, LimitedEvent.SKILLSALE, LimitedEvent.GACHA];
+    [
+        LimitedEvent.CHANGESALE, LimitedEvent.CONTINUE, LimitedEvent.PROBUP, LimitedEvent.GOLD, LimitedEvent.SCORE, LimitedEvent.SKILLSALE,
+        LimitedEvent.GACHA,
+    ];
 
     [Way]
     public static void SaleSigns(Walk walk)
