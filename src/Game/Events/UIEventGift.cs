@@ -25,6 +25,25 @@ public class UIEventGift : Component
     /// <summary>Whether a gift can be taken now.</summary>
     public static bool Waits(long now, int need, bool isTaken) => now >= need && !isTaken;
 
+    /// <summary>Puts gifts on the places of a track. What is left of the places goes.</summary>
+    /// <param name="needOf">What a gift takes.</param>
+    /// <param name="show">Given a place, its gift, and what the gift before it takes.</param>
+    /// <returns>What the last one takes.</returns>
+    public static int ShowTrack<TPlace, TGift>(TPlace[] places, IReadOnlyList<TGift> gifts, Func<TGift, int> needOf, Action<TPlace, TGift, int> show)
+        where TPlace : UIEventGift
+    {
+        int from = 0;
+        for (int i = 0; i < places.Length; i++)
+        {
+            places[i].Node.Active = i < gifts.Count;
+            if (i >= gifts.Count)
+                continue;
+            show(places[i], gifts[i], from);
+            from = needOf(gifts[i]);
+        }
+        return from;
+    }
+
     public void SetReward(int item, long count)
     {
         mStandardItem ??= UIUtils.CreateItem(mItemParent);

@@ -40,6 +40,18 @@ public sealed class BingoTests : EventWindowTest
     }
 
     [Fact]
+    public void ACardMayHaveFewerPrizes()
+    {
+        GameTableManager.Instance.SetTable(
+            new EventBingoRewardTable { group = 1, index = 101, rewardId = 10, rewardCount = 500, questList = [1001, 1002, 1003], rewardBox = "a" },
+            new EventBingoRewardTable { group = 1, index = 102, rewardId = 6, rewardCount = 10, rewardBox = "b" });
+        GameTableManager.Instance.WrappingBingoReward();
+        UIEventBingoPopup popup = ShowCard("1001,1002,1003");
+        Assert.Equal([1, 0, 0, 0, 0, 0, 0, 0], popup.mQuestCompleteLine.Select(line => line.Fill));
+        Assert.Equal(2, popup.mRewardItem.Count(prize => prize.Node.Active));
+    }
+
+    [Fact]
     public void AfterMidnightThereIsANewCard()
     {
         UIEventBingoPopup popup = ShowCard("1001,1002,1003");

@@ -115,7 +115,7 @@ public sealed class UIEventBingoPopup : UIEventPopup
         }
         bool isWhole = done.Count >= mQuestList.Length;
         for (int i = 0; i < mQuestCompleteLine.Length; i++)
-            mQuestCompleteLine[i].Fill = (!isWhole || i < ROWS) && mRewardTable[i].questList?.All(task => done.Contains(task)) == true ? 1 : 0;
+            mQuestCompleteLine[i].Fill = (!isWhole || i < ROWS) && mRewardTable.ElementAtOrDefault(i).questList?.All(task => done.Contains(task)) == true ? 1 : 0;
         mChest.Image = isWhole ? "chest_royal_open" : "chest_royal";
         mDoneCount.Text = $"{done.Count}/{mQuestList.Length}";
         mDoneProgress.Show(done.Count / (float)mQuestList.Length);

@@ -122,13 +122,9 @@ public sealed class UIEventMarblePopup : UIEventPopup
 
     private void SetGaugeItem()
     {
-        int from = 0;
-        foreach ((UIEventMarble_Gauge gift, EventMarble row) in mGaugeItem.Zip(mGifts))
-        {
-            gift.SetInfo(row, mTurnCount, from, Record.RoundGifts.Contains(row.requireCount), OnRewardItemClick);
-            from = row.requireCount;
-        }
-        mProgressLabel.Text = UIUtils.StringFormat(TEXT_ROUNDS, Math.Min(mTurnCount, from), from);
+        int all = UIEventGift.ShowTrack(mGaugeItem, mGifts, gift => gift.requireCount, (place, gift, from) =>
+            place.SetInfo(gift, mTurnCount, from, Record.RoundGifts.Contains(gift.requireCount), OnRewardItemClick));
+        mProgressLabel.Text = UIUtils.StringFormat(TEXT_ROUNDS, Math.Min(mTurnCount, all), all);
     }
 
     private void OnRewardItemClick(EventMarble gift) => WebManager.Instance.RequestEventMarbleReward((short)gift.requireCount, reply =>

@@ -37,12 +37,7 @@ public sealed class UIEventNightShiftPopup : UIEventPopup
         for (int i = 0; i < mBlockCollectMission.Length; i++)
             mBlockCollectMission[i].SetInfo(Record, i, OnClickQuestReward);
         mCharAni.SetBoolEvent("reward", mBlockCollectMission.All(task => task.GetRewarded()));
-        int from = 0;
-        foreach ((UIEventNightShift_AddReward place, EventNightShiftTable gift) in mRewardArray.Zip(gifts))
-        {
-            place.SetInfo(gift, Record, from, OnClickReward);
-            from = gift.requireCount;
-        }
+        UIEventGift.ShowTrack(mRewardArray, gifts, gift => gift.requireCount, (place, gift, from) => place.SetInfo(gift, Record, from, OnClickReward));
     }
 
     private void OnTaken(RSCallBackData reply)

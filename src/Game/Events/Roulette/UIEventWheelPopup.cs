@@ -64,12 +64,8 @@ public abstract class UIEventWheelPopup : UIEventPopup
     protected override void Refresh()
     {
         mProgressLabel.Text = UIUtils.GetProgress(Spins, mTableList.LastOrDefault()?.requireCount ?? 0);
-        int from = 0;
-        foreach ((UIScrollItemReward_EventRouletteGauge gift, EventRouletteBase row) in mGaugeItem.Zip(mTableList))
-        {
-            gift.SetInfo(row, Spins, from, GiftsTaken.Contains(row.requireCount), OnRecieveGaugeReward);
-            from = row.requireCount;
-        }
+        UIEventGift.ShowTrack(mGaugeItem, mTableList, gift => gift.requireCount, (place, gift, from) =>
+            place.SetInfo(gift, Spins, from, GiftsTaken.Contains(gift.requireCount), OnRecieveGaugeReward));
     }
 
     private void OnSpun(RSCallBackData reply)

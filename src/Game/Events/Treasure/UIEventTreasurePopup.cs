@@ -41,8 +41,12 @@ public sealed class UIEventTreasurePopup : UIEventPopup
     protected override void Refresh()
     {
         mTreasureBoxAni.Active = false;
-        for (int i = 0; i < mTableList.Length; i++)
-            mTreasureBoxes[i].SetInfo(mTableList[i], i, Record.FoundFor(mTableList[i]), Record.HasOpened(mTableList[i]), StartGacha);
+        for (int i = 0; i < mTreasureBoxes.Length; i++)
+        {
+            mTreasureBoxes[i].Node.Active = i < mTableList.Length;
+            if (i < mTableList.Length)
+                mTreasureBoxes[i].SetInfo(mTableList[i], i, Record.FoundFor(mTableList[i]), Record.HasOpened(mTableList[i]), StartGacha);
+        }
     }
 
     public void StartGacha(int index)

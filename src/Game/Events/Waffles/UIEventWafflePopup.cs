@@ -72,12 +72,7 @@ public sealed class UIEventWafflePopup : UIEventPopup
             if (i < boxes.Count)
                 mBlockCollectMission[i].SetInfo(Record, boxes[i], OnClickGachaReward);
         }
-        int from = 0;
-        foreach ((UIEventWaffle_AddReward place, EventWaffleTable gift) in mRewardArray.Zip(gifts))
-        {
-            place.SetInfo(gift, Record, from, OnClickReward);
-            from = gift.requireCount;
-        }
+        UIEventGift.ShowTrack(mRewardArray, gifts, gift => gift.requireCount, (place, gift, from) => place.SetInfo(gift, Record, from, OnClickReward));
     }
 
     /// <param name="share">Of all that can be found.</param>

@@ -68,12 +68,8 @@ public sealed class UIEventWakePopup : UIEventPopup
     {
         int all = mTableList.LastOrDefault().requireCount;
         mRewardCount.Text = UIUtils.GetProgress(Record!.last, all);
-        int from = 0;
-        foreach ((UIScrollItemReward_EventWake place, EventWakeTable gift) in mRewardItem.Zip(mTableList))
-        {
-            place.SetInfo(gift, Record, from, OnRecieveGaugeReward);
-            from = gift.requireCount;
-        }
+        UIEventGift.ShowTrack(
+            mRewardItem, mTableList, gift => gift.requireCount, (place, gift, from) => place.SetInfo(gift, Record, from, OnRecieveGaugeReward));
         // The guests may only come with a reply.
         List<SpecialMissionEventData> guests = UserManager.Instance.GetEventWakeSpecialMissionEventData(Record, () =>
         {
