@@ -49,7 +49,7 @@ public sealed partial class UIWindowMapDeco : UIClosableWindow
         mProgressBar.Show(progress);
         mLabelStepTitle.Text = Town.GetCurStepTable(out FloorStepTable? next) ? GameTableManager.GetText(next!.Value.name) : "";
         mLabelStepCost.Text = $"{Town.GetCurStepStarCost()}";
-        mToggleAuto.Show(Town.IsSelectedAutoBuying);
+        mToggleAuto.Show(Town.IsSelectedAutoBuying && !TutorialManager.Instance.IsTutorialPlay());
         SetUseBtn(IsEnough: true);
         ShowPicture(Town.GetCurStepImgObj());
     }

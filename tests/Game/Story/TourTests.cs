@@ -93,6 +93,8 @@ public sealed class TourTests : VisitTest
         Tours.RunLobbyTutorial();
         ObeyUntil(() => StageGame.Open<UIWindowMapDeco>() != null, "the price of the awning");
         Assert.Equal(FIRST_REPAIR, Tours.mPlayingTutorialIndex);
+        // A lesson makes one repair, so nothing goes on by itself.
+        Assert.False(StageGame.Open<UIWindowMapDeco>()!.mToggleAuto.On);
 
         ComeBack();
         Assert.False(Tours.IsCompleteStep(FIRST_REPAIR));
