@@ -98,7 +98,7 @@ public sealed partial class LobbyBGManager
     /// <summary>Spreads a list over the whole floors.</summary>
     public void SetSubMission(SubMission[]? subs)
     {
-        if (subs is not { Length: > 0 })
+        if (subs is not { Length: > 0 } || GameTableManager.Instance.ContentsConf is { subMission: 0 })
             return;
         List<SubMissionData> dealt = ErrandDeal.Spread(
             RowsOf(subs), mListSubMission, CountWholeFloors(), GetFloorIndexsByCharacter, ServerClock.PlayersTime.DayOfYear);

@@ -43,6 +43,16 @@ public sealed class ErrandTests : AppTest
     }
 
     [Fact]
+    public void ASettingDoesWithoutThem()
+    {
+        GameTableManager.Instance.ContentsConf!.subMission = 0;
+        Town.SetFloors([90100, 91100], 0, [], [], []);
+        Town.ReceiveSubMissions(NOW + 100, [Errand(101)], [Errand(102)]);
+        app.StepFor(101);
+        Assert.Equal(0, Town.SubMissionCnt);
+    }
+
+    [Fact]
     public void TomorrowsComeWhenTheDayIsOver()
     {
         Town.SetFloors([90100, 91100], 0, [], [], []);
