@@ -37,6 +37,15 @@ public sealed class EventCalendarTests : AppTest
         Assert.Equal([], Year().SelectMany(events => events).Distinct().Where(kind => !UIUtils.HasShortcut(Enum.Parse<Shortcuts>($"{kind}"))));
     }
 
+    /// <summary>Whatever the calendar may put beside the tower. Without a name it would bear that of its neighbour.</summary>
+    [Fact]
+    public void WhatLeadsSomewhereHasAName()
+    {
+        LoadedGame.Prepare();
+        Assert.Equal([], Enum.GetNames<LimitedEvent>()
+            .Where(kind => Enum.TryParse(kind, out Shortcuts door) && UIUtils.HasShortcut(door) && EventKind.Of(kind) == null));
+    }
+
     /// <summary>What has an entry there, day by day, but for the passes, which are always there.</summary>
     private static IEnumerable<LimitedEvent[]> Year()
     {
