@@ -66,6 +66,15 @@ public sealed class UIEventMagicpotPopup : UIEventPopup
     public void OnClickDetail() =>
         UIManager.Instance.OpenModalWindow<UIEventMagicpotGachaWindow>()?.SetItemInfo(HEART_GACHA_INDEX, GOLD_GACHA_INDEX);
 
+    public override void Close()
+    {
+        if (mIsClose)
+            return;
+        mHeartAni.SetPlayEvent("popup_off");
+        mGoldAni.SetPlayEvent("popup_off");
+        base.Close();
+    }
+
     protected override void Begin() => ShowBrewing(isBrewing: false);
 
     protected override void Refresh()
