@@ -25,13 +25,15 @@ internal sealed class RaidRanking
         this.call = call;
         (long begin, long end) = RaidBook.Season(moment);
         standing = [.. call.Database.Query<long>("SELECT id FROM guild")];
-        // Whatever a player takes counts for the guild that met the boss, even if he leaves it. Neighbours count where they are.
+        // Whatever a player takes counts for the guild that met the boss, even if he leaves it. Neighbours count where they are,
+        // and those without a guild meet no boss.
         var fights = call.Database.Query<Fight>("SELECT player, guild, hit.damage FROM hit JOIN boss ON id = boss WHERE season = @end", new { end });
         var homes = call.Database.Query<Place>("SELECT player, guild FROM member WHERE NOT isWaiting").ToDictionary(it => it.Who, it => it.Point);
         Fight[] all =
         [
             .. fights.Where(it => !Neighbour.Is(it.Player)),
-            .. call.Tables.Own<Neighbour>().Select(it => new Fight(it.Key, homes.GetValueOrDefault(it.Key), PointsOf(it, call.Now, begin, end))),
+            .. call.Tables.Own<Neighbour>().Where(it => homes.ContainsKey(it.Key))
+                .Select(it => new Fight(it.Key, homes[it.Key], PointsOf(it, call.Now, begin, end))),
         ];
         players = Order(all.GroupBy(it => it.Player, it => it.Damage));
         guilds = Order(all.Where(it => it.Guild > 0).GroupBy(it => it.Guild, it => it.Damage));
@@ -90,9 +92,10 @@ internal sealed class RaidRanking
         rank = rank, userKey = place.Who, name = who.name, avatar = who.avatar, point = (int)place.Point, country = CountryOf(people, place.Who),
     };
 
-    /// <summary>Neighbours are at home where their guild is.</summary>
+    /// <summary>Neighbours are at home where their guild is. Those who came without one live where people speak as they do.</summary>
     private string CountryOf(FriendBook people, long who) => people.FindNeighbour(who) is { } neighbour
-        ? call.Tables.Own<NeighbourGuild>().FirstOrDefault(it => it.index == neighbour.guild)?.country ?? ""
+        ? call.Tables.Own<NeighbourGuild>()
+            .FirstOrDefault(it => neighbour.guild > 0 ? it.index == neighbour.guild : it.language == neighbour.language)?.country ?? ""
         : call.Citizens.Find(who)?.Get<Papers>().country.ToUpperInvariant() ?? "";
 
     private sealed record Place(long Who, long Point);

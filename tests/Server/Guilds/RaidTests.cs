@@ -39,6 +39,7 @@ public class RaidTests : TownTest
         Assert.Equal(id, ranks.top100[ranks.deptRank - 1].id);
         Assert.Equal(fern.Known.userKey, ranks.usertop100[ranks.userRank - 1].userKey);
         Assert.Contains(ranks.usertop100, it => it.country == "KR");
+        Assert.NotEqual("", fern.Ask<RSFriendInfo>("api/friend/info/popup", new RQFriendInfo { friendKey = ranks.usertop100[0].userKey }).deptName);
 
         clock.Pass(7 * 24 * 3600);
         int place = fern.SignIn().Ask<RSRaidListPacketBody>("api/raid/list").lastrank;
