@@ -83,7 +83,7 @@ public static class StageRequests
 
     private static void OnResponseStageStart(RQBStageStartPacketBody asked, RSStageStartPacketBody granted)
     {
-        Apply(granted, isPaid: asked.continuCrash < 1 && asked.mode != (short)StageModeType.Raid);
+        Apply(granted, isPaid: asked.continuCrash < 1);
         PuzzleStageManager.Instance.StarScores = granted.starScores;
         SetBoss(asked, granted.bossHp);
         TutorialManager.Instance.LocalTutorialSynchronize();

@@ -39,8 +39,7 @@ internal static class StageStart
         // The main road and the hard one are always open: the town may have lost a day that the player remembers.
         if (!isResumed)
         {
-            if (boss == null)
-                TakeHeart(call);
+            TakeHeart(call);
             if (asked.adBoosterOn > 0)
                 call.AdvertsToday.boosters++;
             if (asked.adScoreOn > 0)

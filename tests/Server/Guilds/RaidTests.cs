@@ -22,7 +22,7 @@ public class RaidTests : TownTest
         Assert.NotEmpty(Fight(moss, boss, 40).received);
         // Giving up pays nothing, but what was taken counts.
         Assert.Empty(Fight(moss, boss, 10, movesLeft: 20).received);
-        Assert.Equal(hearts, CountOf(moss, (int)GoodsType.Heart));
+        Assert.Equal(hearts - 2, CountOf(moss, (int)GoodsType.Heart));
         Assert.Equal(3021, (int)fern.CodeOf("api/raid/reward", new RQRaidRewardPacketBody { bossKey = key }));
         // Whoever fills his helper's skill needs no move.
         Assert.NotEmpty(Fight(fern, boss, int.MaxValue, moves: 0, movesLeft: 5).received);

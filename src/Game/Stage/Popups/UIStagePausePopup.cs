@@ -13,9 +13,6 @@ public sealed class UIStagePausePopup : UIBasePopup
 
     public Node? mRetryObj;
     public Table? mButtonUiTable;
-
-    /// <summary>The heart that is lost by leaving. Raids take none.</summary>
-    public UIPrice? mQuitPrice;
     public Toggle? mSound;
     public Toggle? mMusic;
     public Toggle? mVibrate;
@@ -33,7 +30,6 @@ public sealed class UIStagePausePopup : UIBasePopup
         UserManager.Instance.GetLastSelectStage(out mMode, out mIndex, out _);
         mRetryObj.SetActiveSelf(mMode != StageModeType.Raid);
         mButtonUiTable?.Reposition();
-        mQuitPrice?.IsPaid = mMode != StageModeType.Raid;
         base.SetInfo(data);
     }
 

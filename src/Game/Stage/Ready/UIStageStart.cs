@@ -33,13 +33,6 @@ public sealed class UIStageStart : Component
             button?.Get<TouchArea>()?.Dear = isDear;
     }
 
-    /// <summary>Whether a heart is to be paid.</summary>
-    public void SetPaid(bool isPaid)
-    {
-        foreach (UIPrice price in Node.GetAll<UIPrice>(Search.BelowWithHidden))
-            price.IsPaid = isPaid;
-    }
-
     public void Hide()
     {
         foreach (Node? node in (Node?[])[mAdGroup, mAdStart, mPlain])

@@ -40,8 +40,7 @@ public sealed partial class UIWindowStageReady
 
     public void OnAdViewToggle() => mStart.OnAdViewToggle();
 
-    /// <summary>A guild's boss can be fought without a heart.</summary>
-    private bool CanStart() => !isStarting && !mIsClose && (mMode == StageModeType.Raid || UIUtils.HasHeart());
+    private bool CanStart() => !isStarting && !mIsClose && UIUtils.HasHeart();
 
     private void ShowAdButton() => mStart.Show(
         AdManager.Instance.GetRewardAdRemainCount(AdApiType.STAGE_BOOSTER) > 0
@@ -115,9 +114,8 @@ public sealed partial class UIWindowStageReady
 
     private void NoteStart()
     {
-        if (mMode != StageModeType.Raid)
-            LogManager.Send("HeartUse", new Dictionary<string, LogData>
-            { [LobbyBGManager.Instance.mIsDoingSubMission ? "Sub" : "Main"] = 1L, ["StageID"] = $"{mStageIndex}" });
+        LogManager.Send("HeartUse", new Dictionary<string, LogData>
+        { [LobbyBGManager.Instance.mIsDoingSubMission ? "Sub" : "Main"] = 1L, ["StageID"] = $"{mStageIndex}" });
         short buddy = User.GetBuddy();
         if (GameTableManager.GetNullableData<CharacterTable>(buddy) is not { } row
             || InventoryManager.Instance.GetInventoryInfo<Character>(ItemType.Character, buddy) is not { } owned)

@@ -141,7 +141,6 @@ public sealed partial class UIWindowStageReady : UIClosableWindow
         mStageInfo.SetBlockData(mode == StageModeType.Raid ? [] : blocks.Conditions(), blocks.Colors, blocks.Obstacles);
         foreach (UICustomLabel label in mStartLabels)
             label.mStringKey = mode == StageModeType.Raid ? TEXT_START_RAID : TEXT_START;
-        mStart.SetPaid(mode != StageModeType.Raid);
     }
 
     private void LeaveRoom()

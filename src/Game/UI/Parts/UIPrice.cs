@@ -8,9 +8,6 @@ public sealed class UIPrice : Component
     public Sprite mCoin = null!;
     public Node mCost = null!;
 
-    /// <summary>Whether there is a price at other times.</summary>
-    public bool IsPaid { get; set; } = true;
-
     protected override void OnFrame() =>
-        mCoin.Node.Active = mCost.Active = IsPaid && !(mCoin.Image == HEART && InventoryManager.Instance.IsUseHeartPeriod());
+        mCoin.Node.Active = mCost.Active = mCoin.Image != HEART || !InventoryManager.Instance.IsUseHeartPeriod();
 }
