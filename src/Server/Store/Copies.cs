@@ -13,14 +13,15 @@ internal sealed class Copies(string file, TimeProvider time)
     private static readonly int[] BrokenCodes = [11, 26];
 
     private static readonly string[] Companions = ["-wal", "-shm"];
+    private static readonly TimeSpan Day = TimeSpan.FromDays(1);
 
     private string Folder => Path.GetDirectoryName(Path.GetFullPath(file))!;
 
     /// <summary>The oldest first.</summary>
     private string[] All => [.. Directory.GetFiles(Folder, Path.GetFileName(file) + COPY + "*").Where(name => NumberOf(name) > 0).OrderBy(NumberOf)];
 
-    /// <summary>A day has passed since the last one.</summary>
-    public bool IsDue => All is not [.., var newest] || File.GetLastWriteTimeUtc(newest) < time.GetUtcNow().UtcDateTime.AddDays(-1);
+    /// <summary>A day has passed since the last one. After the clock was set back, that may lie far ahead.</summary>
+    public bool IsDue => All is not [.., var newest] || (time.GetUtcNow().UtcDateTime - File.GetLastWriteTimeUtc(newest)).Duration() > Day;
 
     public static bool IsBroken(Exception error) => error is SqliteException { SqliteErrorCode: var code } && BrokenCodes.Contains(code);
 

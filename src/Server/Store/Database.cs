@@ -106,7 +106,7 @@ internal sealed class Database : IDisposable
 
     public void CopyWhenDue()
     {
-        if (copies == null || options.Time.GetUtcNow() is var now && now < nextLook)
+        if (copies == null || options.Time.GetUtcNow() is var now && now < nextLook && nextLook - now <= Hour)
             return;
         nextLook = now + Hour;
         try

@@ -37,6 +37,23 @@ public class CopiesTests : TownTest
             Directory.GetFiles(Path.GetDirectoryName(Town)!, "*.copy-*").Select(Path.GetFileName).Order());
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void AClockThatWasAheadKeepsNobodyFromCopying(bool isStartedAnew)
+    {
+        const int DAY = 25 * 3600;
+        new Visitor(world).SignIn();
+        clock.Pass(400 * DAY);
+        new Visitor(world).SignIn();
+        clock.Pass(-399 * DAY);
+        if (isStartedAnew)
+        {
+            world.Dispose();
+            world = Open();
+        }
+        new Visitor(world).SignIn();
+        Assert.True(File.Exists(Town + ".copy-3"));
+    }
+
     [Fact]
     public void ANewerTownIsLeftAlone()
     {
