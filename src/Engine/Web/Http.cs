@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Net.NetworkInformation;
+using System.Security.Authentication;
 
 namespace Engine.Web;
 
@@ -122,7 +123,8 @@ public sealed class Http : IDisposable
         catch (Exception error)
         {
             // Whatever went wrong on the way, the caller must hear that no answer comes.
-            request.Answer = new HttpAnswer(null, error.Message);
+            // Of a certificate that nobody trusts, only the inner error says so.
+            request.Answer = new HttpAnswer(null, error.InnerException is AuthenticationException why ? why.Message : error.Message);
         }
     }
 

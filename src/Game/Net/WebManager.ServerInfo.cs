@@ -40,6 +40,8 @@ public sealed partial class WebManager
             using HttpRequest http = App.Http.Get(url, (float)(end - App.Now(Clock.Wall)));
             yield return Wait.Until(() => http.Finished);
             (outcome, data) = (http.Outcome, http.Data);
+            if (outcome != HttpOutcome.Done)
+                Log.Warn($"{url}: {outcome} {http.Status} {http.Error}");
         }
         UIIndicator.Instance.StopIndicator(isCheckPacket: true);
         if (outcome == HttpOutcome.Done && data.ToRecord<DomainInfo>(url) is { } info)
