@@ -4,6 +4,7 @@ namespace Game.Net;
 public sealed partial class WebManager
 {
     private const int TEXT_NEW_VERSION = 100000058;
+    private const int TEXT_OLD_TOWN = 100001109;
     private const int TEXT_LEAVE = 100000084;
     private const int TEXT_BLOCKED = 100000143;
     private const int TEXT_SIGNED_IN_ELSEWHERE = 4800108;
@@ -50,10 +51,12 @@ public sealed partial class WebManager
     private static void AskForNewVersion(int code)
     {
         LocalModeManager.Instance.IsNeedVersionUp = true;
-        string text = UIUtils.WithCode(TEXT_NEW_VERSION, code);
         // A server that was renewed meanwhile hasn't told its new version.
-        if (GameSceneManager.Instance.Configuration?.DomainInfo?.versions.LastOrDefault()?.version is { } wanted
-            && wanted != GameConfiguration.AppVersion)
+        string wanted = GameSceneManager.Instance.Configuration?.DomainInfo?.versions.LastOrDefault()?.version ?? GameConfiguration.AppVersion;
+        // A family's town may be renewed later than its games.
+        bool isTownOld = System.Version.TryParse(wanted, out System.Version? town) && town < System.Version.Parse(GameConfiguration.AppVersion);
+        string text = UIUtils.WithCode(isTownOld ? TEXT_OLD_TOWN : TEXT_NEW_VERSION, code);
+        if (!isTownOld && wanted != GameConfiguration.AppVersion)
             text += $"\n{GameConfiguration.AppVersion} → {wanted}";
         string store = GameSceneManager.Instance.Configuration?.GoogleStoreURL ?? "";
         var dialog = UIWindowDialogCommon.SystemMessageOpen(DialogButtonOptionType.ButtonOne, text, answer =>

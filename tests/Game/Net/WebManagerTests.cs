@@ -37,6 +37,16 @@ public sealed class WebManagerTests : ServerTest
         Assert.False(UIIndicator.Instance.IsShown);
     }
 
+    [Theory]
+    [InlineData("0.9.0", "Your game is newer than this town.")]
+    [InlineData("99.0.0", "A new version of the game is ready.")]
+    public void WhoeverIsRefusedReadsWhetherTheGameOrTheTownIsOld(string town, string text)
+    {
+        GameSceneManager.Instance.Configuration!.DomainInfo!.versions[0].version = town;
+        Web.ShowErrorPopup((int)ResponseError.VERSION_WRONG);
+        Assert.StartsWith(text, Open<UIWindowDialogCommon>()!.mDescription!.Text);
+    }
+
     [Fact]
     public void TheSecondTryHasATimeOfItsOwn()
     {
