@@ -27,9 +27,11 @@ public sealed class Session
             || call.Citizens.Find(envelope.userKey) is not { } citizen)
             throw new Refusal(ResponseError.SESSION_WRONG);
         Session session = citizen.Get<Session>();
-        if (session.isOpen && count != session.logins.ToString())
+        int login = int.Parse(count);
+        if (session.isOpen && login < session.logins)
             throw new Refusal(ResponseError.OVERLAP_LOGIN);
-        if (IsOver(call, citizen))
+        // A town that went back to a copy doesn't know his last login. Nobody else has signed in.
+        if (login > session.logins || IsOver(call, citizen))
             throw new Refusal(ResponseError.SESSION_WRONG);
         return citizen;
     }

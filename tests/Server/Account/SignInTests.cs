@@ -1,5 +1,6 @@
 using Bench;
 using Server;
+using Server.Account;
 
 namespace Tests.Server.Account;
 
@@ -18,6 +19,14 @@ public class SignInTests : TownTest
         clock.Pass(DAY + 60);
         Assert.Equal(ResponseError.SESSION_WRONG, fern.CodeOf("api/user/lobby", new RQUserLobbyPacketBody()));
         fern.SignIn().Ask<PacketBody>("api/account/logout");
+        Assert.Equal(ResponseError.SESSION_WRONG, fern.CodeOf("api/user/lobby", new RQUserLobbyPacketBody()));
+    }
+
+    [Fact]
+    public void NobodyIsSaidToPlayElsewhereWhenTheTownReturnsToACopy()
+    {
+        Visitor fern = new Visitor(world).SignIn().SignIn();
+        Change(fern, copy => copy.Get<Session>().logins--);
         Assert.Equal(ResponseError.SESSION_WRONG, fern.CodeOf("api/user/lobby", new RQUserLobbyPacketBody()));
     }
 
