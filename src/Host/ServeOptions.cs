@@ -31,8 +31,8 @@ internal sealed record ServeOptions(int Port, string Town, string Content, bool 
             options = pair switch
             {
                 ["--port", var text] when ushort.TryParse(text, CultureInfo.InvariantCulture, out ushort port) => options with { Port = port },
-                ["--town", var file] => options with { Town = Path.GetFullPath(file) },
-                ["--content", var folder] => options with { Content = Path.GetFullPath(folder) },
+                ["--town", { Length: > 0 } file] => options with { Town = Path.GetFullPath(file) },
+                ["--content", { Length: > 0 } folder] => options with { Content = Path.GetFullPath(folder) },
                 _ => null,
             };
             if (options == null)
