@@ -58,7 +58,7 @@ public sealed partial class WebManager
         string text = UIUtils.WithCode(isTownOld ? TEXT_OLD_TOWN : TEXT_NEW_VERSION, code);
         if (!isTownOld && wanted != GameConfiguration.AppVersion)
             text += $"\n{GameConfiguration.AppVersion} → {wanted}";
-        string store = GameSceneManager.Instance.Configuration?.GoogleStoreURL ?? "";
+        string store = isTownOld ? "" : GameSceneManager.Instance.Configuration?.GoogleStoreURL ?? "";
         var dialog = UIWindowDialogCommon.SystemMessageOpen(DialogButtonOptionType.ButtonOne, text, answer =>
         {
             if (store != "" && answer == DialogButtonClickType.Confirm)
