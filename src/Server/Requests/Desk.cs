@@ -147,7 +147,8 @@ internal sealed class Desk : IDisposable
         }
         catch (Exception error)
         {
-            options.Log($"The town can't be opened. {(error is NewerTownException ? error.Message : error.ToString())}");
+            bool isPlain = error is NewerTownException or IOException or UnauthorizedAccessException;
+            options.Log($"The town can't be opened. {(isPlain ? error.Message : error.ToString())}");
             return error;
         }
     }

@@ -12,6 +12,9 @@ internal sealed class Database : IDisposable
 
     private static readonly TimeSpan PatienceForTurn = TimeSpan.FromSeconds(30);
 
+    // What the systems answer while another program holds a file: EAGAIN on Linux and macOS, ERROR_SHARING_VIOLATION.
+    private static readonly int[] TakenCodes = [11, 35, 32];
+
     /// <summary>How often is looked whether a copy is due, which takes a look at the folder.</summary>
     private static readonly TimeSpan Hour = TimeSpan.FromHours(1);
 
@@ -191,7 +194,7 @@ internal sealed class Database : IDisposable
             {
                 return new FileStream(file + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             }
-            catch (IOException) when (Stopwatch.GetElapsedTime(start) < PatienceForTurn)
+            catch (IOException error) when (TakenCodes.Contains(error.HResult & 0xffff) && Stopwatch.GetElapsedTime(start) < PatienceForTurn)
             {
                 Thread.Sleep(10);
             }
