@@ -13,6 +13,9 @@ public sealed class Road
     public short defeats;
     public short defeatStage;
 
+    /// <summary>Plays begun, whatever came of them. The game calls it experience.</summary>
+    public long plays;
+
     public short GradeOf(short stage) => grades.GetValueOrDefault(stage);
 
     /// <summary>How many stages still have a new star to win, on one road or the other.</summary>

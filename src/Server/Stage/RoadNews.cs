@@ -12,6 +12,7 @@ internal static class RoadNews
         login.hardStage = call.Citizen.HardStage;
         login.consDefeats = road.defeats;
         login.consDefStage = road.defeatStage;
+        login.exp = road.plays;
     }
 
     [Tells]

@@ -40,6 +40,7 @@ internal static class StageStart
         if (!isResumed)
         {
             TakeHeart(call);
+            call.Citizen.Get<Road>().plays++;
             if (asked.adBoosterOn > 0)
                 call.AdvertsToday.boosters++;
             if (asked.adScoreOn > 0)
@@ -53,6 +54,7 @@ internal static class StageStart
             heart = (int)call.Belongings.CountOf((int)GoodsType.Heart),
             boosterEvent = Boosters.StepOf(call),
             heartRT = call.Belongings.heartsSince,
+            exp = call.Citizen.Get<Road>().plays,
             bossHp = (int)life,
             gold = call.Belongings.CountOf((int)GoodsType.Gold),
             questDailyMasters = [[.. call.DailyQuests]],

@@ -28,6 +28,17 @@ public class FirstStageTests : TownTest
         Assert.Empty(clock.Problems);
     }
 
+    /// <summary>By it the game knows what to note about somebody's first and second play.</summary>
+    [Fact]
+    public void ExperienceGrowsWithEachPlayThatBegins()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        Assert.Equal([0, 1, 1, 2, 2], [fern.Known.exp, Begin("start"), Begin("start", isResumed: 1), Begin("restart"), fern.SignIn().Known.exp]);
+
+        long Begin(string way, short isResumed = 0) => fern.Ask<RSStageStartPacketBody>(
+            $"api/stage/{way}", new RQBStageStartPacketBody { stageId = STAGE, continuCrash = isResumed }).exp;
+    }
+
     [Fact]
     public void GivesNoHeartBackWhileTheyAreEndless()
     {
