@@ -22,6 +22,7 @@ internal static class Board
     [TextId] public const int LEFT = 4802944;
     [TextId] public const int LEADS = 4802945;
     [TextId] public const int BOSS_FOUND = 4802946;
+    [TextId] public const int BOSS_BEATEN = 4802949;
 
     /// <summary>The title of the letters in which hearts of members come.</summary>
     [TextId] private const int FROM_THE_GUILD = 4500019;

@@ -98,13 +98,18 @@ internal sealed class RaidBook(Call call)
     public void Fight(Boss boss, long player, long damage)
     {
         damage = Math.Max(0, damage);
+        long strength = StrengthOf(boss);
         call.Database.Execute(
             """
             INSERT INTO hit (boss, player, damage, fights, isRewarded) VALUES (@Id, @player, @damage, 1, 0)
             ON CONFLICT DO UPDATE SET damage = damage + @damage, fights = fights + 1;
-            UPDATE boss SET damage = MIN(damage + @damage, @strength) WHERE id = @Id;
             UPDATE member SET point = point + @damage WHERE player = @player
-            """, new { boss.Id, player, damage, strength = StrengthOf(boss) });
+            """, new { boss.Id, player, damage });
+        long taken = call.Database.QueryFirst<long>(
+            "UPDATE boss SET damage = MIN(damage + @damage, @strength) WHERE id = @Id AND damage < @strength RETURNING damage",
+            new { boss.Id, damage, strength });
+        if (taken == strength)
+            Board.Announce(call, boss.Guild, player, Board.BOSS_BEATEN);
     }
 
     public void NoteReward(Boss boss) =>

@@ -74,6 +74,7 @@ internal sealed class Talk
         {
             { Type: GuildChatData.SYSTEM } when line.Msg == $"{Board.JOINED}" => "joined",
             { Type: GuildChatData.SYSTEM } when line.Msg == $"{Board.BOSS_FOUND}" => "boss",
+            { Type: GuildChatData.SYSTEM } when line.Msg == $"{Board.BOSS_BEATEN}" => "beaten",
             { Type: GuildChatData.GAVE_A_HEART, Answers: < 0 } => "helped",
             { Type: GuildChatData.MESSAGE } when !Neighbour.Is(line.Player) => Phrases.CallFor(lines, line.Msg),
             _ => "",

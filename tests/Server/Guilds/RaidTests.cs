@@ -1,4 +1,5 @@
 using Bench;
+using Server.Guilds;
 
 namespace Tests.Server.Guilds;
 
@@ -76,6 +77,13 @@ public class RaidTests : TownTest
         Assert.Equal((0, true), ((int)List(moss)[0].remainHp, List(moss)[0].part));
         Assert.NotEmpty(moss.Ask<RSRaidRewardPacketBody>("api/raid/reward", new RQRaidRewardPacketBody { bossKey = boss.bossKey }).received);
         Assert.Equal((int)boss.remainHp, moss.Ask<RSRaidRankListPacketBody>("api/raid/ranklist", new RQRaidRankListPacketBody()).userPoint);
+
+        // He falls once, and a neighbour is glad of it. The first ones join within hours.
+        clock.Pass(4 * 3600);
+        fern.Ask<PacketBody>("api/user/lobby", new RQUserLobbyPacketBody());
+        GuildChatData[] board = moss.Ask<RSGuildChatAllPacketBody>("api/department/boardall", new RQGuildChatAllPacketBody()).msg;
+        Assert.Equal(fern.Known.userKey, Assert.Single(board, line => line.msg == $"{Board.BOSS_BEATEN}").userKey);
+        Assert.Single(board, line => Tables.Own<ChatLine>().Any(it => it.when == "beaten" && it.en == line.msg));
     }
 
     /// <summary>Two share a guild, and one of them finds its boss.</summary>
