@@ -9,6 +9,8 @@ namespace Server.Events;
 /// <summary>Quests earn pieces, and pieces uncover a picture.</summary>
 internal sealed class SeasonPicture() : QuestEvent(LimitedEvent.SEASON)
 {
+    /// <summary>The title of the letters with the gifts for a whole picture.</summary>
+    [TextId] private const int FRAMED = 4500016;
     private const int DAYS_TO_TAKE = 60;
 
     [Operation("api/event/season/questreward")]
@@ -51,7 +53,7 @@ internal sealed class SeasonPicture() : QuestEvent(LimitedEvent.SEASON)
             received =
             [
                 .. plan.rewardItem.Zip(plan.rewardQuantity).SelectMany(it => call.Unpack(it.First, it.Second))
-                    .Select(it => call.Mail(it.Item, (int)it.Count, DAYS_TO_TAKE)),
+                    .Select(it => call.Mail(it.Item, (int)it.Count, FRAMED, DAYS_TO_TAKE)),
             ],
         };
     }

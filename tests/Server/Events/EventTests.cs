@@ -188,7 +188,8 @@ public class EventTests : TownTest
         Change(fern, it => it.Get<EventBook>().events[own.id].data[3][0] = Tables.GetSeasonPieces(plan.param1).Keys.Max());
         fern.Ask<PacketBody>("api/event/season/piecereward", new RQEventSeasonPuzzlePieceRewardPacketBody());
         var mails = fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails;
-        Assert.All(plan.rewardItem.Zip(plan.rewardQuantity), gift => Assert.Contains(mails, it => (it.itemId, it.quantity) == gift));
+        const int FRAMED = 4500016;
+        Assert.All(plan.rewardItem.Zip(plan.rewardQuantity), gift => Assert.Contains(mails, it => (it.itemId, it.quantity) == gift && it.title == FRAMED));
     }
 
     [Fact]
