@@ -1,5 +1,6 @@
 using Server.Player;
 using Server.Store;
+using Server.Town;
 
 namespace Server.Quests;
 
@@ -37,6 +38,8 @@ public sealed class QuestBook
     {
         // How far somebody came on the road can't be lost or missed.
         QuestSubType.StageClear => call.Citizen.FinalStage - Citizen.NO_STAGE >= quest.target ? quest.require : 0,
+        // Nor can what somebody owns.
+        QuestSubType.HaveTheme => call.Citizen.Get<Tower>().themes.Contains(quest.target) ? quest.require : 0,
         _ => For(quest).counts.GetValueOrDefault(quest.index),
     };
 

@@ -1,4 +1,5 @@
 using Bench;
+using Server.Town;
 
 namespace Tests.Server.Quests;
 
@@ -35,6 +36,18 @@ public class QuestTests : TownTest
         fern.Ask<PacketBody>("api/quest/reward", new RQBQuestRewardPacketBody { quests = [1002] });
         Assert.Equal(1, All(fern).Single(it => it.id == 1001).cnt);
         Assert.Equal(ResponseError.ALREADY_RECEIVED_MISSION_REWARD, fern.CodeOf("api/quest/reward", new RQBQuestRewardPacketBody { quests = [1002] }));
+    }
+
+    /// <summary>It may have come as a gift, or before anybody asked for it.</summary>
+    [Fact]
+    public void WhoOwnsTheFurnitureThatAQuestAsksForHasDoneIt()
+    {
+        QuestTable quest = Tables.mAchievements.Values.First(it => it.subType == QuestSubType.HaveTheme);
+        RQBQuestRewardPacketBody claim = new() { quests = [quest.index] };
+        Visitor fern = new Visitor(world).SignIn();
+        Assert.Equal(ResponseError.UNFINISHED_QUEST, fern.CodeOf("api/quest/reward", claim));
+        Change(fern, it => it.Get<Tower>().themes.Add(quest.target));
+        Assert.Equal(quest.rewardId, Assert.Single(fern.Ask<RSQuestRewardPacketBody>("api/quest/reward", claim).received).itemId);
     }
 
     /// <summary>Thursdays ask for new stars in two stages.</summary>
