@@ -54,7 +54,7 @@ public struct SkillTable
     /// <summary>A film of it, in videoclips.</summary>
     public string skillVideo;
 
-    /// <summary>What it is aimed at, beside the board.</summary>
+    /// <summary>What it is aimed at, beside the board: a hand where the player chooses that. Empty where it goes by itself.</summary>
     [Picture] public string targetIcon;
 
     /// <summary>A drawing of <see cref="bombRange"/> for each level.</summary>
