@@ -1,6 +1,7 @@
 using Server.Events;
 using Server.Shop;
 using Server.Stage;
+using Server.Town;
 
 namespace Server.Quests;
 
@@ -12,11 +13,12 @@ internal static class QuestReports
         /// <summary>Today's quests.</summary>
         public IEnumerable<int> DailyQuests => QuestBook.Of(call).today.Where(call.Tables.mMissions.ContainsKey);
 
-        /// <summary>Whether the player could do a quest that begins now. Stars and levels come to an end.</summary>
+        /// <summary>Whether the player could do a quest that begins now. Stars, levels and repairs come to an end.</summary>
         public bool CanDo(QuestBaseTable quest) => quest.subType switch
         {
             QuestSubType.GetStar => call.Citizen.Get<Road>().CountUnfinished(call.Tables) >= quest.require,
             QuestSubType.UseGacha => Draws.AreOpen(call),
+            QuestSubType.floor => call.Citizen.Get<Tower>().CountWhole(call.Repairs) < call.Tables.MaxFloor,
             _ => true,
         };
 

@@ -67,6 +67,25 @@ public class QuestTests : TownTest
         Assert.Equal((8, isAsked), (today.Distinct().Count(), today.Contains(WIN_NEW_STARS)));
     }
 
+    /// <summary>Saturdays ask for a repair.</summary>
+    [Theory]
+    [InlineData(9, true)]
+    [InlineData(10, false)]
+    public void NobodyIsAskedToRepairAWholeTower(short repairsOnTop, bool isAsked)
+    {
+        const int MAKE_A_REPAIR = 1027;
+        Visitor fern = new Visitor(world).SignIn();
+        Change(fern, it =>
+        {
+            Tower tower = it.Get<Tower>();
+            tower.floors = [.. Enumerable.Repeat(tower.floors[0], Tables.MaxFloor)];
+            tower.step = repairsOnTop;
+        });
+        clock.Pass(3 * 24 * 3600);
+        int[] today = fern.SignIn().Known.questDailyMasters[0];
+        Assert.Equal((8, isAsked), (today.Distinct().Count(), today.Contains(MAKE_A_REPAIR)));
+    }
+
     private static QuestData[] All(Visitor visitor) => visitor.Ask<RSQuestListAllPacketBody>("api/quest/all").quests;
 
     /// <summary>The first quest for once that counts everything of a kind.</summary>
