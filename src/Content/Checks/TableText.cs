@@ -20,5 +20,5 @@ internal sealed class TableText
             .Where(line => line.Text != "").Select(line => (line.Line, CsvReadHelper.GetColumn(line.Text)))];
     }
 
-    public ContentProblem Wrong(int line, string what) => new(Item.Source, line, what);
+    public ContentProblem Wrong(int line, string what) => new(Item.Source, line > 1 && Item.Rows is { } rows ? rows[line - 2] : line, what);
 }

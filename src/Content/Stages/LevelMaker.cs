@@ -30,6 +30,9 @@ public sealed class LevelMaker
     private readonly Railway railway;
     private readonly Level level;
 
+    /// <summary>Where the author has to look if something is wrong.</summary>
+    private int line;
+
     public LevelMaker(StageSheet sheet, StagePieces pieces, PhaseDrawing phase)
     {
         this.sheet = sheet;
@@ -38,15 +41,20 @@ public sealed class LevelMaker
         settings = new PhaseSettings(sheet, pieces, phase);
         railway = new Railway(phase, pieces);
         level = new Level { width = phase.Stage.Width, height = phase.Stage.Height };
+        line = phase.Stage.Line;
     }
 
     public Level Make()
     {
         foreach (char letter in phase.Stage.Colors)
         {
-            level.availableColors.Add(Colors[letter]);
-            level.availableProbs[Colors[letter]] = COLOR_WEIGHT;
+            if (!Colors.TryGetValue(letter, out BlockColor color))
+                throw Wrong($"\"{letter}\" is no colour, but {string.Join(", ", Colors.Select(known => $"{known.Key} {known.Value}"))}");
+            level.availableColors.Add(color);
+            level.availableProbs[color] = COLOR_WEIGHT;
         }
+        if (level.availableProbs.Count < 2)
+            throw Wrong("with one colour the board never comes to rest");
         railway.Follow();
         foreach (var (number, line) in railway.Lines.Index())
             level.trainRailGroups[number + 1] = line;
@@ -62,6 +70,7 @@ public sealed class LevelMaker
     {
         for (int y = 0; y < level.height; y++)
         {
+            line = phase.Layers[layer][y].Line;
             for (int x = 0; x < level.width; x++)
             {
                 string code = phase.At(layer, x, y);
@@ -77,6 +86,7 @@ public sealed class LevelMaker
                     PlaceCode(code, x, y);
             }
         }
+        line = phase.Stage.Line;
     }
 
     private int RandomBlock => pieces.Blocks.Values.First(row => row.sub == BlockSubType.Random).index;
@@ -99,6 +109,8 @@ public sealed class LevelMaker
             tile.shield = settings.Hits.TryGetValue(block.baseID, out int hits)
                 ? hits - 1
                 : throw Wrong($"how many hits does \"{code}\" take?");
+        if (block.sub == BlockSubType.Bucket && settings.Want == 0)
+            throw Wrong($"how many pieces does \"{code}\" want?");
         level.existGoalCollectBlock |= block.sub == BlockSubType.GoalCollect;
         level.existGeneratorBlock |= block.sub == BlockSubType.Generator;
         level.existProliferationBlock |= block.sub == BlockSubType.Proliferation;
@@ -206,13 +218,20 @@ public sealed class LevelMaker
     {
         int space = goal.LastIndexOf(' ');
         string name = goal[..Math.Max(space, 0)];
-        string amount = goal[(space + 1)..];
+        bool isAll = goal.EndsWith(" all", StringComparison.Ordinal);
+        int amount = 0;
+        if (!isAll && (!int.TryParse(goal[(space + 1)..], out amount) || amount < 1))
+            throw Wrong($"the goal \"{goal}\" needs a number behind it, or \"all\"");
         if (name == "score")
-            return new ReachScoreGoal { score = int.Parse(amount) };
+            return new ReachScoreGoal { score = amount };
         if (pieces.FindName(name) is not { } block)
             throw Wrong($"nothing is called \"{name}\"");
-        if (amount == "all")
-            return new DestroyAllProliferationGoal { collect = block.index, amount = Placed().Count(row => row.baseID == block.baseID) };
+        if (isAll)
+        {
+            int there = Placed().Count(row => row.baseID == block.baseID);
+            return there > 0 ? new DestroyAllProliferationGoal { collect = block.index, amount = there }
+                : throw Wrong($"the goal \"{goal}\" has nothing to destroy");
+        }
         CollectBlockGoal made = block.type switch
         {
             BlockType.Normal => new CollectColorBlockGoal(),
@@ -221,7 +240,7 @@ public sealed class LevelMaker
             _ => new CollectObstacleBlockGoal(),
         };
         made.collect = ShownVariant(block).index;
-        made.amount = int.TryParse(amount, out int count) ? count : throw Wrong($"\"{amount}\" is no number");
+        made.amount = amount;
         CheckReachable(goal, block, made.amount);
         return made;
     }
@@ -235,7 +254,7 @@ public sealed class LevelMaker
         BlockData[] drawn =
         [
             .. phase.Stage.Phases.SelectMany(board => board.Layers)
-                .SelectMany(layer => layer.Value.SelectMany(row => row).SelectMany(code => Signs(layer.Key, code)))
+                .SelectMany(layer => layer.Value.SelectMany(row => row.Cells).SelectMany(code => Signs(layer.Key, code)))
                 .Select(code => pieces.FindCode(code)?.Block).OfType<BlockData>()
                 .Where(row => row.baseID == block.baseID)
                 .GroupBy(row => row.icon).OrderByDescending(same => same.Count()).Select(same => same.First()),
@@ -252,7 +271,7 @@ public sealed class LevelMaker
     private void CheckReachable(string goal, in BlockData block, int amount)
     {
         int baseID = block.baseID;
-        bool grows = block.type == BlockType.Normal || settings.Climbs.Count > 0
+        bool grows = level.availableColors.Contains(block.color) || settings.Climbs.Count > 0
             || Placed().Any(row => row.cloneBlockID > 0 && pieces.Blocks[row.cloneBlockID].baseID == baseID);
         int mixed = settings.Mix is { } mix && mix.Others.Append(mix.Block).Any(id => pieces.Blocks[id].baseID == baseID)
             ? level.GetTileCount() : 0;
@@ -262,5 +281,5 @@ public sealed class LevelMaker
             throw Wrong($"the goal \"{goal}\" asks for more than the {there} there are");
     }
 
-    private ContentException Wrong(string message) => sheet.Wrong(phase.Stage.Line, $"stage {phase.Stage.Number}: {message}");
+    private ContentException Wrong(string message) => sheet.Wrong(line, $"stage {phase.Stage.Number}: {message}");
 }

@@ -9,8 +9,15 @@ public sealed class PhaseSettings
     /// <summary>Cells of "??" are filled with so many of one block, and with the others in turn.</summary>
     public sealed record Mixture(int Block, int Count, int[] Others);
 
+    private static readonly Dictionary<string, string> Examples = new[]
+    {
+        "hits drizzle 9", "drop bell 3 | columns 4 5 | at once 2", "climb 1 | columns 5 | every 2", "posts 7", "mix p1 5 | c1 c2",
+        "want 40", "wagons 2", "butterflies 14",
+    }.ToDictionary(example => example.Split(' ')[0]);
+
     private readonly StageSheet sheet;
     private readonly StagePieces pieces;
+    private readonly int width;
 
     /// <summary>Hits that large pieces take, by their base id.</summary>
     public Dictionary<int, int> Hits { get; } = [];
@@ -28,10 +35,16 @@ public sealed class PhaseSettings
     {
         this.sheet = sheet;
         this.pieces = pieces;
+        width = phase.Stage.Width;
         foreach (var (line, text) in phase.Settings)
         {
             string[] parts = text.Split('|', StringSplitOptions.TrimEntries);
             string[] words = parts[0].Split(' ');
+            if (!Examples.TryGetValue(words[0], out string? example))
+                throw sheet.Wrong(line, $"there is no setting \"{words[0]}\", but {string.Join(", ", Examples.Keys)}");
+            string[] right = example.Split(" | ");
+            if (parts.Length != right.Length || words.Length < right[0].Split(' ').Length)
+                throw sheet.Wrong(line, $"expected something like: {example}");
             Read(line, words[0], words[1..], parts[1..]);
         }
     }
@@ -50,7 +63,7 @@ public sealed class PhaseSettings
                 Climbs.Add(Arriving(line, Named(line, ["climber"]), words[^1], more));
                 break;
             case "posts":
-                Posts.AddRange(words.Select(word => Number(line, word) - 1));
+                Posts.AddRange(words.Select(word => Column(line, word)));
                 break;
             case "mix":
                 Mix = new Mixture(Coded(line, words[0]), Number(line, words[1]), [.. more[0].Split(' ').Select(code => Coded(line, code))]);
@@ -64,18 +77,17 @@ public sealed class PhaseSettings
             case "butterflies":
                 Butterflies = Number(line, words[0]);
                 break;
-            default:
-                throw sheet.Wrong(line, $"there is no setting \"{setting}\"");
         }
     }
 
     private Arrival Arriving(int line, in BlockData block, string count, string[] more)
     {
-        if (more.Length != 2 || !more[0].StartsWith("columns ", StringComparison.Ordinal))
-            throw sheet.Wrong(line, "expected: how many | columns ... | at once or every N");
-        int[] columns = [.. more[0].Split(' ').Skip(1).Select(word => Number(line, word) - 1)];
+        int[] columns = [.. more[0].Split(' ').Skip(1).Select(word => Column(line, word))];
         return new Arrival(block.index, Number(line, count), columns, Number(line, more[1].Split(' ')[^1]));
     }
+
+    private int Column(int line, string word) =>
+        Number(line, word) is var column && column >= 1 && column <= width ? column - 1 : throw sheet.Wrong(line, $"there is no column {column}");
 
     private BlockData Named(int line, string[] words) =>
         pieces.FindName(string.Join(' ', words)) ?? throw sheet.Wrong(line, $"nothing is called \"{string.Join(' ', words)}\"");

@@ -3,8 +3,9 @@ namespace Content.Stages;
 /// <summary>A stage as its author drew it.</summary>
 /// <param name="Line">Where it begins, for messages.</param>
 /// <param name="Colors">One letter for each colour that drops in.</param>
+/// <param name="Goals">What each of its boards asks for.</param>
 public sealed record StageDrawing(
-    int Line, int Number, string Name, int Width, int Height, string Colors, string Limit, string Backdrop)
+    int Line, int Number, string Name, int Width, int Height, string Colors, string Limit, string[][] Goals, string Backdrop)
 {
     public List<PhaseDrawing> Phases { get; } = [];
 }
@@ -16,9 +17,9 @@ public sealed record PhaseDrawing(StageDrawing Stage, string[] Goals)
     /// <summary>Lines that come before the layers, such as "posts 7 9".</summary>
     public List<(int Line, string Text)> Settings { get; } = [];
 
-    /// <summary>The rows of each layer, cell by cell.</summary>
-    public Dictionary<string, List<string[]>> Layers { get; } = [];
+    /// <summary>The rows of each layer, cell by cell, and where they stand.</summary>
+    public Dictionary<string, List<(int Line, string[] Cells)>> Layers { get; } = [];
 
     /// <summary>What stands in a cell; nothing on a layer that the drawing lacks.</summary>
-    public string At(string layer, int x, int y) => Layers.TryGetValue(layer, out var rows) ? rows[y][x] : StageSheet.NOTHING;
+    public string At(string layer, int x, int y) => Layers.TryGetValue(layer, out var rows) ? rows[y].Cells[x] : StageSheet.NOTHING;
 }

@@ -53,7 +53,8 @@ public sealed class StageFiles
     {
         StringBuilder maps = new("index,name,phaseWay,bossStage,backdrop,recommendSkill,mapId\n");
         StringBuilder stages = new("index,stage,limitType,limitValue,gold,heart,tutorialStart,tutorialEnd,bgmSound,starScore,starGold\n");
-        foreach (StageDrawing stage in sheet.Read())
+        List<StageDrawing> drawings = sheet.Read();
+        foreach (StageDrawing stage in drawings)
         {
             int index = GameTables.FIRST_STAGE + stage.Number - 1;
             List<int> levels = [];
@@ -70,8 +71,9 @@ public sealed class StageFiles
                 $"{index},{name},{PhaseWayType.Right},{(boss ? 1 : 0)},stage_{stage.Backdrop},{Recommend(stage)},\"{{{string.Join(',', levels)}}}\"\n");
             stages.Append(Row(stage, index, boss));
         }
-        yield return Item("tables", "tables/stage.csv", maps.ToString());
-        yield return Item("tables", "tables/stage_normal.csv", stages.ToString());
+        int[] rows = [.. drawings.Select(stage => stage.Line)];
+        yield return Item("tables", "tables/stage.csv", maps.ToString()) with { Rows = rows };
+        yield return Item("tables", "tables/stage_normal.csv", stages.ToString()) with { Rows = rows };
     }
 
     /// <summary>The kind of skill that helps with most of what a stage asks for; against the clock time does as well.</summary>

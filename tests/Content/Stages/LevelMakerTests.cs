@@ -82,10 +82,16 @@ public sealed class LevelMakerTests : IDisposable
     }
 
     [Theory]
-    [InlineData("red 5", "oo zz", "(1): stage 7: \"zz\" stands for nothing")]
-    [InlineData("red 5", "oo", "(1): layer main of stage 7 isn't 4x3")]
+    [InlineData("red 5", "oo zz", "(3): stage 7: \"zz\" stands for nothing")]
+    [InlineData("red 5", "oo", "(3): this row has 3 cells, not 4")]
+    [InlineData("red 5", "oo oo\n  oo oo oo oo", "(6): layer main of stage 7 has 4 rows, not 3")]
+    [InlineData("red 5", "oo oo\ncovers", "(4): \"covers\" is none of the layers (main, floor, cover, under, walls), and settings stand before them")]
     [InlineData("reds 5", "oo oo", "(1): stage 7: nothing is called \"reds\"")]
+    [InlineData("red", "oo oo", "(1): stage 7: the goal \"red\" needs a number behind it, or \"all\"")]
     [InlineData("crate 3", "c1 c1", "(1): stage 7: the goal \"crate 3\" asks for more than the 2 there are")]
+    [InlineData("green 1", "oo oo", "(1): stage 7: the goal \"green 1\" asks for more than the 0 there are")]
+    [InlineData("vine all", "oo oo", "(1): stage 7: the goal \"vine all\" has nothing to destroy")]
+    [InlineData("red 5 / red 5", "oo oo", "(1): stage 7 has goals for 2 boards, but 1 are drawn")]
     public void AFaultSaysWhereItIs(string goal, string cells, string message)
     {
         var fault = Assert.Throws<ContentException>(() => Make(
