@@ -4,7 +4,9 @@ using Game.Locale;
 using Game.Sounds;
 using Game.Stage.Skills;
 using Game.Tables;
+using Game.UI;
 using Server.Events;
+using Server.Lobby;
 
 namespace Content.Checks;
 
@@ -46,7 +48,15 @@ internal static class RowCheck
         OvaTable film => FilmFault(film),
         GoodsShowWidgetTable bar => BarFault(bar.prefabName),
         EventPlan { name: nameof(LimitedEvent.GOLDENPIGGY) } piggy => PiggyFault(piggy),
+        EventPlan { name: nameof(LimitedEvent.FLORIST) or nameof(LimitedEvent.WAFFLE) } plan => Missing<EventBlockCollectTable>("param1", plan.param1),
+        EventPlan { name: nameof(LimitedEvent.PROBUP) } plan => Missing<CharacterTable>("param1", plan.param1),
+        BannerPlan banner => Enum.TryParse(banner.shortcut, out Shortcuts way) && UIUtils.HasShortcut(way)
+            ? null : $"shortcut: no window is called '{banner.shortcut}'",
         HardStageTable hard => HardFault(hard),
+        NormalStageTable stage when stage.index > Tables.GetMaxStageIndex(long.MaxValue) =>
+            $"nobody gets to stage {stage.index}: mainStageRange in config_BE.csv and stage_schedule.csv say where the road ends",
+        FloorTable floor => Enumerable.Range(1, Tables.ContentsConf?.maxStep ?? 0).FirstOrDefault(step => !Tables.GetFloorStepTable(floor.index, step, out _))
+            is not 0 and var missing ? $"floor_step.csv lacks its step {missing}" : null,
         QuestBaseTable { target: not 0 } quest => quest.targetType switch
         {
             1 => Missing<CharacterTable>("target", quest.target),

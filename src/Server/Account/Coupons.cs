@@ -1,3 +1,4 @@
+using System.Globalization;
 using Server.Contents;
 using Server.Mail;
 using Server.Player;
@@ -6,7 +7,7 @@ using Server.Store;
 namespace Server.Account;
 
 /// <summary>A code that brings a gift.</summary>
-public sealed class Coupon : IWorldRow
+public sealed class Coupon : IWorldRow, IFaulty
 {
     public static string File => "coupons.csv";
 
@@ -17,6 +18,12 @@ public sealed class Coupon : IWorldRow
 
     /// <summary>The last day on which it holds, such as 2026-01-31; empty when it has none.</summary>
     public string until = "";
+
+    public string? Fault => count < 1 ? "count: it brings nothing"
+        : until != "" && LastDay == null ? $"until: '{until}' is no day such as 2026-01-31" : null;
+
+    internal DateOnly? LastDay =>
+        DateOnly.TryParseExact(until, "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out DateOnly day) ? day : null;
 }
 
 /// <summary>The codes that a player has used.</summary>
@@ -37,7 +44,7 @@ public sealed class Coupons
         List<string> used = call.Citizen.Get<Coupons>().used;
         if (used.Contains(coupon.code))
             throw new Refusal(ResponseError.COUPON_USED);
-        if (coupon.until != "" && call.Today > DateOnly.Parse(coupon.until).DayNumber - DateOnly.FromDateTime(DateTime.UnixEpoch).DayNumber)
+        if (coupon.LastDay is { } last && call.Today > last.DayNumber - DateOnly.FromDateTime(DateTime.UnixEpoch).DayNumber)
             throw new Refusal(ResponseError.COUPON_EXPIRED);
         used.Add(coupon.code);
         return new RSCouponUsePacketBody { received = [call.Mail(coupon.item, coupon.count, TEXT_COUPON, DAYS_KEPT)] };

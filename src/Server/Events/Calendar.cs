@@ -70,6 +70,11 @@ internal static class Calendar
         return (begin, begin + WEEK);
     }
 
+    /// <summary>What is wrong with days that somebody has planned.</summary>
+    public static string? FindFault(int day, int days) => day >= 1 && days >= 1 && day + days - 1 <= DAYS
+        ? null
+        : $"day: {days} days from day {day} on don't lie within the calendar's {DAYS}";
+
     /// <summary>When some days of the four weeks begin and end, if they are now.</summary>
     /// <param name="day">From 1.</param>
     public static (long Begin, long End)? FindDays(int day, int days, long now) =>

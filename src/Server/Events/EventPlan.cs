@@ -3,7 +3,7 @@ using Server.Contents;
 namespace Server.Events;
 
 /// <summary>When an event runs, in four weeks that begin on a Monday and start over for ever.</summary>
-public sealed class EventPlan : IWorldRow
+public sealed class EventPlan : IWorldRow, IFaulty
 {
     public static string File => "event_calendar.csv";
 
@@ -45,15 +45,17 @@ public sealed class EventPlan : IWorldRow
     /// <summary>For how many seconds from then on.</summary>
     public int arrived;
 
-    /// <summary>The packs that are sold.</summary>
-    public int[]? rewardItem;
+    /// <summary>The packs that are sold. SEASON: what the whole picture brings.</summary>
+    [RefersTo<ItemTable>] public int[]? rewardItem;
 
     /// <summary>How many of each.</summary>
-    public int[]? rewardQuantity;
+    [AsManyAs(nameof(rewardItem))] public int[]? rewardQuantity;
 
     /// <summary>Nothing reads it: the event's window has its own.</summary>
     [TextId] public int title;
 
     /// <summary>Nothing reads it: the window explains itself.</summary>
     [TextId] public int rules;
+
+    public string? Fault => Enum.GetNames<LimitedEvent>().Contains(name) ? Calendar.FindFault(day, days) : $"name: there is no event '{name}'";
 }

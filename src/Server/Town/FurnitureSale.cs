@@ -4,7 +4,7 @@ using Server.Events;
 namespace Server.Town;
 
 /// <summary>Furniture that is sold for some days only, in four weeks that begin on a Monday and start over for ever.</summary>
-public sealed class FurnitureSale : IWorldRow
+public sealed class FurnitureSale : IWorldRow, IFaulty
 {
     public static string File => "furniture_sales.csv";
 
@@ -16,6 +16,8 @@ public sealed class FurnitureSale : IWorldRow
 
     /// <summary>How many from then on.</summary>
     public int days;
+
+    public string? Fault => Calendar.FindFault(day, days);
 
     /// <summary>A game may stay open until a sale begins, so it is told of the next one, too.</summary>
     [Tells]

@@ -9,7 +9,7 @@ public struct FloorTable
     [TextId] public int name;
 
     /// <summary>Its template, and the end of its drawings' names.</summary>
-    public string prefab;
+    [TemplatePath("themes")] public string prefab;
 
     /// <summary>In coins.</summary>
     public int goldPrice;

@@ -26,4 +26,13 @@ public class CalendarTests
             Assert.Equal(date.DayOfWeek is DayOfWeek.Friday or DayOfWeek.Saturday or DayOfWeek.Sunday, events.Any(it => it.end - it.begin == 3 * DAY));
         }
     }
+
+    /// <summary>A name that nobody knows kept all new players out; days beyond the last were cut off in the middle of an event.</summary>
+    [Theory]
+    [InlineData("FLORIST", 22, 7, null)]
+    [InlineData("FLORISTS", 22, 7, "name")]
+    [InlineData("FLORIST", 23, 7, "day")]
+    [InlineData("FLORIST", 0, 7, "day")]
+    public void ASlipInThePlanIsNamed(string name, int day, int days, string? column) =>
+        Assert.Equal(column, new EventPlan { name = name, day = day, days = days }.Fault?.Split(':')[0]);
 }
