@@ -49,6 +49,14 @@ public sealed class SimulatorSettingTests : FolderTest
     }
 
     [Fact]
+    public void AStageThatThereIsntLeadsBackToTheTasks()
+    {
+        Tasks.Add(new PuzzleSimulateTask { CurrentProperty = PuzzleSimulateProperty.OneStage(10999, 1) });
+        screens.OnClickStart();
+        Assert.True(screens.MainUI.Active);
+    }
+
+    [Fact]
     public void TheLogKeepsTheLastHundredLinesOfEachKind()
     {
         screens.OnClickLog();

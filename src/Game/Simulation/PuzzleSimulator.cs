@@ -9,6 +9,9 @@ public sealed partial class PuzzleSimulator : MonoSingleton<PuzzleSimulator>
     public List<PuzzleSimulateTask> mPSimulateTasks = [];
     public int mRunningTaskNum;
 
+    /// <summary>Whether tasks that are there from the beginning are played without being asked for.</summary>
+    public bool StartsByItself { get; set; } = true;
+
     public SimulatorState CurrentState { get; private set; }
     public PuzzleSimulatorConfig CurrentConfig { get; set; } = new();
     public Signal<PuzzleSimulateTask> TaskRunnigListener { get; } = new();
@@ -79,7 +82,7 @@ public sealed partial class PuzzleSimulator : MonoSingleton<PuzzleSimulator>
 
     protected override void OnStart()
     {
-        if (CurrentState == SimulatorState.Idle && mPSimulateTasks.Count > 0)
+        if (StartsByItself && CurrentState == SimulatorState.Idle && mPSimulateTasks.Count > 0)
             Run(Launch());
     }
 

@@ -70,9 +70,10 @@ public sealed class PuzzleSimulatorLogScrollItem : Component
 {
     public Label mLogDesc = null!;
 
+    /// <summary>There is room for one line; what an error has below it stands in the terminal.</summary>
     public void SetData(string text)
     {
         if (text != "")
-            mLogDesc.Text = text;
+            mLogDesc.Text = text.Split('\n')[0];
     }
 }

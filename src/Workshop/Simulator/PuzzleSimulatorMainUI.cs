@@ -85,9 +85,10 @@ public sealed class PuzzleSimulatorMainUI : Component
         config.mRegenLimitCount = Math.Max(1, RegeonInputText.Number());
         mCurrentTaskNum = 0;
         OnSelectedSimulateTask(Simulator.mPSimulateTasks[0]);
-        Simulator.StartEvent();
         Close();
         statisticsUI.Node.Active = true;
+        // Where there is nothing to play, it is over at once.
+        Simulator.StartEvent();
     }
 
     protected override void OnCreated()

@@ -10,6 +10,8 @@ public static class SimulatorScene
     {
         app.Fonts.Language = "kr";
         PuzzleSimulator simulator = PuzzleSimulator.Open(app);
+        // The tasks of the last time are there at once, but wait for the button.
+        simulator.StartsByItself = false;
         simulator.SettingsFolder = settings ?? simulator.SettingsFolder;
         LogLines.Follow(app);
         PuzzleSimulatorMainUI screens = WorkshopTemplates.Create("simulator", app.Root).Get<PuzzleSimulatorMainUI>()!;
