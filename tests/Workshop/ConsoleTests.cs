@@ -16,6 +16,7 @@ public sealed class ConsoleTests : AppTest
     [InlineData("도움말 턴카운트상태", "0:비활성 상태")]
     [InlineData("도움말", "콘솔정리")]
     [InlineData("없는명령", "없는명령")]
+    [InlineData("help", "도움말 : ")]
     public void EachCommandSaysWhatCameOfIt(string typed, string reply)
     {
         LoadedGame.Prepare();

@@ -17,7 +17,7 @@ public sealed class ConsoleCommands
     public void Register(ConsoleCommand command) => commands[command.Name] = command;
     public void Unregister(string name) => commands.Remove(name);
 
-    /// <summary>Runs what was typed.</summary>
+    /// <summary>Runs what was typed. Whoever doesn't know the commands sees them.</summary>
     public string Run(string line)
     {
         string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
@@ -25,7 +25,7 @@ public sealed class ConsoleCommands
             return "";
         return commands.TryGetValue(words[0], out ConsoleCommand? command)
             ? command.Callback(words[1..])
-            : string.Format(UNKNOWN, words[0]);
+            : $"{string.Format(UNKNOWN, words[0])}\n{Help()}";
     }
 
     /// <summary>How one command is used; without a name, all there are.</summary>

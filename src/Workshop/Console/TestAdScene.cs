@@ -8,7 +8,8 @@ public sealed class TestAdScene : Component
     public void OnInitialize()
     {
         AdManager.Instance.SetMaxCount();
-        Say($"Adverts left: {string.Join(", ", AdManager.Instance.mDicRewardRecord.Values.Select(record => $"{record.AdType} {record.RemainCount}"))}");
+        string left = string.Join(", ", AdManager.Instance.mDicRewardRecord.Values.Select(record => $"{record.AdType} {record.RemainCount}"));
+        Say(left == "" ? "Nobody has adverts before the town is open: press Play first." : $"Adverts left: {left}");
     }
 
     public void OnRewardedAd() => AdManager.Instance.ShowRewardedAd(
