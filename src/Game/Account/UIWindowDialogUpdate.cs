@@ -39,7 +39,7 @@ public sealed class UIWindowDialogUpdate : UIBaseDialogWindow
         ButtonOption(info.mButtonOption);
         mDescriptionTarget.SetText(GameTableManager.GetText(info.mDescriptionTarget));
         mVersion.SetText(info.mVersion);
-        mDescription.SetText(UIUtils.StringFormat(TEXT_SIZE, info.mMbSize.ToString("0.##")));
+        mDescription.SetText(UIUtils.StringFormat(TEXT_SIZE, UIUtils.GetDecimal(info.mMbSize, "0.##")));
     }
 
     public override bool IsKeyEscapeExcute() => true;

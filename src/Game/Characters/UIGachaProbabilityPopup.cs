@@ -57,6 +57,6 @@ public sealed class UIScrollItemGachaProbability : Component
         mName.Text = GameTableManager.GetNullableData<CharacterTable>(lot.itemId) is { } helper
             ? GameTableManager.GetText(helper.name)
             : UIUtils.GetItemNameQuantity(lot.itemId, lot.count);
-        mProbability.Text = $"{(float)lot.probability / max * 100:f3}%";
+        mProbability.Text = $"{UIUtils.GetDecimal((float)lot.probability / max * 100, "f3")}%";
     }
 }

@@ -214,7 +214,7 @@ public sealed partial class UIWindowTopWidget : UIBaseWindow, ILobbyControl
     }
 
     private static long GetPreCount(Label label) =>
-        long.TryParse(label.Text.Replace(",", ""), NumberStyles.Integer, CultureInfo.InvariantCulture, out long count) ? count : 0;
+        long.TryParse(label.Text, NumberStyles.Number, LocailManager.Instance.GetNumberFormat(), out long count) ? count : 0;
 
     private static float GetTextTime(long difference) => Math.Abs(difference) switch
     {

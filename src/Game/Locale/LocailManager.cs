@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game.Locale;
 
 /// <summary>The game's language, taken from the machine until the player chooses one, and its fonts.</summary>
@@ -10,6 +12,8 @@ public sealed class LocailManager : Singleton<LocailManager>
 
     /// <summary>Two letters that name the text tables of the language.</summary>
     public string mCountryCode = "";
+
+    private static readonly NumberFormatInfo DotsAndComma = new() { NumberGroupSeparator = ".", NumberDecimalSeparator = "," };
 
     public Font? mCurrentTitleFont;
     public Font? mCurrentDecriptionFont;
@@ -98,6 +102,10 @@ public sealed class LocailManager : Singleton<LocailManager>
 
     /// <summary>The language as others than the game name it, such as "ko".</summary>
     public string GetTag() => Row(mLanguageType).Tag;
+
+    /// <summary>How numbers are written. Brazil and Vietnam would read 16.000% as sixteen thousand.</summary>
+    public NumberFormatInfo GetNumberFormat() =>
+        mLanguageType is LanguageType.Portuguese or LanguageType.Vietnamese ? DotsAndComma : NumberFormatInfo.InvariantInfo;
 
     /// <summary>Machines name Chinese by country, by script or not at all.</summary>
     internal static LanguageType FromTag(string language, string country)

@@ -45,7 +45,7 @@ public sealed partial class UIWindowMapDeco : UIClosableWindow
         float progress = (float)Town.mStep / Town.mMaxStep;
         mLabelTheme.Text = Town.GetFloorTable(Town.mCurMaxFloorIndex) is { } furniture ? GameTableManager.GetText(furniture.name) : "";
         mLabelFloor.Text = UIUtils.StringFormat(TEXT_FLOOR, Town.mCurMaxFloor);
-        mLabelPercent.Text = $"{progress * 100:N2}%";
+        mLabelPercent.Text = $"{UIUtils.GetDecimal(progress * 100, "n2")}%";
         mProgressBar.Show(progress);
         mLabelStepTitle.Text = Town.GetCurStepTable(out FloorStepTable? next) ? GameTableManager.GetText(next!.Value.name) : "";
         mLabelStepCost.Text = $"{Town.GetCurStepStarCost()}";

@@ -3,7 +3,10 @@ namespace Game.UI;
 public static partial class UIUtils
 {
     /// <summary>The number in groups of three digits.</summary>
-    public static string GetCountComma(long value) => value.ToString("n0");
+    public static string GetCountComma(long value) => value.ToString("n0", LocailManager.Instance.GetNumberFormat());
+
+    /// <summary>The number with a few places behind the point, or whatever stands there in the player's language.</summary>
+    public static string GetDecimal(float value, string format) => value.ToString(format, LocailManager.Instance.GetNumberFormat());
 
     /// <summary>How much of a need is met. What goes beyond it counts for nothing more.</summary>
     public static string GetProgress(long now, long need) => $"{Math.Min(now, need)}/{need}";

@@ -24,4 +24,14 @@ public sealed class LocailManagerTests : AppTest
         LocailManager.Instance.Initialize();
         Assert.Equal(code, LocailManager.Instance.GetCountryCode());
     }
+
+    [Theory]
+    [InlineData(LanguageType.Korean, "1,234,567", "16.000")]
+    [InlineData(LanguageType.Portuguese, "1.234.567", "16,000")]
+    [InlineData(LanguageType.Vietnamese, "1.234.567", "16,000")]
+    public void NumbersAreWrittenAsThePlayerReadsThem(LanguageType language, string count, string share)
+    {
+        LocailManager.Instance.ChangeLanguage(language);
+        Assert.Equal((count, share), (UIUtils.GetCountComma(1234567), UIUtils.GetDecimal(16, "f3")));
+    }
 }
