@@ -79,7 +79,8 @@ internal sealed class FriendBook(Call call)
     /// <summary>Neighbours take a while to answer who asked them, and ask somebody new now and then.</summary>
     public void LetNeighboursAct()
     {
-        foreach (Bond asked in Asked())
+        // They have long answered whoever comes back after a season.
+        foreach (Bond asked in Read("player = @Me AND NOT isFriend AND time > 0"))
         {
             if (FindNeighbour(asked.Other) is { } neighbour
                 && asked.Time + neighbour.Whim(Me, asked.Time, SLOWEST_ANSWER) * MINUTE is var answered && answered <= call.Now)

@@ -153,7 +153,7 @@ public sealed class Friendship
     }
 
     [Tells]
-    internal static void Tell(Call call, RSLoginPacketBody login) => login.friendTime = call.Citizen.Get<Friendship>().looked;
+    internal static void Tell(Call call, RSLoginPacketBody login) => login.friendTime = call.Sane(call.Citizen.Get<Friendship>().looked, period: 0);
 
     [Tells]
     internal static void Tell(Call call, RSUserLobbyPacketBody lobby)

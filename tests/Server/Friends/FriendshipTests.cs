@@ -67,6 +67,16 @@ public class FriendshipTests : TownTest
     }
 
     [Fact]
+    public void NeighboursHaveAnsweredWhoComesBackAfterALongTime()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        foreach (FriendData neighbour in fern.Ask<RSFriendRecommendPacketBody>("api/friend/recommend").friends.Take(3))
+            fern.Ask<PacketBody>("api/friend/request", new RQBFriendHeartSendPacketody { friendKey = neighbour.friendKey });
+        clock.Pass(100 * 24 * 3600);
+        Assert.Equal(3, Friends(fern.SignIn()).friends.Length);
+    }
+
+    [Fact]
     public void WhoPartsAndMeetsAgainSendsNoSecondHeart()
     {
         Visitor fern = new Visitor(world).SignIn(), moss = new Visitor(world, "another device").SignIn();
