@@ -32,18 +32,20 @@ public sealed class Applicants
         for (int due = (int)Math.Min(MOST, (call.Now - me.Time) / HOUR); own.count < Math.Min(due, alone.Length); own.count++)
         {
             Neighbour next = alone[own.count];
+            long moment = me.Time + (own.count + 1) * HOUR;
             if (next.StageAt(call) - Citizen.NO_STAGE < guild.JoinLv || book.FindMember(next.Key) != null || guild.Members >= call.Tables.ContentsConf!.teamMemberLimit)
                 continue;
             if (guild.JoinType > 0)
-                book.Add(next.Key, guild.Id, isWaiting: true);
+                book.Add(next.Key, guild.Id, isWaiting: true, moment);
             else
-                Let(call, book, guild, next.Key);
+                Let(call, book, guild, next.Key, moment);
         }
     }
 
-    internal static void Let(Call call, GuildBook book, GuildBook.Guild guild, long player)
+    /// <param name="moment">When it was, if not just now.</param>
+    internal static void Let(Call call, GuildBook book, GuildBook.Guild guild, long player, long? moment = null)
     {
-        book.Add(player, guild.Id, isWaiting: false);
-        Board.Announce(call, guild.Id, player, Board.JOINED);
+        book.Add(player, guild.Id, isWaiting: false, moment);
+        Board.Announce(call, guild.Id, player, Board.JOINED, moment);
     }
 }

@@ -122,7 +122,8 @@ internal static class Board
     }
 
     /// <summary>Tells all members of something that a player did.</summary>
-    public static void Announce(Call call, long guild, long about, int text) => Add(call, guild, about, SYSTEM, $"{text}");
+    /// <param name="moment">When it was, if not just now.</param>
+    public static void Announce(Call call, long guild, long about, int text, long? moment = null) => Add(call, guild, about, SYSTEM, $"{text}", moment);
 
     /// <summary>Neighbours give hearts to the player who asked for some, one after the other.</summary>
     private static void LetNeighboursAnswer(Call call, long guild)
@@ -153,12 +154,12 @@ internal static class Board
             call.MailTo(request.Player, heart, 1, FROM_THE_GUILD, DAYS_TO_TAKE);
     }
 
-    private static void Add(Call call, long guild, long player, short type, string text) => call.Database.Execute(
+    private static void Add(Call call, long guild, long player, short type, string text, long? moment = null) => call.Database.Execute(
         """
-        INSERT INTO line (guild, player, type, msg, time, answers) VALUES (@guild, @player, @type, @text, @Now, 0);
+        INSERT INTO line (guild, player, type, msg, time, answers) VALUES (@guild, @player, @type, @text, @time, 0);
         DELETE FROM line WHERE guild = @guild AND id <= (SELECT id FROM line WHERE guild = @guild ORDER BY id DESC LIMIT 1 OFFSET @SHOWN)
         """,
-        new { guild, player, type, text, call.Now, SHOWN });
+        new { guild, player, type, text, time = moment ?? call.Now, SHOWN });
 
     private static bool IsAnswered(Line[] lines, Line request, long by) => lines.Any(it => it.Answers == request.Id && it.Player == by);
 

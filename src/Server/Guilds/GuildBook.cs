@@ -67,9 +67,10 @@ internal sealed class GuildBook
         return id;
     }
 
-    public void Add(long player, long guild, bool isWaiting) => call.Database.Execute(
-        "INSERT OR REPLACE INTO member (player, guild, isWaiting, point, time) VALUES (@player, @guild, @isWaiting, 0, @Now)",
-        new { player, guild, isWaiting, call.Now });
+    /// <param name="moment">When he came, if not just now.</param>
+    public void Add(long player, long guild, bool isWaiting, long? moment = null) => call.Database.Execute(
+        "INSERT OR REPLACE INTO member (player, guild, isWaiting, point, time) VALUES (@player, @guild, @isWaiting, 0, @time)",
+        new { player, guild, isWaiting, time = moment ?? call.Now });
 
     public void Remove(long player) => call.Database.Execute("DELETE FROM member WHERE player = @player", new { player });
 

@@ -132,9 +132,24 @@ public class GuildTests : TownTest
     {
         Visitor fern = new Visitor(world).SignIn();
         long id = fern.Ask<RSGuildCreatePacketBody>("api/department/create", new RQGuildCreatePacketBody { name = "Doors", badge = 1 }).departmentId;
-        clock.Pass(4 * 3600);
+        clock.Pass(3600);
         GuildMemberData[] members = fern.Ask<RSGuildGetInfoPacketBody>("api/department/getinfo", new RQGuildGetInfoPacketBody { id = id }).members;
-        Assert.Equal([.. Enumerable.Repeat(clock.Now.ToUnixTimeSeconds(), 4)], members.Where(it => it.userKey != fern.Known.userKey).Select(it => it.time));
+        Assert.Equal(clock.Now.ToUnixTimeSeconds(), Assert.Single(members, it => it.userKey != fern.Known.userKey).time);
+    }
+
+    /// <summary>Or all of them would come, and be greeted, at the moment when the leader looks after a night.</summary>
+    [Fact]
+    public void NeighboursComeOneAfterTheOtherWhileTheLeaderIsAway()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        long id = fern.Ask<RSGuildCreatePacketBody>("api/department/create", new RQGuildCreatePacketBody { name = "Doors", badge = 1 }).departmentId;
+        long founded = clock.Now.ToUnixTimeSeconds();
+        clock.Pass(4 * 3600 + 60);
+        fern.Ask<RSGuildGetInfoPacketBody>("api/department/getinfo", new RQGuildGetInfoPacketBody { id = id });
+        var board = fern.Ask<RSGuildChatAllPacketBody>("api/department/boardall", new RQGuildChatAllPacketBody { id = id });
+        Assert.Equal(
+            [founded + 3600, founded + 7200, founded + 10800, founded + 14400],
+            board.msg.Where(it => it.type == GuildChatData.SYSTEM).Select(it => it.time));
     }
 
     private static long JoinedBy(Visitor visitor) =>
