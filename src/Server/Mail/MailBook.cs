@@ -9,6 +9,9 @@ internal static class MailBook
     private const string MINE = "FROM mail WHERE player = @Key AND expire > @Now";
     private const int PAGE = 30;
 
+    /// <summary>A lapsed letter is thrown away after so many newer ones. Until then the clock may turn out to have been wrong.</summary>
+    private const int KEPT = 100;
+
     /// <summary>The content of such a letter is the guild's id.</summary>
     private const short INVITATION = (short)MailType.INVITE_GUILD;
     private const short MESSAGE = (short)MailType.USER_MESSAGE;
@@ -75,11 +78,12 @@ internal static class MailBook
 
         private void Post(Letter letter, long player, int days) => call.Database.Execute(
             """
-            DELETE FROM mail WHERE player = @player AND expire <= @Now;
+            DELETE FROM mail WHERE player = @player AND expire <= @Now
+                AND id <= (SELECT id FROM mail WHERE player = @player ORDER BY id DESC LIMIT 1 OFFSET @KEPT);
             INSERT INTO mail (player, type, item, quantity, title, content, sender, arrived, expire)
             VALUES (@player, @type, @itemId, @quantity, @title, @content, @sender, @Now, @Now + @days * 86400)
             """,
-            new { player, call.Now, days, letter.type, letter.itemId, letter.quantity, letter.title, letter.content, letter.sender });
+            new { player, call.Now, days, KEPT, letter.type, letter.itemId, letter.quantity, letter.title, letter.content, letter.sender });
 
         private Letter[] Read(string query, object values) =>
             [.. call.Database.Query<Row>($"SELECT {FIELDS} {query}", values).Select(it => it.ToLetter())];

@@ -40,6 +40,16 @@ public class MailBoxTests : TownTest
     }
 
     [Fact]
+    public void LettersThatOnlyAWrongClockCalledLapsedComeBack()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        clock.Pass(100 * DAY);
+        Assert.Equal(1, fern.SignIn().Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody()).mailCount);
+        clock.Pass(-100 * DAY);
+        Assert.Equal(3, fern.SignIn().Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody()).mailCount);
+    }
+
+    [Fact]
     public void ALetterCanLeaveTheChoiceOfAHelper()
     {
         Visitor fern = new Visitor(world).SignIn();
