@@ -116,6 +116,8 @@ public sealed partial class UIStageScreenHelper : Component
             return;
         boardListeners.Add(board.GetEvent<LevelRearrangeStartEvent>()!.AddListener(_ => OnRearrangeStartCallBack()));
         boardListeners.Add(board.GetEvent<LevelRearrangeEndEvent>()!.AddListener(_ => OnRearrangeEndCallBack()));
+        // Climbers only come up after that, and may be the first that the skill can hit.
+        boardListeners.Add(board.GetEvent<LevelRearrangePostEvent>()!.AddListener(_ => OnRearrangeEndCallBack()));
         boardListeners.Add(board.GetEvent<BoardPhaseEnd>()!.AddListener(ForgetBoard));
     }
 

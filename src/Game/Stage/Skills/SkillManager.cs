@@ -119,9 +119,10 @@ public sealed class SkillManager : Singleton<SkillManager>
         int[] wanted = skill.TargetIds;
         return skill.Table.targetSubType switch
         {
-            SkillTargetSubType.BlockMainType =>
-                wanted.Contains((int)BlockType.Normal) || HasTarget(tile => wanted.Contains((int)tile.GetBlockType())),
-            SkillTargetSubType.BlockSubType => HasTarget(tile => wanted.Contains((int)tile.GetBlockSubType())),
+            SkillTargetSubType.BlockMainType => wanted.Contains((int)BlockType.Normal)
+                || CanHitAny(Stage.CurrentPhaseBoard?.CollectTopLayerTilesByTypes(wanted, isAvailableColorCheck: false)),
+            SkillTargetSubType.BlockSubType =>
+                CanHitAny(Stage.CurrentPhaseBoard?.CollectTopLayerTilesBySubTypes(wanted, isAvailableColorCheck: false)),
             SkillTargetSubType.BaseId => HasTarget(tile => wanted.Any(id =>
                 GameTableManager.Instance.GetBlockData(id) is { } row && row.layer == tile.LayerType && row.baseID == tile.BaseID)),
             _ => true,
@@ -170,6 +171,9 @@ public sealed class SkillManager : Singleton<SkillManager>
         if (CrashPuzzleDataManager.Instance.Continued is { } record)
             CurrentCharSkill?.SetSkillCurrentCooltime(record.nSkillCoolTime);
     }
+
+    /// <param name="candidates">Those that the skill draws from. What lies below other pieces isn't among them.</param>
+    private static bool CanHitAny(List<Tile>? candidates) => candidates?.Exists(GuideTargetBase.AvaliaveTargetTile) == true;
 
     private bool HasTarget(Func<Tile, bool> isWanted)
     {

@@ -74,6 +74,32 @@ public class SkillPlayTests
     }
 
     [Fact]
+    public void AFullSkillIsReadyForAClimberWhoHasOnlyJustCome()
+    {
+        using StageGame game = new(seed: 5, stage: 10097, helper: 170);
+        game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
+        PuzzleBoard board = StageGame.Stage.CurrentPhaseBoard!;
+        while (FindClimbers() is [var climber, ..])
+            climber.Destroy(isExplosion: false, isScore: false);
+        game.PlayUntil(() => StageGame.IsPlaying && FindClimbers().Count > 0, "another climber comes");
+        Assert.True(Helper.mSkillReady!.Active);
+
+        List<Tile> FindClimbers() => board.CollectTopLayerTilesBySubTypes([(int)BlockSubType.ClimbHead], isAvailableColorCheck: false);
+    }
+
+    /// <summary>Rugs lie below the other pieces, where no hammer gets.</summary>
+    [Fact]
+    public void ASkillThatWouldHitNothingIsKept()
+    {
+        using StageGame game = new(seed: 5, stage: 10066, helper: 170);
+        game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
+        game.App.StepFor(2);
+        Helper.OnClickSkillUse();
+        Assert.True(Helper.mSkillUnTarget!.Active);
+        Assert.True(SkillManager.Instance.IsUseSkillAbleIs());
+    }
+
+    [Fact]
     public void ACastIsNotedOnceWithWhoseItWas()
     {
         using StageGame game = new(seed: 5, CROWDED, helper: 110);
