@@ -69,7 +69,7 @@ internal sealed class Ranking(Call call, Season season)
         {
             int steps = neighbour.DoneBy(call.Now, season.Begin, season.End, most, BEND);
             if (steps > 0)
-                yield return new Place(neighbour.Key, steps, season.Begin + neighbour.index);
+                yield return new Place(neighbour.Key, steps, neighbour.TimeOf(steps, season.Begin, season.End, most, BEND));
         }
     }
 

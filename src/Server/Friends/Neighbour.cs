@@ -61,7 +61,13 @@ public sealed class Neighbour : IWorldRow
     /// <summary>How much he has done since a season began. Most do little, and very few as much as possible.</summary>
     /// <param name="bend">The larger, the fewer do much.</param>
     public int DoneBy(long now, long begin, long end, int most, double bend) =>
-        (int)(most * Math.Pow(Whim(0, end, (int)PARTS) / PARTS, bend) * Math.Clamp((now - begin) / (double)(end - begin), 0, 1));
+        (int)(AimFor(end, most, bend) * Math.Clamp((now - begin) / (double)(end - begin), 0, 1));
+
+    /// <summary>When he had done so much of it.</summary>
+    public long TimeOf(int done, long begin, long end, int most, double bend) =>
+        begin + (long)Math.Ceiling((end - begin) * done / AimFor(end, most, bend));
+
+    private double AimFor(long end, int most, double bend) => most * Math.Pow(Whim(0, end, (int)PARTS) / PARTS, bend);
 
     private long HashCode(long player, long day)
     {

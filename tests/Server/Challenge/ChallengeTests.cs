@@ -28,6 +28,18 @@ public class ChallengeTests : TownTest
         Assert.Equal((0, 0, 20), (Lobby(fern).lastRank, Lobby(fern).finalStep, Lobby(fern).lastScore));
     }
 
+    [Fact]
+    public void OfTwoWithAsManyStepsTheQuickerOneLeads()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        clock.Now = DateTimeOffset.FromUnixTimeSeconds(Lobby(fern).season);
+        Play(fern.SignIn(), StageAt(Lobby(fern), 0));
+        clock.Pass(WEEK / 2);
+        int place = Lobby(fern.SignIn()).rank;
+        var near = fern.Ask<RSChallengeMyRankPacketBody>("api/challenge/myrank").myRank;
+        Assert.All(near, it => Assert.Equal(it.rank < place, it.trophy > 10));
+    }
+
     [Theory]
     [InlineData(1, 1)]
     [InlineData(10, 101)]
