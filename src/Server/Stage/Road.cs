@@ -13,8 +13,11 @@ public sealed class Road
     public short defeats;
     public short defeatStage;
 
-    /// <summary>Plays begun, whatever came of them. The game calls it experience.</summary>
+    /// <summary>Plays begun, whatever came of them.</summary>
     public long plays;
+
+    /// <summary>The plays that are known of. Older towns didn't count them, but each stage that was won took one.</summary>
+    public long Experience => Math.Max(plays, grades.Count);
 
     public short GradeOf(short stage) => grades.GetValueOrDefault(stage);
 

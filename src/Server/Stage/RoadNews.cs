@@ -12,7 +12,7 @@ internal static class RoadNews
         login.hardStage = call.Citizen.HardStage;
         login.consDefeats = road.defeats;
         login.consDefStage = road.defeatStage;
-        login.exp = road.plays;
+        login.exp = road.Experience;
     }
 
     [Tells]

@@ -54,7 +54,7 @@ internal static class StageStart
             heart = (int)call.Belongings.CountOf((int)GoodsType.Heart),
             boosterEvent = Boosters.StepOf(call),
             heartRT = call.Belongings.heartsSince,
-            exp = call.Citizen.Get<Road>().plays,
+            exp = call.Citizen.Get<Road>().Experience,
             bossHp = (int)life,
             gold = call.Belongings.CountOf((int)GoodsType.Gold),
             questDailyMasters = [[.. call.DailyQuests]],

@@ -1,4 +1,5 @@
 using Bench;
+using Server.Stage;
 
 namespace Tests.Server.Stage;
 
@@ -37,6 +38,16 @@ public class FirstStageTests : TownTest
 
         long Begin(string way, short isResumed = 0) => fern.Ask<RSStageStartPacketBody>(
             $"api/stage/{way}", new RQBStageStartPacketBody { stageId = STAGE, continuCrash = isResumed }).exp;
+    }
+
+    /// <summary>In older towns nobody counted plays.</summary>
+    [Fact]
+    public void WhoHasLongWonStagesIsNoNewcomer()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        Change(fern, it => it.Get<Road>().grades = Enumerable.Range(STAGE, 40).ToDictionary(stage => (short)stage, _ => (short)3));
+        Assert.Equal([40, 40], [
+            fern.SignIn().Known.exp, fern.Ask<RSStageStartPacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = STAGE }).exp]);
     }
 
     [Fact]
