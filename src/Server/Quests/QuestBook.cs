@@ -40,6 +40,7 @@ public sealed class QuestBook
         QuestSubType.StageClear => call.Citizen.FinalStage - Citizen.NO_STAGE >= quest.target ? quest.require : 0,
         // Nor can what somebody owns.
         QuestSubType.HaveTheme => call.Citizen.Get<Tower>().themes.Contains(quest.target) ? quest.require : 0,
+        QuestSubType.theme => call.Citizen.Get<Tower>().CountNewThemes(),
         _ => For(quest).counts.GetValueOrDefault(quest.index),
     };
 

@@ -50,6 +50,17 @@ public class QuestTests : TownTest
         Assert.Equal(quest.rewardId, Assert.Single(fern.Ask<RSQuestRewardPacketBody>("api/quest/reward", claim).received).itemId);
     }
 
+    /// <summary>Nobody can buy it again.</summary>
+    [Fact]
+    public void WhoHasBoughtAllFurnitureHasDoneWhatAsksForSome()
+    {
+        int[] steps = [.. Tables.mAchievements.Values.Where(it => it.subType == QuestSubType.theme).Select(it => it.index)];
+        Visitor fern = new Visitor(world).SignIn();
+        Assert.DoesNotContain(All(fern), it => steps.Contains(it.id) && it.done > 0);
+        Change(fern, it => it.Get<Tower>().themes = [.. Tables.Rows<FloorTable>().Select(row => row.index)]);
+        Assert.Equal(steps, fern.Ask<RSQuestRewardPacketBody>("api/quest/reward", new RQBQuestRewardPacketBody { quests = steps }).quests);
+    }
+
     /// <summary>Thursdays ask for new stars in two stages.</summary>
     [Theory]
     [InlineData(2, true)]
