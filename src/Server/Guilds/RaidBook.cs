@@ -95,7 +95,8 @@ internal sealed class RaidBook(Call call)
     }
 
     /// <summary>Takes something from a boss. Of two who beat him at the same time, both have done so, but he falls once.</summary>
-    public void Fight(Boss boss, long player, long damage)
+    /// <param name="moment">When it was, if not just now.</param>
+    public void Fight(Boss boss, long player, long damage, long? moment = null)
     {
         damage = Math.Max(0, damage);
         long strength = StrengthOf(boss);
@@ -109,7 +110,7 @@ internal sealed class RaidBook(Call call)
             "UPDATE boss SET damage = MIN(damage + @damage, @strength) WHERE id = @Id AND damage < @strength RETURNING damage",
             new { boss.Id, damage, strength });
         if (taken == strength)
-            Board.Announce(call, boss.Guild, player, Board.BOSS_BEATEN);
+            Board.Announce(call, boss.Guild, player, Board.BOSS_BEATEN, moment);
     }
 
     public void NoteReward(Boss boss) =>
@@ -133,12 +134,13 @@ internal sealed class RaidBook(Call call)
         HashSet<long> known = [.. Hits(boss.Id).Select(it => it.Player)];
         HashSet<long> members = [.. guilds.Members(boss.Guild).Where(it => it.IsWaiting == 0).Select(it => it.Player)];
         Neighbour[] all = [.. call.Tables.Own<Neighbour>().Where(it => members.Contains(it.Key)).OrderBy(it => it.Whim(boss.Id, 0, int.MaxValue))];
-        Neighbour[] coming = [.. all.Take((int)((last - boss.Created) * (all.Length + 1) / DAY)).Where(it => !known.Contains(it.Key))];
-        // Of two, one takes twice as much as the other.
-        foreach (Neighbour neighbour in coming)
+        long pause = DAY / (all.Length + 1);
+        var coming = all.Index().Take((int)((last - boss.Created) / pause)).Where(it => !known.Contains(it.Item.Key)).ToArray();
+        foreach ((int before, Neighbour neighbour) in coming)
         {
+            // Of two, one takes twice as much as the other.
             double share = StrengthOf(boss) * NEIGHBOURS_SHARE / all.Length * (2 + neighbour.Whim(boss.Id, 1, 3)) / 3;
-            Fight(boss, neighbour.Key, Math.Min(Left(boss), (long)Math.Ceiling(share)));
+            Fight(boss, neighbour.Key, Math.Min(Left(boss), (long)Math.Ceiling(share)), boss.Created + (before + 1) * pause);
         }
         return coming.Length > 0;
     }

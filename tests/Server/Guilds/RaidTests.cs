@@ -86,6 +86,20 @@ public class RaidTests : TownTest
         Assert.Single(board, line => Tables.Own<ChatLine>().Any(it => it.when == "beaten" && it.en == line.msg));
     }
 
+    /// <summary>He stays for a day. Nobody need look while a neighbour beats him.</summary>
+    [Fact]
+    public void TheBoardTellsWhenANeighbourBeatABoss()
+    {
+        (Visitor fern, Visitor _, RaidBossData boss) = MeetABoss();
+        Fight(fern, boss, (int)boss.remainHp * 9 / 10);
+        clock.Pass(4 * 3600);
+        fern.Ask<PacketBody>("api/user/lobby", new RQUserLobbyPacketBody());
+        clock.Pass(2 * 24 * 3600);
+        fern.SignIn().Ask<PacketBody>("api/user/lobby", new RQUserLobbyPacketBody());
+        GuildChatData[] board = fern.Ask<RSGuildChatAllPacketBody>("api/department/boardall", new RQGuildChatAllPacketBody()).msg;
+        Assert.InRange(Assert.Single(board, line => line.msg == $"{Board.BOSS_BEATEN}").time, boss.created, boss.expire);
+    }
+
     /// <summary>Two share a guild, and one of them finds its boss.</summary>
     private (Visitor Finder, Visitor Other, RaidBossData Boss) MeetABoss()
     {
