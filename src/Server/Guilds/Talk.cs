@@ -25,6 +25,9 @@ internal sealed class Talk
     private readonly Call call;
     private readonly GuildBook.Guild guild;
     private readonly Neighbour[] people;
+
+    /// <summary>Since when each member is one.</summary>
+    private readonly Dictionary<long, long> since;
     private readonly IReadOnlyList<ChatLine> lines;
 
     public Talk(Call call, GuildBook book, long guild)
@@ -32,8 +35,9 @@ internal sealed class Talk
         this.call = call;
         this.guild = book.Find(guild)!;
         lines = call.Tables.Own<ChatLine>();
-        HashSet<long> members = [.. book.Members(guild).Where(it => it.IsWaiting == 0).Select(it => it.Player)];
-        people = [.. call.Tables.Own<Neighbour>().Where(it => members.Contains(it.Key))];
+        // After the clock was set back, some came in the future.
+        since = book.Members(guild).Where(it => it.IsWaiting == 0).ToDictionary(it => it.Player, it => it.Time > call.Now ? 0 : it.Time);
+        people = [.. call.Tables.Own<Neighbour>().Where(it => since.ContainsKey(it.Key))];
     }
 
     /// <param name="written">The lines that are stored.</param>
@@ -47,13 +51,20 @@ internal sealed class Talk
         {
             for (int i = 0; i < TALKS_A_DAY; i++)
             {
+                long begin = MidnightBefore(day) + (FIRST_HOUR + i * 4) * HOUR;
+                Neighbour[] there = ThereAt(begin);
+                if (there.Length < 2)
+                    continue;
                 // All are told once before any comes again. Each guild begins elsewhere.
                 ChatLine line = first[((day * TALKS_A_DAY + i) * STRIDE + guild.Id * 11) % first.Length];
-                Neighbour speaker = people.Where(it => it.topic == line.topic).DefaultIfEmpty(people[0]).MinBy(it => it.Whim(day, i, int.MaxValue))!;
-                long moment = MidnightBefore(day) + (FIRST_HOUR + i * 4) * HOUR + speaker.Whim(day, i, 3 * HOUR);
+                Neighbour speaker = there.Where(it => it.topic == line.topic).DefaultIfEmpty(there[0]).MinBy(it => it.Whim(day, i, int.MaxValue))!;
+                long moment = begin + speaker.Whim(day, i, 3 * HOUR);
                 yield return Say(speaker, line, moment);
                 if (lines.FirstOrDefault(it => it.answers == line.index) is { } answer)
-                    yield return Say(Other(speaker, day + i), answer, moment + (2 + speaker.Whim(i, day, SLOWEST_ANSWER)) * MINUTE);
+                {
+                    Neighbour other = there.Where(it => it != speaker).MinBy(it => it.Whim(speaker.index, day + i, int.MaxValue))!;
+                    yield return Say(other, answer, moment + (2 + speaker.Whim(i, day, SLOWEST_ANSWER)) * MINUTE);
+                }
             }
         }
     }
@@ -63,8 +74,9 @@ internal sealed class Talk
     {
         for (long day = call.Today - 1; day <= call.Today; day++)
         {
-            Neighbour who = people.MinBy(it => it.Whim(-1, day, int.MaxValue))!;
-            yield return new Board.Line(-day, who.Key, GuildChatData.ASKS_FOR_HEARTS, GuildChatData.PLEA, MidnightBefore(day) + 17 * HOUR + who.Whim(day, -1, 4 * HOUR), 0);
+            long evening = MidnightBefore(day) + 17 * HOUR;
+            if (ThereAt(evening).MinBy(it => it.Whim(-1, day, int.MaxValue)) is { } who)
+                yield return new Board.Line(-day, who.Key, GuildChatData.ASKS_FOR_HEARTS, GuildChatData.PLEA, evening + who.Whim(day, -1, 4 * HOUR), 0);
         }
     }
 
@@ -80,16 +92,17 @@ internal sealed class Talk
             _ => "",
         };
         ChatLine[] fitting = [.. lines.Where(it => it.when == kind && kind != "")];
-        if (fitting.Length == 0)
+        if (fitting.Length == 0
+            || ThereAt(line.Time).Where(it => it.Key != line.Player).MinBy(it => it.Whim(line.Id, line.Time, int.MaxValue)) is not { } who)
             yield break;
-        Neighbour who = people.MinBy(it => it.Whim(line.Id, line.Time, int.MaxValue))!;
         yield return Say(who, fitting[who.Whim(line.Id, 0, fitting.Length)], line.Time + (1 + who.Whim(line.Id, 1, SLOWEST_ANSWER)) * MINUTE);
     }
 
     private Board.Line Say(Neighbour who, ChatLine line, long moment) =>
         new(0, who.Key, GuildChatData.MESSAGE, line.In((int)guild.Language), moment, 0);
 
-    private Neighbour Other(Neighbour than, long day) => people.Where(it => it != than).MinBy(it => it.Whim(than.index, day, int.MaxValue))!;
+    /// <summary>Who belonged to the guild by then. Whoever has come since said nothing before.</summary>
+    private Neighbour[] ThereAt(long moment) => [.. people.Where(it => since[it.Key] <= moment)];
 
     private long MidnightBefore(long day) => call.Midnight + (day - call.Today - 1) * DAY;
 }

@@ -150,6 +150,9 @@ public class GuildTests : TownTest
         Assert.Equal(
             [founded + 3600, founded + 7200, founded + 10800, founded + 14400],
             board.msg.Where(it => it.type == GuildChatData.SYSTEM).Select(it => it.time));
+        // Nobody says anything before he is there.
+        var came = board.msg.Where(it => it.type == GuildChatData.SYSTEM).ToDictionary(it => it.userKey, it => it.time);
+        Assert.All(board.msg.Where(it => it.type == GuildChatData.MESSAGE), line => Assert.InRange(line.time, came[line.userKey], long.MaxValue));
     }
 
     private static long JoinedBy(Visitor visitor) =>
