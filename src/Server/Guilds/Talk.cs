@@ -74,9 +74,8 @@ internal sealed class Talk
     {
         for (long day = call.Today - 1; day <= call.Today; day++)
         {
-            long evening = MidnightBefore(day) + 17 * HOUR;
-            if (ThereAt(evening).MinBy(it => it.Whim(-1, day, int.MaxValue)) is { } who)
-                yield return new Board.Line(-day, who.Key, GuildChatData.ASKS_FOR_HEARTS, GuildChatData.PLEA, evening + who.Whim(day, -1, 4 * HOUR), 0);
+            if (WhoAsksOn(day) is { } who)
+                yield return new Board.Line(-day, who.Key, GuildChatData.ASKS_FOR_HEARTS, GuildChatData.PLEA, Evening(day) + who.Whim(day, -1, 4 * HOUR), 0);
         }
     }
 
@@ -92,8 +91,10 @@ internal sealed class Talk
             _ => "",
         };
         ChatLine[] fitting = [.. lines.Where(it => it.when == kind && kind != "")];
-        if (fitting.Length == 0
-            || ThereAt(line.Time).Where(it => it.Key != line.Player).MinBy(it => it.Whim(line.Id, line.Time, int.MaxValue)) is not { } who)
+        // Whoever got a heart says thanks himself.
+        Neighbour? who = kind == "helped" ? WhoAsksOn(-line.Answers)
+            : ThereAt(line.Time).Where(it => it.Key != line.Player).MinBy(it => it.Whim(line.Id, line.Time, int.MaxValue));
+        if (fitting.Length == 0 || who == null)
             yield break;
         yield return Say(who, fitting[who.Whim(line.Id, 0, fitting.Length)], line.Time + (1 + who.Whim(line.Id, 1, SLOWEST_ANSWER)) * MINUTE);
     }
@@ -103,6 +104,10 @@ internal sealed class Talk
 
     /// <summary>Who belonged to the guild by then. Whoever has come since said nothing before.</summary>
     private Neighbour[] ThereAt(long moment) => [.. people.Where(it => since[it.Key] <= moment)];
+
+    private Neighbour? WhoAsksOn(long day) => ThereAt(Evening(day)).MinBy(it => it.Whim(-1, day, int.MaxValue));
+
+    private long Evening(long day) => MidnightBefore(day) + 17 * HOUR;
 
     private long MidnightBefore(long day) => call.Midnight + (day - call.Today - 1) * DAY;
 }

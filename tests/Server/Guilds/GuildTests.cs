@@ -1,4 +1,5 @@
 using Bench;
+using Server.Guilds;
 
 namespace Tests.Server.Guilds;
 
@@ -135,6 +136,27 @@ public class GuildTests : TownTest
         clock.Pass(3600);
         GuildMemberData[] members = fern.Ask<RSGuildGetInfoPacketBody>("api/department/getinfo", new RQGuildGetInfoPacketBody { id = id }).members;
         Assert.Equal(clock.Now.ToUnixTimeSeconds(), Assert.Single(members, it => it.userKey != fern.Known.userKey).time);
+    }
+
+    [Fact]
+    public void TheNeighbourWhoGotAHeartSaysThanks()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        RQGuildChatAllPacketBody guild = new()
+        { id = fern.Ask<RSGuildCreatePacketBody>("api/department/create", new RQGuildCreatePacketBody { name = "Hearts", badge = 1 }).departmentId };
+        clock.Pass(12 * 3600);
+        Lobby(fern);
+        clock.Pass(48 * 3600);
+        GuildChatData[] pleas = fern.SignIn().Ask<RSGuildChatAllPacketBody>("api/department/boardall", guild).heartMsg;
+        foreach (GuildChatData plea in pleas)
+        {
+            fern.Ask<PacketBody>("api/department/hearthelp", new RQGuildHeartHelpPacketBody { id = guild.id, helpuserKey = plea.userKey, helptime = plea.time });
+            clock.Pass(15 * 60);
+        }
+        var said = fern.Ask<RSGuildChatAllPacketBody>("api/department/boardall", guild).msg.OrderBy(it => it.time);
+        Assert.Equal(
+            pleas.Select(it => it.userKey),
+            said.Where(it => Tables.Own<ChatLine>().Any(line => line.when == "helped" && line.en == it.msg)).Select(it => it.userKey));
     }
 
     /// <summary>Or all of them would come, and be greeted, at the moment when the leader looks after a night.</summary>
