@@ -92,6 +92,9 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>, 
     /// <param name="isSceneStart">The game begins so.</param>
     public void SetLocalMode(bool isSceneStart = false)
     {
+        // An answer that fails on the way to the title changes nothing there.
+        if (!isSceneStart && AuthenticationManager.Instance.IsSelfLogout)
+            return;
         AuthenticationManager.Instance.ResetAccountFind();
         OpenSave();
         bool isNews = isSceneStart || !isLocal;

@@ -79,8 +79,10 @@ public sealed class SlowLineTests : WorldTest
     }
 
     /// <summary>A new day has begun. Its first answer says that he has signed in elsewhere, and the next is still on its way.</summary>
-    [Fact]
-    public void WhoeverIsLedOutMeanwhileFindsHisTitle()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5.5f)]
+    public void WhoeverIsLedOutMeanwhileFindsHisTitle(float reading)
     {
         using Visit visit = new(world, folder);
         visit.GoToLobby();
@@ -91,7 +93,7 @@ public sealed class SlowLineTests : WorldTest
         visit.App.Http.Slowness = LAG;
         visit.Click(Visit.Open<UIWindowGameResult>()!, "home");
         visit.WaitFor(() => Visit.Open<UIWindowDialogCommon>() != null, "the news");
-        visit.App.StepFor(1);
+        visit.App.StepFor(reading);
         visit.Click(Visit.Open<UIWindowDialogCommon>()!, "confirm");
         visit.WaitFor(() => visit.Title != null, "the title", seconds: 3);
         visit.App.StepFor(LAG);
