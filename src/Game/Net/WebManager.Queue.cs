@@ -105,10 +105,11 @@ public sealed partial class WebManager
         HttpOutcome outcome = HttpOutcome.Running;
         byte[] data = [];
         // An answer that was lost is there at the second try. Whoever has waited in silence for all that time needn't do so again.
-        double end = App.Now(Clock.Wall) + timeOut;
+        double end = double.PositiveInfinity;
         for (int attempt = 0; attempt < ATTEMPTS && outcome is HttpOutcome.Running or HttpOutcome.Unanswered && App.Now(Clock.Wall) < end;
             attempt++)
         {
+            end = App.Now(Clock.Wall) + timeOut;
             ShowWaiting(request, timeOut);
             using HttpRequest http = App.Http.Post(GetConnectURL(request.url), request.packet, timeOut);
             yield return Wait.Until(() => http.Finished);

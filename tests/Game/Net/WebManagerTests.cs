@@ -61,6 +61,12 @@ public sealed class WebManagerTests : ServerTest
         Assert.Empty(ends);
         app.StepFor(0.5f);
         Assert.Equal(["-1 False"], ends);
+
+        // Whoever plays on alone needn't wait for this server again.
+        LocalModeManager.Instance.IsLocalMode = true;
+        Ask("api/stage/start", "");
+        app.Step(5);
+        Assert.Equal(2, ends.Count);
     }
 
     [Fact]
