@@ -33,8 +33,8 @@ public sealed class NetTransport : IHttpTransport
         while (await source.ReadAsync(chunk, abort).ConfigureAwait(false) is var count and > 0)
         {
             data.Write(chunk, 0, count);
-            if (content.Headers.ContentLength is { } length and > 0)
-                progress.Report((float)data.Length / length);
+            // Who doesn't know how much there is must still see that something comes.
+            progress.Report((float)data.Length / (content.Headers.ContentLength ?? data.Length + chunk.Length));
         }
         return data.ToArray();
     }

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Text;
 
 namespace Tests.Engine.Web;
@@ -94,6 +96,34 @@ public sealed class HttpTests : AppTest
         app.Step(5);
 
         Assert.Equal((HttpOutcome.Unanswered, 0), (request.Outcome, request.Data.Length));
+    }
+
+    /// <summary>Some proxies don't say how long a file is. Whoever waits for it gives up when nothing seems to come.</summary>
+    [Fact]
+    public async Task AFileOfUnknownLengthIsSeenToCome()
+    {
+        using TcpListener server = new(IPAddress.Loopback, port: 0);
+        server.Start();
+        Heard heard = new();
+        Task<HttpReply> reply = new NetTransport().Send(
+            new HttpCall(new Uri($"http://{server.LocalEndpoint}/"), Body: null, new Dictionary<string, string>()), heard, default);
+        using (TcpClient line = await server.AcceptTcpClientAsync())
+        {
+            using StreamReader asked = new(line.GetStream(), leaveOpen: true);
+            while (await asked.ReadLineAsync() is not (null or ""))
+            {
+            }
+            await line.GetStream().WriteAsync("HTTP/1.1 200 OK\r\nConnection: close\r\n\r\na film"u8.ToArray());
+        }
+
+        Assert.Equal("a film", Encoding.UTF8.GetString((await reply).Data));
+        Assert.InRange(heard.Progress, 0.000001f, 0.999999f);
+    }
+
+    private sealed class Heard : IProgress<float>
+    {
+        public float Progress { get; private set; }
+        public void Report(float value) => Progress = value;
     }
 
     private sealed class Named(string name) : IHttpTransport
