@@ -16,4 +16,20 @@ public sealed class LateAnswerTests : VisitTest
         visit.App.StepFor(20);
         Assert.NotNull(visit.Title);
     }
+
+    /// <summary>He was asked whether he means it, and meanwhile the game noticed that his session was over.</summary>
+    [Fact]
+    public void WhoeverLogsOutDuringARenewalCanSignInAgain()
+    {
+        visit.WaitFor(() => UserManager.Instance.IsAtRest, "the end of the greeting");
+        UserManager.Instance.SetSessionId("over");
+        visit.App.Http.Slowness = 1;
+        WebManager.Instance.RequestUserMemo("Hello", callback: null);
+        visit.App.StepFor(1.1f);
+        UIOptionPopup.SendLoginScene();
+        visit.App.StepFor(10);
+        visit.Click(visit.Title!, "play");
+        visit.Click(WaitFor<UIAccountLoadPopup>(), "load");
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+    }
 }
