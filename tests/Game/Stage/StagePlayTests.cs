@@ -72,6 +72,21 @@ public class StagePlayTests
         }
     }
 
+    /// <summary>The last explosions still bring theirs, but the board above which they float is gone.</summary>
+    [Fact]
+    public void PointsOfSkippedFireworksLieBelowThePictureThatFollows()
+    {
+        using StageGame game = new(seed: 3, stage: 10001);
+        game.PlayUntil(() => StageGame.Stage.CurrentPhaseBoard?.CurrentlyAwarding() == true, "the fireworks begin");
+        UIWindowStageScreen screen = UIWindowStageScreen.Instance!;
+        Panel points = StageGame.Open<UIWindowStageText>()!.mPanel!;
+        Assert.True(points.Order > screen.mPanel!.Order);
+
+        game.WaitFor(() => StageGame.Open<UIStageAwardPopup>() == null, "their notice has gone");
+        StageGame.Click(screen, "skip");
+        Assert.True(points.Order < screen.mPanel.Order);
+    }
+
     [Fact]
     public void AWonStageCountsAlthoughTheWindowClosesDuringTheFireworks()
     {

@@ -175,8 +175,12 @@ public sealed class UIWindowStageScreen : UIBaseWindow, IPuzzleScreen
             return;
         mStageFrameTexture?.Show(UIStageFrame.GetStageTexturex(StageFrameMode.Award));
         frame.Node.Active = isShow;
-        if (isShow)
-            frame.Restart(callback);
+        if (!isShow)
+            return;
+        // It covers the board, and with it the points that the last explosions let float up there.
+        if (UIManager.Instance.FindUIWindow<UIWindowStageText>(active: true)?.mPanel is { } points)
+            mPanel?.Order = points.Order + 1;
+        frame.Restart(callback);
     }
 
     public void SetSkillChargeCount(int nSkillChargeCount) => mStageHelper?.SetSkillChargeCount(nSkillChargeCount);
