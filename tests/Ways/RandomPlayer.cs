@@ -99,9 +99,15 @@ public sealed class RandomPlayer : IRandomPlay
     {
         TakeTurn();
         ask();
-        for (double end = Played + TIME_TO_HEAR; differences().Any() && Played < end;)
+        string[] found = ["he hears nothing"];
+        for (double end = Played + TIME_TO_HEAR; found.Length > 0 && Played < end;)
+        {
             Step(25);
-        Check("The game and the town don't agree", differences());
+            // What the town knows may be on its way to him.
+            if (!WebManager.Instance.IsExistReqQueue())
+                found = [.. differences()];
+        }
+        Check("The game and the town don't agree", found);
     }
 
     public void Dispose()
