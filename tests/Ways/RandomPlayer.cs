@@ -104,7 +104,7 @@ public sealed class RandomPlayer : IRandomPlay
         {
             Step(25);
             // What the town knows may be on its way to him.
-            if (!WebManager.Instance.IsExistReqQueue())
+            if (WebManager.Instance.HasAnswers)
                 found = [.. differences()];
         }
         Check("The game and the town don't agree", found);
