@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Ways;
 
 /// <summary>Looks over a window for what would bother a player.</summary>
-public static class Sights
+public static partial class Sights
 {
     /// <summary>A label makes a long text smaller, but below this share of its size it looks wrong beside the others.</summary>
     private const float SMALLEST = 0.7f;
@@ -16,7 +18,7 @@ public static class Sights
         {
             if (IsTight(label))
                 yield return $"{Buttons.PathOf(label.Node, window.Node)} squeezes \"{label.Text}\"";
-            else if (label.Text.Contains("{0}"))
+            else if (label.Text.Contains("{0}") || Thousands().IsMatch(label.Text))
                 yield return $"{Buttons.PathOf(label.Node, window.Node)} says \"{label.Text}\"";
         }
         foreach (Sprite sprite in window.Node.GetAll<Sprite>().Where(sprite => sprite.Image != "" && sprite.Info == null))
@@ -31,4 +33,8 @@ public static class Sights
                 yield return $"{Buttons.PathOf(button.Node, window.Node)} {hindrance}";
         }
     }
+
+    /// <summary>A number whose thousands bear no mark. In the ID of a player, digits stand among capitals.</summary>
+    [GeneratedRegex("(?<![A-Z0-9])[0-9]{4,}(?![A-Z0-9])")]
+    private static partial Regex Thousands();
 }

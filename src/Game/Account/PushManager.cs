@@ -56,7 +56,7 @@ public sealed partial class PushManager : MonoSingleton<PushManager>
     {
         DateTime today = TimeManager.Instance.GetLocalTime();
         UIWindowToastLogin.Open(
-            UIUtils.StringFormat(isAgree ? TEXT_AGREED : TEXT_DECLINED, today.Year, today.Month, today.Day), TOAST_TIME);
+            UIUtils.StringFormat(isAgree ? TEXT_AGREED : TEXT_DECLINED, $"{today.Year}", today.Month, today.Day), TOAST_TIME);
     }
 
     /// <summary>Begins to listen. Channels are joined once somebody has signed in.</summary>

@@ -9,8 +9,8 @@ public sealed class UIAssetInfoPopup : UIClosableWindow
 
     public void SetAssetInfo(long diamond, long PaidDiamond)
     {
-        mFreeDiamondCount.SetText($"{diamond - PaidDiamond}");
-        mPaidDiamondCount.SetText($"{PaidDiamond}");
+        mFreeDiamondCount.SetText(UIUtils.GetCountComma(diamond - PaidDiamond));
+        mPaidDiamondCount.SetText(UIUtils.GetCountComma(PaidDiamond));
     }
 
     public override bool IsKeyEscapeExcute() => true;

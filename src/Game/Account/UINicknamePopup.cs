@@ -43,7 +43,7 @@ public sealed class UINicknamePopup : UIClosableWindow
     {
         base.SetInfo(data);
         mUserName = UserManager.Instance.GetUserName();
-        mChangePay.SetText($"{Cost}");
+        mChangePay.SetText(UIUtils.GetCountComma(Cost));
         (mInput!.Hint.Live?.Get<Label>()).SetText(mUserName);
         bool isFree = UserManager.Instance.IsNickNameChangeFree();
         mDescLabel?.Node.SetActiveSelf(isFree);

@@ -58,7 +58,7 @@ public sealed partial class UIServiceCenterPopup : UIClosableWindow
     public void OnInquireTextChange()
     {
         filter.Apply(mInquireInput!);
-        mInquireTextCount.SetText($"{mInquireInput!.Text.Length}/{MOST_LETTERS}");
+        mInquireTextCount.SetText(UIUtils.GetCountOf(mInquireInput!.Text.Length, MOST_LETTERS));
     }
 
     public void OnTypeSortClick() => mTypeSelectGroup?.SetActiveSelf(true);

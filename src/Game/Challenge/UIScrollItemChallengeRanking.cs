@@ -28,7 +28,7 @@ public sealed class UIScrollItemChallengeRanking : Component
         mNameLabel.SetText(name ?? "");
         mTrophyLabel.SetText(UIUtils.GetCountComma(trophy));
         mRankObjs.ShowGroupArrayObject(Math.Min(rank, mRankObjs.Length) - 1);
-        mRankLabel.SetText(rank < mRankObjs.Length ? "" : $"{rank}");
+        mRankLabel.SetText(rank < mRankObjs.Length ? "" : UIUtils.GetCountComma(rank));
         UIUtils.SetAvatarIcon(avatar, mCharacterIcon, mCharacterSlot);
         ShowReward(rank, mRewardIcon, mRewardCount);
     }

@@ -15,7 +15,7 @@ public abstract class UIInvenInfoBase : Component
 
     protected void SetProgress(int value, int max)
     {
-        mProgressDescrition.Text = $"{value}/{max}";
+        mProgressDescrition.Text = UIUtils.GetCountOf(value, max);
         mProgress.Show(max > 0 ? (float)value / max : 0);
     }
 }

@@ -138,7 +138,7 @@ public sealed class UIWindowGachaResult : UINoticeWindow
 
     private void ShowGrowth(int have, int need)
     {
-        mCharExp.Text = $"{have}/{need}";
+        mCharExp.Text = UIUtils.GetCountOf(have, need);
         mExpProgres.Show((float)have / need);
     }
 }

@@ -57,7 +57,7 @@ public class UIEventGift : Component
         mReciveCallBack = take;
         mStateButtons.ShowStage(ref mState, isTaken ? RewardStage.COMPLETE : Waits(now, need, isTaken) ? RewardStage.RECIVE : RewardStage.NONE, mCheck);
         foreach (Label count in mProgressCount)
-            count.Text = $"{need}";
+            count.Text = UIUtils.GetCountComma(need);
         mProgressBar.Show(need > from ? (now - from) / (float)(need - from) : 1);
     }
 

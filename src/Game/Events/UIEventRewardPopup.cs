@@ -27,7 +27,7 @@ public sealed class UIEventRewardPopup : UINoticeWindow, IGiftWindow
         SoundManager.Instance.PlaySound(GIFT_SOUND);
         mStandardItem ??= UIUtils.CreateItem(mItemParent);
         mStandardItem?.SetItem(itemIndex, isShowShadow: true);
-        mCount.Text = $"x{itemCount}";
+        mCount.Text = $"x{UIUtils.GetCountComma(itemCount)}";
         mToastPopup = toastPopup;
         mTitleRibbon.Node.Active = false;
         CallOff(nameof(OnClose));

@@ -31,7 +31,7 @@ public abstract class UIEventTicket : Component
         mExplainLabel.Text = UIUtils.StringFormat(ExplainText, require);
         mReciveRequireLabel.Text = UIUtils.GetProgress(done, require);
         foreach (Label label in mGainLabel)
-            label.Text = $"x{gain}";
+            label.Text = $"x{UIUtils.GetCountComma(gain)}";
         mStateButtons.ShowStage(ref mState, state, mCheck);
     }
 

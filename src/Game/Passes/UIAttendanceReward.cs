@@ -30,7 +30,7 @@ public sealed class UIAttendanceReward : Component
         if (mParentTr != null)
             mStandardItem ??= UIUtils.CreateItem(mParentTr);
         mStandardItem?.SetItem(rewardId, isShowShadow: true);
-        mLabelCount.SetText($"x{count}");
+        mLabelCount.SetText($"x{UIUtils.GetCountComma(count)}");
     }
 
     /// <param name="isCheckDirect">The stamp comes down now, and the gift is shown after it.</param>

@@ -87,7 +87,7 @@ public abstract class UIScrollItemPass : Component
         mItems[slot] ??= UIUtils.CreateItem(mItemParents[slot].Node);
         mItems[slot]?.SetItem(item, isShowShadow: true);
         mItemParents[slot].Alpha = isTaken ? TAKEN_ALPHA : 1;
-        mItemCounts[slot].Text = $"{count}";
+        mItemCounts[slot].Text = UIUtils.GetCountComma(count);
         mItemCounts[slot].Node.Active = !isTaken;
         buttons.ShowGroupArrayObject((int)state);
     }

@@ -62,7 +62,7 @@ public sealed class UIWindowPlayPass : UIPassWindow
         // After the last level medals have nothing left to bring.
         int medals = Math.Min(User.GetPlayPassTotalMedalCount() - before, next.medal);
         mNextLevel.Text = $"{next.level}";
-        mNeedMedal.Text = $"{medals}/{next.medal}";
+        mNeedMedal.Text = UIUtils.GetCountOf(medals, next.medal);
         mMedalGauge.Show((float)medals / next.medal);
     }
 

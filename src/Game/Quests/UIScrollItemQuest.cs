@@ -41,7 +41,7 @@ public class UIScrollItemQuest : Component
         mGaugeGroup?.SetActiveSelf(!isAdvert);
         mReceive?.Node.SetActiveSelf(!isAdvert);
         mAdViewIcon?.SetActiveSelf(isAdvert);
-        mProgress.SetText($"{condition.GetCount()}/{quest.Table.require}");
+        mProgress.SetText(UIUtils.GetCountOf(condition.GetCount(), quest.Table.require));
         mSliderValue?.Show(condition.GetPersent());
         mBadge?.SetActiveSelf(condition is { mIsDone: true, mIsReward: false });
         if (mItemParent != null)

@@ -8,8 +8,7 @@ public sealed class PackageItemGroup : Component
 
     private UIStandardItem?[] items = [];
 
-    /// <param name="write">How many there are of a thing.</param>
-    public void Show(PackageTable package, Func<long, string> write)
+    public void Show(PackageTable package)
     {
         if (items.Length == 0)
             items = [.. itemParents.Select(UIUtils.CreateItem)];
@@ -20,7 +19,7 @@ public sealed class PackageItemGroup : Component
             items[i]?.SetItem(thing.index, isShowShadow: false);
             // What lasts for a time says so in its picture.
             mItemAmounts[i].Node.Active = thing.limitType == 0;
-            mItemAmounts[i].Text = write(package.count![i]);
+            mItemAmounts[i].Text = UIUtils.GetCountComma(package.count![i]);
         }
     }
 }

@@ -46,6 +46,4 @@ public sealed class UIPackageItemBuyPopUp : UIPackageOffer
         }
         base.BuyPaidCallback(data);
     }
-
-    protected override string WriteCount(long count) => UIUtils.GetCountComma(count);
 }

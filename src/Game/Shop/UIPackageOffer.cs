@@ -30,9 +30,6 @@ public abstract class UIPackageOffer : UIClosableWindow
         Close();
     }
 
-    /// <summary>How many there are of a thing, as this window writes it.</summary>
-    protected abstract string WriteCount(long count);
-
     protected void ShowPack(int index)
     {
         mPackageItemIndex = index;
@@ -41,7 +38,7 @@ public abstract class UIPackageOffer : UIClosableWindow
         {
             group.Node.Active = group.itemParents.Length == package?.content?.Length;
             if (group.Node.Active)
-                group.Show(package.GetValueOrDefault(), WriteCount);
+                group.Show(package.GetValueOrDefault());
         }
         mSpriteButton?.Show(package);
         InAppPurchaseManager.Instance.OpenStore(() => mPrice.SetText(InAppPurchaseManager.Instance.GetProductPrice(index)));

@@ -18,6 +18,4 @@ public sealed class UISpecialOfferPopup : UIPackageOffer
         mPicture.SetSprite(GameTableManager.GetNullableData<ItemTable>(package)?.icon);
         ShowPack(package);
     }
-
-    protected override string WriteCount(long count) => $"{count}";
 }

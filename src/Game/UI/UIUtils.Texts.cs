@@ -11,12 +11,13 @@ public static partial class UIUtils
     private const int TEXT_STEP = 1019010;
 
     /// <summary>A text with its places filled. One whose places are broken is shown as it stands.</summary>
+    /// <param name="arg">Numbers are counts, and written as such. A year or an ID comes as text.</param>
     public static string StringFormat([TextId] int stringIndex, params object[] arg)
     {
         string text = GameTableManager.GetText(stringIndex);
         try
         {
-            return string.Format(text, arg);
+            return string.Format(text, Array.ConvertAll(arg, Write));
         }
         catch (FormatException)
         {
@@ -25,13 +26,15 @@ public static partial class UIUtils
         }
     }
 
+    private static object Write(object filling) => filling is int or long or short ? GetCountComma(Convert.ToInt64(filling)) : filling;
+
     /// <summary>What players call a stage. The challenge has steps.</summary>
     public static string GetStageName(StageModeType mode, int number) =>
         StringFormat(mode == StageModeType.Challenge ? TEXT_STEP : TEXT_STAGE, number);
 
     public static string GetCountPersent(long value) => StringFormat(TEXT_PERCENT, value);
 
-    public static string GetQuantityForX(int name, long quantity) => $"{GameTableManager.GetText(name)} x{quantity}";
+    public static string GetQuantityForX(int name, long quantity) => $"{GameTableManager.GetText(name)} x{GetCountComma(quantity)}";
 
     /// <summary>The signature of a request, in Base64.</summary>
     public static string GetHmacSHA256(string key, string data) => Signature.Of(data, key);

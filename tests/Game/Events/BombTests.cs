@@ -12,7 +12,7 @@ public sealed class BombTests : EventWindowTest
 
     [Theory]
     [InlineData("120|2", "120/150", 313, "strongbox_a", TEXT_TOO_LONG)]
-    [InlineData("9999|20", "9999", 392, "strongbox_c", TEXT_ALL_OPEN)]
+    [InlineData("9999|20", "9,999", 392, "strongbox_c", TEXT_ALL_OPEN)]
     public void ABoxThatCantOpenSaysWhy(string data, string told, int lit, string look, int toast)
     {
         UIEventBombPopup popup = Show<UIEventBombPopup>(LimitedEvent.BOMB, data, param1: 50);

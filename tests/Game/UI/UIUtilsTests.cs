@@ -72,6 +72,11 @@ public sealed class UIUtilsTests : WindowTest
         Assert.Single(windows.GetPoolListClass(typeof(UIWindowDialogCommon))!);
     }
 
+    [Theory]
+    [InlineData(12345, "1200042:12,345")]
+    [InlineData("2026", "1200042:2026")]
+    public void OnlyWhatIsCountedHasMarks(object filling, string text) => Assert.Equal(text, UIUtils.StringFormat(1200042, filling));
+
     /// <summary>But where the language writes none, there is no space.</summary>
     [Theory]
     [InlineData(1008018, "1008018:{0} [1009]")]

@@ -51,7 +51,7 @@ public sealed class UIEventBombPopup : UIEventPopup
     {
         long price = Record.PriceOfBox(Master);
         int count = Record.MissilesLaunched;
-        mProgressValue.Text = Record.HasOpenedAll ? $"{count}" : $"{count}/{price}";
+        mProgressValue.Text = Record.HasOpenedAll ? UIUtils.GetCountComma(count) : UIUtils.GetCountOf(count, price);
         int lit = price > 0 ? (int)Math.Min(FUSE_LENGTH, (long)count * FUSE_LENGTH / price) : FUSE_LENGTH;
         float from = mRemainProgress.Fill, to = lit / (float)FUSE_LENGTH;
         burning?.Kill();

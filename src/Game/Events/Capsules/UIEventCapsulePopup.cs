@@ -64,7 +64,7 @@ public sealed class UIEventCapsulePopup : UIEventPopup
         mStepLabel.Text = UIUtils.StringFormat(TEXT_STEP, Record.CapsuleStep + 1);
         mStepNameLabel.Text = GameTableManager.GetText(TEXT_TASK);
         mSkillGauge.Show(needed > 0 ? done / (float)needed : 0);
-        mSkillGaugeLabel.Text = $"{done}/{needed}";
+        mSkillGaugeLabel.Text = UIUtils.GetCountOf(done, needed);
         int adverts = Math.Max(0, mMaxAdGachaCount - Record.TurnsByAdvert);
         mAdGroup.ShowGroupArrayObject(adverts > 0 ? 0 : 1);
         mAdLabel.Text = UIUtils.StringFormat(TEXT_ADVERTS, adverts);

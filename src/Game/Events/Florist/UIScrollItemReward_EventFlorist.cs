@@ -25,7 +25,7 @@ public sealed class UIScrollItemReward_EventFlorist : Component
     {
         (mIndex, mRecivedClickCallBack) = (product.index, buy);
         foreach (Label price in mBuyNeedCount)
-            price.Text = $"{product.price}";
+            price.Text = UIUtils.GetCountComma(product.price);
         int left = Math.Max(0, product.limitCount - bought);
         mLimitExplain.Text = product.limitType switch
         {

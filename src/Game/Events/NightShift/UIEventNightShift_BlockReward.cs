@@ -30,7 +30,7 @@ public sealed class UIEventNightShift_BlockReward : Component
         mIsRewared = own.IsPaid(block);
         SetBlock(block, row.questid);
         mProgressBar.Show(needed > 0 ? found / (float)needed : 1);
-        mCount.Text = $"{found}/{needed}";
+        mCount.Text = UIUtils.GetCountOf(found, needed);
         mStandardItem ??= UIUtils.CreateItem(mRewardParent);
         mStandardItem?.SetItem(row.rewardId![index], isShowShadow: true);
         mRewardCount.Text = UIUtils.GetCountComma(row.rewardCount![index]);

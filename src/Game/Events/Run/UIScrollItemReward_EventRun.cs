@@ -28,7 +28,7 @@ public sealed class UIScrollItemReward_EventRun : Component
         mStandardItem ??= UIUtils.CreateItem(mItemParent);
         mStandardItem?.SetItem(table.rewardId, isShowShadow: true);
         mStage.Text = $"{table.stage + startNumber}";
-        mCount.Text = $"x{table.rewardCount}";
+        mCount.Text = $"x{UIUtils.GetCountComma(table.rewardCount)}";
         mFlag.Image = Flags[table.step % Flags.Length];
         mHoist.Progress = mCheck.Progress = 1;
         mReward.Active = isRewardReceived;

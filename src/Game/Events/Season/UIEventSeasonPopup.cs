@@ -118,7 +118,7 @@ public sealed class UIEventSeasonPopup : UIEventPopup
 
     protected override void Refresh()
     {
-        mPuzzlePieceCount.Text = $"{Record.PiecesHeld}";
+        mPuzzlePieceCount.Text = UIUtils.GetCountComma(Record.PiecesHeld);
         mListObjects.ShowGroupArrayObject(mTabIndex);
         SetBadge(mQuestBadge, UserManager.Instance.ShowSeasonQuestBadge());
         SetBadge(mPhotoBadge, Record.HasPictureNews);

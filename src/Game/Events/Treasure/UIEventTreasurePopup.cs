@@ -29,7 +29,7 @@ public sealed class UIEventTreasurePopup : UIEventPopup
         mTableList = [.. GameTableManager.Instance.Rows<EventTreasureTable>().Take(mTreasureBoxes.Length)];
         int[] counts = [.. mTableList.SelectMany(chest => GameTableManager.Instance.GetGachaGroup(chest.gachaType) ?? []).Select(lot => lot.count).Where(count => count > 0)];
         if (counts.Length > 0)
-            mRewardRange.Text = $"{counts.Min()}～{counts.Max()}";
+            mRewardRange.Text = $"{UIUtils.GetCountComma(counts.Min())}～{UIUtils.GetCountComma(counts.Max())}";
     }
 
     protected override void Begin()

@@ -62,7 +62,7 @@ public sealed class UIEventWafflePopup : UIEventPopup
     {
         List<EventWaffleTable> gifts = GameTableManager.Instance.mWaffleAddRewardTabls;
         int all = gifts.LastOrDefault().requireCount;
-        mPieceCount.Text = $"{Record.Waffles}";
+        mPieceCount.Text = UIUtils.GetCountComma(Record.Waffles);
         mRewardCount.Text = UIUtils.GetProgress(Record.AllWaffles, all);
         ShowPile(all > 0 ? Record.AllWaffles / (float)all : 0);
         List<EventWaffleGachaTable> boxes = GameTableManager.Instance.mWaffleGachaRewardTabls;

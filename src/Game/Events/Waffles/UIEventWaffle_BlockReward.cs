@@ -16,7 +16,7 @@ public sealed class UIEventWaffle_BlockReward : Component
     {
         (mTable, mClickCallback) = (table, clickCallBack);
         foreach (Label price in mPrice)
-            price.Text = $"{table.gachaPrice}";
+            price.Text = UIUtils.GetCountComma(table.gachaPrice);
         mBadge.Active = own.Waffles >= table.gachaPrice;
         mTooFew.Active = !mBadge.Active;
     }

@@ -26,7 +26,7 @@ public sealed class UIScrollItemGuildMission : Component
     /// <summary>Shows how much of its life a boss has left.</summary>
     public static void ShowLife(RaidBossData? boss, Label count, Slider bar)
     {
-        count.Text = boss == null ? "-" : $"{UIUtils.GetCountComma(boss.remainHp)}/{UIUtils.GetCountComma(boss.maxHp)}";
+        count.Text = boss == null ? "-" : UIUtils.GetCountOf(boss.remainHp, boss.maxHp);
         bar.Value = boss is { maxHp: > 0 } ? Math.Min(1, boss.remainHp / (float)boss.maxHp) : 0;
     }
 

@@ -12,11 +12,12 @@ public sealed class UIScrollItemGuildRaidRankingReward : Component
     /// <param name="isLast">All places below belong to it, too.</param>
     public void SetInfo(UIGuildRaidRankingRewardInfoPopup.WrappingRaidRankingRewardTable prize, bool isLast)
     {
+        string first = UIUtils.GetCountComma(prize.minIndex);
         mLabelRanking.Text = (prize.minIndex == prize.maxIndex, isLast) switch
         {
-            (true, true) => $"{prize.minIndex} ~",
-            (true, false) => $"{prize.minIndex}",
-            _ => $"{prize.minIndex} ~ {prize.maxIndex}",
+            (true, true) => $"{first} ~",
+            (true, false) => first,
+            _ => $"{first} ~ {UIUtils.GetCountComma(prize.maxIndex)}",
         };
         mStandardItem ??= UIUtils.CreateItem(mItemParent);
         mStandardItem?.SetItem(prize.rewardId, isShowShadow: false);

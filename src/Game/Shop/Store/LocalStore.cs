@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game.Shop.Store;
 
 /// <summary>
@@ -29,7 +27,7 @@ public sealed class LocalStore : IStore
 
     // Prices stand in the table as whole dollars, and are shown as shops like to write them.
     public string PriceOf(int product) => products.TryGetValue(product, out ShopTable row)
-        ? string.Create(CultureInfo.InvariantCulture, $"${row.price - 0.01m:0.00}")
+        ? string.Create(LocailManager.Instance.GetNumberFormat(), $"${row.price - 0.01m:0.00}")
         : "";
 
     public void Buy(int product, long user) => UIUtils.DelayUnScaledTime(THINKING_TIME, () =>

@@ -108,7 +108,7 @@ public sealed class UIGoalElement : Component, IGoalElement
     {
         collectAmount = shownAmount = collectCount;
         if (CurrentGoal is not DestroyAllProliferationGoal)
-            amountText.SetText($"{collectCount}");
+            amountText.SetText(UIUtils.GetCountComma(collectCount));
     }
 
     public void SetCompletedTick(bool completed)

@@ -27,7 +27,7 @@ public sealed class UIStageItem : Component
         int amount = GetItemAmount();
         mBuyObject.SetActiveSelf(amount == 0 && !LocalModeManager.IsLocal);
         mAmountGroup.SetActiveSelf(amount > 0);
-        mAmount.SetText($"{amount}");
+        mAmount.SetText(UIUtils.GetCountComma(amount));
     }
 
     public void OnClickButton()

@@ -84,7 +84,7 @@ public sealed partial class UIStageScreenHelper : Component
         mSkillItem?.Set(this);
         mRaidDamageObj.SetActiveSelf(mode == StageModeType.Raid);
         if (mode == StageModeType.Raid)
-            mRaidDamageLabel.SetText($"{Stage.RaidDamage}");
+            mRaidDamageLabel.SetText(UIUtils.GetCountComma(Stage.RaidDamage));
     }
 
     public void SetSkillChargeCount(int count)

@@ -164,7 +164,7 @@ public sealed partial class UIMissionContinuePopup : UIBasePopup
     private void SetPriceGroup()
     {
         bool isSale = SalePrice is not null;
-        mDiamondPriceLabel.SetText($"{DiamondPrice}");
+        mDiamondPriceLabel.SetText(UIUtils.GetCountComma(DiamondPrice));
         mGoldPriceLabel.SetText(UIUtils.GetCountComma(Conf?.continueCostGold ?? 0));
         mEventGroup.SetActiveSelf(isSale);
         if (isSale)

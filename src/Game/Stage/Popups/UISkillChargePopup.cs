@@ -130,7 +130,7 @@ public sealed class UISkillChargePopup : UIClosableWindow
         mPerchageTable?.Node.Active = !IsSale;
         (int item, int count) = mUseTicket ? (TICKET, 1) : Price ?? default;
         mPerchaseType.SetSprite(GameTableManager.GetNullableData<ItemTable>(item)?.icon ?? "");
-        mPerchase.SetText(count == 0 ? "" : $"{count}");
+        mPerchase.SetText(count == 0 ? "" : UIUtils.GetCountComma(count));
         mPerchageTable?.Reposition();
     }
 }

@@ -22,7 +22,7 @@ public sealed class UISubMissionReward : Component
         mStandardItem.SetActiveSelf(isKnown);
         if (isKnown)
             mStandardItem?.SetItem(itemId, isShowShadow: true);
-        mRewardCnt.SetText(isKnown ? $"x{count}" : "");
+        mRewardCnt.SetText(isKnown ? $"x{UIUtils.GetCountComma(count)}" : "");
         mCheck.SetActiveSelf(complete);
         mStarIcon.SetActiveSelf(complete);
         mBalloon?.Tint = complete ? mCompleteBallloon : Color.White;

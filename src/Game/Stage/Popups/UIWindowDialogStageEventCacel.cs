@@ -50,7 +50,7 @@ public sealed class UIWindowDialogStageEventCacel : UIBaseDialogWindow
     private void SetCount(int count)
     {
         mBadge.SetActiveSelf(count > 0);
-        mCount.SetText($"x{count}");
+        mCount.SetText($"x{UIUtils.GetCountComma(count)}");
     }
 
     private void Answer(DialogButtonClickType answer)

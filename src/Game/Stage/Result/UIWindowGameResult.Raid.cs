@@ -44,7 +44,7 @@ public sealed partial class UIWindowGameResult
         mRaidBossIcon.SetSprite(boss.img + (mResultData.mRemainHp > 0 ? ANGRY : HAPPY));
         mRaidBossName.SetText(GameTableManager.GetText(boss.name));
         mRaidBossLevel.SetText(UIUtils.StringFormat(TEXT_LEVEL, Stage.RaidBossLevel));
-        mRaidBossHpCount.SetText($"{UIUtils.GetCountComma(mResultData.mRemainHp)}/{UIUtils.GetCountComma(level.bossHP)}");
+        mRaidBossHpCount.SetText(UIUtils.GetCountOf(mResultData.mRemainHp, level.bossHP));
         float left = Share(mResultData.mRemainHp), before = Share(Stage.RaidBossInitHp);
         mRaidBossHpBar.SetValue(left);
         Run(RaidScoreRoutine(before, left, mResultData.mPoint));

@@ -171,7 +171,7 @@ public sealed partial class UIWindowGameResult : UIBaseWindow
             && User.ConvertStageNum(mStageindex) <= TutorialManager.Instance.mTutorialLobbyOpenStep2;
         ButtonActive(Slot.Advert, mResultData.mFirstClear && mMode != StageModeType.Raid && !isBeginner
             && AdManager.Instance.GetRewardAdRemainCount(AdApiType.STAGE_GOLD) > 0);
-        mAdViewAddGoldLabel.SetText($"+{GameTableManager.Instance.SystemConf?.clearADGold}");
+        mAdViewAddGoldLabel.SetText($"+{UIUtils.GetCountComma(GameTableManager.Instance.SystemConf?.clearADGold ?? 0)}");
     }
 
     /// <summary>An advert leads back to the server.</summary>

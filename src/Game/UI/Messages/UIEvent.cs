@@ -48,7 +48,7 @@ public static class UIEvent
         if (score < 1)
             return;
         Color.TryParse(color, null, out Color shade);
-        Invoke<EventStageText>(new StageTextData(StageTextType.Score, shade, score.ToString(), position));
+        Invoke<EventStageText>(new StageTextData(StageTextType.Score, shade, UIUtils.GetCountComma(score), position));
     }
 
     /// <summary>Shows how many layers a piece lost at once; a single one isn't worth telling.</summary>

@@ -13,6 +13,6 @@ public sealed class UILettersLeft : Component
         int letters = mInput.Text.Length;
         mCount.Node.Active = mInput.IsTyping && letters >= mInput.Limit * NEARLY_FULL;
         if (mCount.Node.Active)
-            mCount.Text = $"{letters}/{mInput.Limit}";
+            mCount.Text = UIUtils.GetCountOf(letters, mInput.Limit);
     }
 }

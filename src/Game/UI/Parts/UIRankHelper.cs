@@ -16,7 +16,7 @@ public sealed class UIRankHelper : Component
         bool isTop = mBgObj.IsInOfRange(rank - 1);
         mBgObj.ShowGroupArrayObject(rank - 1);
         mTopObj.SetActiveSelf(isTop);
-        mRankLabel.Text = rank > 0 ? $"{rank}" : "-";
+        mRankLabel.Text = rank > 0 ? UIUtils.GetCountComma(rank) : "-";
         mRankLabel.Node.Active = !isTop;
     }
 }
