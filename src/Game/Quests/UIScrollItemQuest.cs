@@ -37,7 +37,6 @@ public class UIScrollItemQuest : Component
         int state = condition.mIsReward ? 2 : condition.mIsDone ? 1 : 0;
         mObjects.ShowGroupArrayObject(state);
         mRewardButton.SetButtonEnable_image(condition is { mIsDone: true, mIsReward: false }, "button_honey", "button_disabled");
-        UIUtils.ButtonStateColorText(mReceive, (ButtonState)state);
         mGaugeGroup?.SetActiveSelf(!isAdvert);
         mReceive?.Node.SetActiveSelf(!isAdvert);
         mAdViewIcon?.SetActiveSelf(isAdvert);

@@ -21,9 +21,8 @@ public static partial class UIUtils
     /// <summary>Faces lie on the dark ground of their frames, which has to shine through.</summary>
     public static readonly Color mFaceNotHereYet = Color.Parse("#5d4d8099");
 
-    // Letters are white on every button. These are their rims on a honey one and on a grey one.
-    public static readonly Color mButtonTextStateConfirm = Color.Parse("#94500f");
-    public static readonly Color mButtonTextStateCancel = Color.Parse("#5a4a52");
+    public static readonly Color mButtonTextStateConfirm = Color.Parse("#304c0b");
+    public static readonly Color mButtonTextStateCancel = Color.Parse("#37464b");
 
     /// <summary>The frame around a helper has the colour that charges the skill.</summary>
     public static void SetCharcterSlotColor(BlockColor color, Sprite? characterSlot) =>
@@ -55,9 +54,9 @@ public static partial class UIUtils
     public static void ButtonStateColorText(Label? label, ButtonState buttonState)
     {
         if (buttonState is ButtonState.Disable or ButtonState.Complete)
-            label?.Outline = mButtonTextStateCancel;
+            label.SetColor(mButtonTextStateCancel);
         else if (buttonState == ButtonState.ConfirmReady)
-            label?.Outline = mButtonTextStateConfirm;
+            label.SetColor(mButtonTextStateConfirm);
     }
 
     public static void SetChildrensColor<T>(Node gameObject, Color color) where T : Widget =>

@@ -18,7 +18,6 @@ public sealed class DailyWindowTests : VisitTest
         Assert.True(rows.Length > 2);
         Assert.All(rows, row => Assert.NotEqual("", row.mTitle!.Text));
         Assert.DoesNotContain(rows, row => row.mDesc!.Text.Contains('{'));
-        Assert.All(rows, row => Assert.Equal(row.mRewardButton!.Enabled, row.mReceive!.Outline == UIUtils.mButtonTextStateConfirm));
         // An advert can be watched, but that isn't taken with the rest.
         Assert.True(window.mAllReceiveDisable!.Active);
         Assert.True(IsAskedFor(QuestSubType.HeartSend));

@@ -6,6 +6,15 @@ public static class UIExtension
     private const float SCROLL_STRENGTH = 10;
     private static readonly Color DisabledTint = new(0.5f, 0.5f, 0.5f);
 
+    /// <summary>Letters are white on every button. Their rims go with its ground, as in the parts "text_honey" and so on.</summary>
+    private static readonly Dictionary<string, Color> LetterRims = new()
+    {
+        ["button_coral"] = Color.Parse("#8c2036"),
+        ["button_disabled"] = Color.Parse("#5a4a52"),
+        ["button_green"] = Color.Parse("#1c5a34"),
+        ["button_honey"] = Color.Parse("#94500f"),
+    };
+
     public static void SetText(this Label? label, string? text) => label?.Text = text ?? "";
 
     /// <summary>Shows a level, or in its place the sign for the highest one.</summary>
@@ -73,8 +82,13 @@ public static class UIExtension
         if (button == null)
             return;
         button.Enabled = enable;
-        button.Face.SetSprite(enable ? active : deactive);
+        string ground = enable ? active : deactive;
+        button.Face.SetSprite(ground);
         button.Face.SetColor(Color.White);
+        if (!LetterRims.TryGetValue(ground, out Color rim))
+            return;
+        foreach (Label label in button.Node.GetAll<Label>(Search.BelowWithHidden))
+            label.Outline = rim;
     }
 
     /// <summary>Brings a place of the world to the middle of the view, as far as the content reaches.</summary>

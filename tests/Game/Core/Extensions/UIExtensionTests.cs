@@ -34,6 +34,20 @@ public sealed class UIExtensionTests : AppTest
         Assert.Equal(["second"], log);
     }
 
+    /// <summary>A button that changes its colour looks like one that always had it.</summary>
+    [Theory]
+    [InlineData("coral")]
+    [InlineData("disabled")]
+    [InlineData("green")]
+    [InlineData("honey")]
+    public void TheRimsOfLettersGoWithTheGround(string color)
+    {
+        Button button = new Node("button", app.Root).Add<Button>();
+        Label label = new Node("text", button.Node).Add<Label>();
+        button.SetButtonEnable_image(enable: true, $"button_{color}");
+        Assert.Equal(app.Service<TemplateLibrary>().Get($"parts/text_{color}")!.Create().Get<Label>()!.Outline, label.Outline);
+    }
+
     /// <summary>A window of 500 units on a strip that reaches from 250 down to -1750.</summary>
     private ScrollView MakeView()
     {
