@@ -3,7 +3,7 @@ namespace Game.Guilds;
 /// <summary>Where a guild's name is typed, and what it costs.</summary>
 public sealed class UIGuildNameField : Component
 {
-    private const int LONGEST_NAME = 15;
+    internal const int LONGEST_NAME = 15;
     private const int TEXT_NO_NAME = 1021022;
     private const int TEXT_OTHER_WORDS = 1021117;
 

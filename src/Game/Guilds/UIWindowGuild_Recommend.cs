@@ -31,7 +31,8 @@ public sealed class UIWindowGuild_Recommend : UIGuildPageBase
         Node.Active = IsShow;
         if (!IsShow)
             return;
-        mInput!.Show("");
+        mInput!.Limit = UIGuildNameField.LONGEST_NAME;
+        mInput.Show("");
         ShowRecommended();
     }
 
