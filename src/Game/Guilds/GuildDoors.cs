@@ -13,7 +13,7 @@ public static class GuildDoors
         {
             if (!GuildManager.Instance.IsGuildContentOpen())
             {
-                UIWindowToast.Open(UIUtils.StringFormat(TEXT_CLOSED, GuildManager.Instance.GetGuildJoinMinLv()), 1);
+                UIUtils.TellWhenOpen((GameTableManager.Instance.ContentsConf?.teamStart ?? 0) - 1, TEXT_CLOSED);
                 return;
             }
             UIUtils.WhenOnline(() =>

@@ -5,7 +5,7 @@ namespace Game.Guilds;
 public sealed class UIGuildInfoPopup : UIClosableWindow
 {
     private const int TEXT_WAITING = 11011006;
-    private const int TEXT_STAGE_TOO_LOW = 11011007;
+    private const int TEXT_STAGE_TOO_LOW = 1021123;
     private const int TEXT_FULL = 1021015;
     private const int TEXT_FROM_STAGE = 4802931;
 
@@ -26,7 +26,8 @@ public sealed class UIGuildInfoPopup : UIClosableWindow
     });
 
     /// <summary>Whether the player has come far enough for a guild; else he is told.</summary>
-    internal static bool CheckStage(GuildData guild) => UserManager.Instance.GetBestStageNormalNum() >= guild.joinLv || Refuse(TEXT_STAGE_TOO_LOW);
+    internal static bool CheckStage(GuildData guild) =>
+        UserManager.Instance.GetBestStageNormalNum() >= guild.joinLv || Refuse(TEXT_STAGE_TOO_LOW, guild.joinLv);
 
     /// <param name="activeButton">Whether the player can ask to join.</param>
     public void SetInfo(RSGuildGetInfoPacketBody guildData, bool activeButton)
@@ -64,9 +65,9 @@ public sealed class UIGuildInfoPopup : UIClosableWindow
     private static bool CheckRoom(GuildData guild) =>
         guild.memberCnt < GameTableManager.Instance.ContentsConf?.teamMemberLimit || Refuse(TEXT_FULL);
 
-    private static bool Refuse([TextId] int why)
+    private static bool Refuse([TextId] int why, params object[] told)
     {
-        UIWindowToast.Open(GameTableManager.GetText(why), 1);
+        UIWindowToast.Open(UIUtils.StringFormat(why, told), 1);
         return false;
     }
 }

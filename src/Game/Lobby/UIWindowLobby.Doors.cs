@@ -3,7 +3,6 @@ namespace Game.Lobby;
 // What the buttons do.
 public sealed partial class UIWindowLobby
 {
-    private const int TEXT_NOT_YET = 1200035;
     private const int TEXT_NO_STARS_YET = 1016005;
 
     public void OnStage() => WebManager.Instance.OnWebRequestQuickLogin(isOnline =>
@@ -69,12 +68,12 @@ public sealed partial class UIWindowLobby
     public void OnClickFaceBook() => App.Device.OpenLink(GameTableManager.Instance.ContentsConf?.noticeLink ?? "");
     public void OnClickOva() => UIManager.Instance.OpenModalWindow<UIWindowOva>();
 
-    /// <summary>Whether the player has come far enough for events; else he is told.</summary>
+    /// <summary>Whether the player has come far enough for events; else he is told how far that is.</summary>
     private static bool CheckEventNotice()
     {
         if (User.IsShowEventNotice())
             return true;
-        UIWindowToast.Open(GameTableManager.GetText(TEXT_NOT_YET), 1);
+        UIUtils.TellWhenOpen(GameTableManager.Instance.ContentsConf?.eventStart ?? 0);
         return false;
     }
 }

@@ -3,8 +3,6 @@ namespace Game.Passes;
 /// <summary>The ways to the calendar of gifts and to both passes.</summary>
 public static class PassDoors
 {
-    private const int TEXT_NOT_YET = 1200035;
-
     extension(UIUtils)
     {
         [Opens(Shortcuts.ATTENDANCE)]
@@ -13,7 +11,7 @@ public static class PassDoors
             if (UserManager.Instance.IsOpenAttendance())
                 OpenAfterAttendance<UIWindowAttendance>();
             else
-                UIWindowToast.Open(GameTableManager.GetText(TEXT_NOT_YET), 1);
+                UIUtils.TellWhenOpen(GameTableManager.Instance.ContentsConf?.attendanceOpenStage ?? 0);
         }
 
         [Opens(Shortcuts.BATTLEPASS)]

@@ -11,7 +11,6 @@ public sealed class UIWindowShopData : IUIInfoData
 public sealed class UIWindowShop : UIWindowShopBase
 {
     private const int DRAW_BADGE = 2;
-    private const int TEXT_NOT_YET = 1200035;
     private const int TEXT_TERMS = 4800224;
     private const int TEXT_PAYMENT_LAW = 4800227;
     private const int TEXT_COMMERCE_LAW = 4800228;
@@ -143,7 +142,7 @@ public sealed class UIWindowShop : UIWindowShopBase
     public void OnLockClick()
     {
         if (IsTooEarly)
-            UIWindowToast.Open(GameTableManager.GetText(TEXT_NOT_YET), 1);
+            UIUtils.TellWhenOpen(UserManager.Instance.ConvertStageIndex(TutorialManager.Instance.mTutorialLobbyOpenStep1 - 1));
     }
 
     public void OnClickKR() => UIHousePaper.Open(TEXT_TERMS, UIHousePaper.TERMS);

@@ -5,6 +5,7 @@ public static partial class UIUtils
 {
     private const float PAGE_FADE_TIME = 0.4f;
     private const float PAGE_DARK_TIME = 0.5f;
+    private const int TEXT_OPENS_AFTER = 1200035;
 
     /// <summary>Whether a shortcut leads anywhere.</summary>
     public static bool HasShortcut(Shortcuts shortcut) => OpensAttribute.Ways.ContainsKey(shortcut);
@@ -26,6 +27,11 @@ public static partial class UIUtils
         if (HasFilm(address))
             App.Current.Device.OpenLink(address!);
     }
+
+    /// <summary>Says when something opens that the player has tried too early.</summary>
+    /// <param name="stage">The last one that he has to win for it.</param>
+    internal static void TellWhenOpen(int stage, [TextId] int text = TEXT_OPENS_AFTER) =>
+        UIWindowToast.Open(StringFormat(text, UserManager.Instance.ConvertStageNum(stage)), 1);
 
     /// <summary>Opens something that is of no use without the server.</summary>
     internal static void WhenOnline(Action open) => WebManager.Instance.OnWebRequestQuickLogin(isOnline =>

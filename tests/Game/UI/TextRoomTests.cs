@@ -52,6 +52,7 @@ public class TextRoomTests : AppTest
     [InlineData("skill_aim", "how", new[] { 1290050, 4801314 })]
     [InlineData("event_booster", "step", new[] { 1019040 })]
     [InlineData("event_warning", "name", new[] { 1019009, 1019017 })]
+    [InlineData("help", "stage", new[] { 1011021 }, "", 100)]
     [InlineData("event_warning", "description", new[] { 1019011, 1019016 })]
     public void WhatWindowsWrite(string template, string place, int[] texts, string ending = "", int number = 9999)
     {
@@ -81,7 +82,7 @@ public class TextRoomTests : AppTest
         foreach (string language in Languages)
         {
             LoadedGame.Speak(language);
-            foreach (int text in new[] { 100000094, 1004028, 1019036, 1200040, 1200041 })
+            foreach (int text in new[] { 100000094, 1004028, 1019036, 1021111, 1021123, 1200035, 1200040, 1200041 })
             {
                 Label label = UIWindowToast.Open(GameTableManager.GetText(text), 1)!.mLabelToastMessage!;
                 if (Sights.IsTight(label))

@@ -3,10 +3,15 @@ namespace Game.Stage.Popups;
 /// <summary>One thing that can be looked up, or a lock where the player hasn't come that far.</summary>
 public sealed class UIScrollItemTutorial : Component
 {
+    private const int TEXT_LOCKED = 1011021;
+
     /// <summary>It is the one on show.</summary>
     public Node? mOnObject;
     public Node? mNonObject;
     public Sprite? mIcons;
+
+    /// <summary>Says on the lock which stage opens it.</summary>
+    public Label? mStage;
 
     private Action<int>? mClickAction;
     private int mIndex;
@@ -24,6 +29,7 @@ public sealed class UIScrollItemTutorial : Component
         mIcons.SetActiveSelf(isKnown);
         mOnObject.SetActiveSelf(isKnown && index == selected);
         mNonObject.SetActiveSelf(!isKnown);
+        mStage.SetText(UIUtils.StringFormat(TEXT_LOCKED, UserManager.Instance.ConvertStageNum(lesson.tutorialStart - 1)));
     }
 
     public void OnClick()
