@@ -25,6 +25,8 @@ public static class LookingRoundWays
     [Way]
     public static void Support(Walk walk) => OpenOptions(walk)
         .Press<UIOptionPopup>("tabs/support")
+        .Press<UIOptionPopup>("lessons")
+        .Press<UITutorialList>("close")
         .Press<UIOptionPopup>("write")
         .Press<UIServiceCenterPopup>("close")
         .Press<UIOptionPopup>("coupon")

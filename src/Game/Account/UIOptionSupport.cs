@@ -34,6 +34,7 @@ public sealed class UIOptionSupport : UIOptionPageBase
     }
 
     public void OnServiceCenter() => UIManager.Instance.OpenModalWindow<UIServiceCenterPopup>();
+    public void OnHelp() => UIManager.Instance.OpenModalWindow<UITutorialList>();
     public void OnCoupon() => UIManager.Instance.OpenModalWindow<UICouponPopup>();
     public void OnOfficialTwitter() => App.Device.OpenLink(News);
     public void OnTerms() => UIHousePaper.Open(TEXT_TERMS, UIHousePaper.TERMS);
