@@ -53,6 +53,7 @@ public class TextRoomTests : AppTest
     [InlineData("event_booster", "step", new[] { 1019040 })]
     [InlineData("event_warning", "name", new[] { 1019009, 1019017 })]
     [InlineData("help", "stage", new[] { 1011021 }, "", 100)]
+    [InlineData("mail_row", "title", new[] { 4500001, 4500012 })]
     [InlineData("event_warning", "description", new[] { 1019011, 1019016 })]
     public void WhatWindowsWrite(string template, string place, int[] texts, string ending = "", int number = 9999)
     {
