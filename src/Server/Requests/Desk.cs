@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using MessagePack;
+using Microsoft.Data.Sqlite;
 using Server.Contents;
 using Server.Friends;
 using Server.Guilds;
@@ -125,7 +126,7 @@ internal sealed class Desk : IDisposable
         catch (Exception error)
         {
             // The next request meets the same trouble, and somebody who can be told of it.
-            options.Log($"The town couldn't rehearse. {error}");
+            options.Log($"The town couldn't rehearse. {Trouble.Describe(error)}");
             Shut();
         }
 
@@ -141,16 +142,30 @@ internal sealed class Desk : IDisposable
         try
         {
             tables ??= new WorldTables(options.Content, options.Log, options.HasTownsfolk ? [] : [typeof(Neighbour), typeof(NeighbourGuild)]);
-            database ??= Database.Open(options);
-            gates = new Gates(options, tables, database);
+            try
+            {
+                Open(tables);
+            }
+            catch (SqliteException broken) when (Copies.IsBroken(broken))
+            {
+                // What lies further behind is only found once it's read.
+                Shut();
+                Database.Mend(options);
+                Open(tables);
+            }
             return null;
         }
         catch (Exception error)
         {
-            bool isPlain = error is NewerTownException or IOException or UnauthorizedAccessException;
-            options.Log($"The town can't be opened. {(isPlain ? error.Message : error.ToString())}");
+            options.Log($"The town can't be opened. {Trouble.Describe(error)}");
             return error;
         }
+    }
+
+    private void Open(WorldTables tables)
+    {
+        database ??= Database.Open(options);
+        gates = new Gates(options, tables, database);
     }
 
     private void AnswerAll(List<Request> batch)
@@ -172,8 +187,9 @@ internal sealed class Desk : IDisposable
         }
         catch (Exception error)
         {
-            // None of the changes is safe, so nobody is told of any. What keeps the town shut was told in full just now.
-            options.Log($"{batch.Count} requests stay without an answer. {(gates == null ? error.Message : error.ToString())}");
+            // None of the changes is safe, so nobody is told of any. What keeps the town shut was told just now.
+            if (gates != null)
+                options.Log($"Requests without an answer: {batch.Count}. {Trouble.Describe(error)}");
             batch.ForEach(request => request.Answered.SetException(error));
             Shut();
             if (Copies.IsBroken(error))

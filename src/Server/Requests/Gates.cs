@@ -25,7 +25,7 @@ internal sealed class Gates(WorldOptions options, WorldTables tables, Database d
         }
         catch (Exception error) when (!Copies.IsBroken(error))
         {
-            options.Log($"{request.Operation.Path} failed. {error}");
+            options.Log($"{request.Operation.Path} failed. {Trouble.Describe(error)}");
             return Refuse(ResponseError.SYSTEM_ERROR);
         }
     }

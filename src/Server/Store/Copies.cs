@@ -9,6 +9,9 @@ internal sealed class Copies(string file, TimeProvider time)
     private const string COPY = ".copy-";
     private const string BROKEN = ".broken";
 
+    /// <summary>Ends the names of files that aren't whole yet.</summary>
+    private const string MADE = ".new";
+
     // "Corrupt" and "not a database". A full disk or a lock is no broken file.
     private static readonly int[] BrokenCodes = [11, 26];
 
@@ -30,25 +33,43 @@ internal sealed class Copies(string file, TimeProvider time)
     {
         string[] before = All;
         string copy = $"{file}{COPY}{(before.Length == 0 ? 1 : NumberOf(before[^1]) + 1)}";
-        string aside = copy + ".new";
+        string aside = copy + MADE;
         File.Delete(aside);
-        town.Execute("VACUUM INTO @aside", new { aside });
+        try
+        {
+            town.Execute("VACUUM INTO @aside", new { aside });
+        }
+        catch (SqliteException)
+        {
+            // Half a copy would take the room that the town itself needs.
+            File.Delete(aside);
+            File.Delete(aside + "-journal");
+            throw;
+        }
         File.SetLastWriteTimeUtc(aside, time.GetUtcNow().UtcDateTime);
         File.Move(aside, copy);
         foreach (string old in before.SkipLast(KEPT - 1))
             File.Delete(old);
     }
 
-    /// <summary>False when there was no copy, so that the town begins anew.</summary>
-    public bool PutBack()
+    /// <summary>Gives the broken file a name of its own, and its place to the last copy.</summary>
+    /// <returns>That name, and whether there was a copy. Else the town begins anew.</returns>
+    /// <exception cref="IOException">There is no room for the copy. The broken file is where it was.</exception>
+    public (string Aside, bool IsReplaced) PutAside()
     {
-        File.Move(file, file + BROKEN, overwrite: true);
+        string aside = file + BROKEN, copy = file + MADE;
+        for (int number = 2; File.Exists(aside); number++)
+            aside = $"{file}{BROKEN}-{number}";
+        string? newest = All.LastOrDefault();
+        if (newest != null)
+            File.Copy(newest, copy, overwrite: true);
         foreach (string companion in Companions.Where(companion => File.Exists(file + companion)))
-            File.Move(file + companion, file + BROKEN + companion, overwrite: true);
-        if (All is not [.., var newest])
-            return false;
-        File.Copy(newest, file);
-        return true;
+            File.Move(file + companion, aside + companion, overwrite: true);
+        if (newest != null)
+            File.Replace(copy, file, aside);
+        else
+            File.Move(file, aside);
+        return (Path.GetFileName(aside), newest != null);
     }
 
     // Files that are only being made have no number yet.

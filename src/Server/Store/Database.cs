@@ -10,6 +10,9 @@ internal sealed class Database : IDisposable
     /// <summary>Tells the town's players, by its row in the table of the world, when they lost up to a day.</summary>
     public const string MENDED = "mended";
 
+    /// <summary>Lies beside each town since it was first opened.</summary>
+    private const string LOCK = ".lock";
+
     private static readonly TimeSpan PatienceForTurn = TimeSpan.FromSeconds(30);
 
     // What the systems answer while another program holds a file: EAGAIN on Linux and macOS, ERROR_SHARING_VIOLATION.
@@ -20,7 +23,7 @@ internal sealed class Database : IDisposable
 
     private readonly WorldOptions options;
     private readonly Copies? copies;
-    private DateTimeOffset nextLook;
+    private DateTimeOffset lastLook;
 
     private Database(SqliteConnection town, WorldOptions options, Copies? copies)
     {
@@ -31,6 +34,7 @@ internal sealed class Database : IDisposable
 
     public SqliteConnection Connection { get; }
 
+    /// <exception cref="NoTownException" />
     /// <exception cref="NewerTownException" />
     public static Database Open(WorldOptions options)
     {
@@ -42,6 +46,8 @@ internal sealed class Database : IDisposable
         }
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         Copies copies = new(file, options.Time);
+        if (!MayBeTown(file))
+            throw new NoTownException(file);
         // Two programs that find an old or a broken file mustn't both mend it.
         using IDisposable turn = TakeTurn(file);
         SqliteConnection? town = null;
@@ -71,8 +77,16 @@ internal sealed class Database : IDisposable
     {
         if (options.File is not { } file)
             return;
-        using IDisposable turn = TakeTurn(file);
-        Mend(file, new Copies(file, options.Time), options.Log);
+        try
+        {
+            using IDisposable turn = TakeTurn(file);
+            Mend(file, new Copies(file, options.Time), options.Log);
+        }
+        catch (Exception error) when (Trouble.IsOutside(error))
+        {
+            // The next request tries again.
+            options.Log($"The town's file is broken, and can't be put aside. {error.Message}");
+        }
     }
 
     /// <exception cref="NewerTownException" />
@@ -109,9 +123,10 @@ internal sealed class Database : IDisposable
 
     public void CopyWhenDue()
     {
-        if (copies == null || options.Time.GetUtcNow() is var now && now < nextLook && nextLook - now <= Hour)
+        // After the clock was set back, the last look may lie far ahead.
+        if (copies == null || options.Time.GetUtcNow() is var now && (now - lastLook).Duration() < Hour)
             return;
-        nextLook = now + Hour;
+        lastLook = now;
         try
         {
             using IDisposable turn = TakeTurn(options.File!);
@@ -125,7 +140,7 @@ internal sealed class Database : IDisposable
             }
             copies.Make(Connection);
         }
-        catch (Exception error) when (error is IOException or SqliteException && !Copies.IsBroken(error))
+        catch (Exception error) when (Trouble.IsOutside(error) && !Copies.IsBroken(error))
         {
             // A full disk is no reason to close the town.
             options.Log($"The town can't be copied now. {error.Message}");
@@ -139,14 +154,34 @@ internal sealed class Database : IDisposable
         // Another program may have been quicker.
         if (IsSound(file))
             return;
-        if (!copies.PutBack())
+        (string aside, bool isReplaced) = copies.PutAside();
+        if (!isReplaced)
         {
-            log("The town's file was broken, and there was no copy. It was put aside, and the town begins anew.");
+            log($"The town's file was broken, and there was no copy. It was put aside as {aside}, and the town begins anew.");
             return;
         }
-        log("The town's file was broken. It was put aside, and the last copy took its place.");
+        log($"The town's file was broken. It was put aside as {aside}, and the last copy took its place.");
         using SqliteConnection town = ConnectFile(file);
         town.Execute("INSERT OR REPLACE INTO world (name, value) VALUES (@MENDED, unixepoch())", new { MENDED });
+    }
+
+    /// <summary>Whether a town may be opened or founded there. Whatever else somebody names by mistake is only looked at.</summary>
+    private static bool MayBeTown(string file)
+    {
+        // A town that can't be read any more is still one.
+        if (File.Exists(file + LOCK) || !Path.Exists(file))
+            return true;
+        if (!File.Exists(file))
+            return false;
+        try
+        {
+            using SqliteConnection unknown = Connect(file, SqliteOpenMode.ReadOnly);
+            return unknown.QueryFirst<bool>("SELECT COUNT(*) = 0 OR SUM(name IN ('world', 'player', 'answer')) = 3 FROM sqlite_master");
+        }
+        catch (SqliteException error) when (Copies.IsBroken(error))
+        {
+            return false;
+        }
     }
 
     private static bool IsSound(string file)
@@ -179,9 +214,9 @@ internal sealed class Database : IDisposable
         }
     }
 
-    private static SqliteConnection Connect(string source)
+    private static SqliteConnection Connect(string source, SqliteOpenMode mode = SqliteOpenMode.ReadWriteCreate)
     {
-        SqliteConnection town = new(new SqliteConnectionStringBuilder { DataSource = source, Pooling = false }.ToString());
+        SqliteConnection town = new(new SqliteConnectionStringBuilder { DataSource = source, Mode = mode, Pooling = false }.ToString());
         town.Open();
         return town;
     }
@@ -192,7 +227,7 @@ internal sealed class Database : IDisposable
         {
             try
             {
-                return new FileStream(file + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+                return new FileStream(file + LOCK, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             }
             catch (IOException error) when (TakenCodes.Contains(error.HResult & 0xffff) && Stopwatch.GetElapsedTime(start) < PatienceForTurn)
             {

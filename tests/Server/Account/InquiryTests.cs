@@ -16,4 +16,12 @@ public class InquiryTests : TownTest
         Assert.Contains(ResponseError.NOT_ALLOWED_ACCESS, Enumerable.Range(0, 50).Select(_ => fern.CodeOf("api/user/cs/request", letter)));
         Assert.Empty(clock.Problems);
     }
+
+    [Fact]
+    public void WhatOnlyTheKeeperOfTheTownCanMendTakesALineInTheLog()
+    {
+        Directory.CreateDirectory(Path.Combine(Path.GetDirectoryName(Town)!, "letters.txt"));
+        Assert.Equal(ResponseError.SYSTEM_ERROR, new Visitor(world).SignIn().CodeOf("api/user/cs/request", new RQCustomerSatisfactionBody()));
+        Assert.DoesNotContain('\n', Assert.Single(clock.Problems));
+    }
 }

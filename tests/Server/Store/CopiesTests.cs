@@ -1,13 +1,15 @@
 using Bench;
 using Microsoft.Data.Sqlite;
+using Server;
 using Server.Store;
 
 namespace Tests.Server.Store;
 
 public class CopiesTests : TownTest
 {
-    [Fact]
-    public void ABrokenFileIsPutAsideAndTheLastCopyTakesItsPlace()
+    /// <param name="sound">Bytes at its beginning that are still as they were.</param>
+    [Theory, InlineData(0), InlineData(4096)]
+    public async Task ABrokenFileIsPutAsideAndTheLastCopyTakesItsPlace(int sound)
     {
         Visitor fern = new Visitor(world).SignIn();
         clock.Pass(25 * 3600);
@@ -15,14 +17,56 @@ public class CopiesTests : TownTest
         world.Dispose();
         foreach (string file in Directory.GetFiles(Path.GetDirectoryName(Town)!, "town.db-*"))
             File.Delete(file);
-        File.WriteAllText(Town, "this was a town once, and now it is only a text that is long enough to be one");
+        byte[] bytes = File.ReadAllBytes(Town);
+        bytes.AsSpan(sound).Fill((byte)'?');
+        File.WriteAllBytes(Town, bytes);
 
         world = Open();
+        Assert.True(await world.Opened);
         Visitor back = new Visitor(world).SignIn();
         Assert.Equal(fern.Known.userKey, back.Known.userKey);
         Assert.Contains(back.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails, it => it.title == 4500017);
         Assert.Contains("put aside", Assert.Single(clock.Problems));
         Assert.True(File.Exists(Town + ".broken"));
+    }
+
+    [Fact]
+    public void WhatWasPutAsideBeforeIsKept()
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            world.Dispose();
+            File.WriteAllText(Town, $"damage {i}");
+            world = Open();
+            new Visitor(world).SignIn();
+        }
+        Assert.Equal(["damage 0", "damage 1", "damage 2"],
+            Directory.GetFiles(Path.GetDirectoryName(Town)!, "*.broken*").Order().Select(File.ReadAllText));
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("")]
+    [InlineData("PRAGMA user_version = 3")]
+    public async Task WhatNeverWasATownIsLeftAlone(string? statements)
+    {
+        string file = Path.Combine(Path.GetDirectoryName(Town)!, "album");
+        if (statements == null)
+            File.WriteAllText(file, "Our summer by the sea");
+        else
+        {
+            using SqliteConnection album = new($"Data Source={file};Pooling=False");
+            album.Open();
+            album.Execute($"CREATE TABLE picture (name); {statements}");
+        }
+        byte[] before = File.ReadAllBytes(file);
+
+        using (World mistaken = new(clock.Town with { File = file }))
+            Assert.False(await mistaken.Opened);
+
+        Assert.Equal(before, File.ReadAllBytes(file));
+        Assert.Equal([file], Directory.GetFiles(Path.GetDirectoryName(file)!, "album*"));
+        Assert.Contains("is no town", Assert.Single(clock.Problems));
     }
 
     [Fact]
