@@ -1,6 +1,5 @@
 using System.Net.Sockets;
 using Microsoft.AspNetCore.Http.Extensions;
-using Microsoft.AspNetCore.HttpOverrides;
 using Server;
 
 namespace Host;
@@ -33,8 +32,6 @@ internal sealed class TownServer(ServeOptions options)
             server.Limits.MaxConcurrentConnections = MOST_CONNECTIONS;
         });
         await using WebApplication app = builder.Build();
-        // Games are told to go on asking where they came from, and a proxy on this machine may have spoken https with them.
-        app.UseForwardedHeaders(new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.XForwardedProto });
         app.Run(context => Answer(world, context));
         try
         {

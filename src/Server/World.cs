@@ -32,14 +32,13 @@ public sealed class World : IDisposable
     /// <summary>Whether there is a town. If not, the log tells why, and each request tries again.</summary>
     public Task<bool> Opened => desk.Opened;
 
-    /// <param name="address">As the caller wrote it: he is told to go on asking there.</param>
     /// <param name="body">Null when something is only to be fetched.</param>
     /// <returns>Fails when no answer may be given, since nobody knows whether it would hold.</returns>
     public Task<Reply> Answer(Uri address, byte[]? body)
     {
         string path = Uri.UnescapeDataString(address.AbsolutePath);
         if (body == null)
-            return Task.FromResult(ServerInfo.TryAnswer(address, path) ?? shelf.Fetch(path));
+            return Task.FromResult(ServerInfo.TryAnswer(path) ?? shelf.Fetch(path));
         if (path == Interpreter.ADDRESS)
             return Task.FromResult(interpreter.Answer(address, body));
         return path.StartsWith(REQUESTS, StringComparison.Ordinal)

@@ -6,11 +6,7 @@ namespace Game.Shell;
 /// </summary>
 public sealed class GameConfiguration
 {
-    /// <summary>
-    /// Where the town is. No such place exists on the net: whoever starts the game says who answers there, a world within
-    /// the program or a server elsewhere.
-    /// </summary>
-    public const string HOME = "http://pundlewick.invalid";
+    public const string HOME = DomainInfo.HOME;
 
     private const string ASSET = "settings/game_conf";
     private const string PLATFORM = "aos";

@@ -8,19 +8,18 @@ internal static class ServerInfo
     /// <summary>Games of each stage of making ask under a name of their own.</summary>
     private static readonly string[] Names = ["/develop", "/alpha", "/beta", "/qa", "/production"];
 
-    public static Reply? TryAnswer(Uri address, string path)
+    public static Reply? TryAnswer(string path)
     {
         if (!Names.Contains(path))
             return null;
-        string here = address.GetLeftPart(UriPartial.Authority);
-        string content = here + ContentShelf.PATH;
+        const string CONTENT = DomainInfo.HOME + ContentShelf.PATH;
         return new Reply(200, PacketCodec.Write(new DomainInfo
         {
             state = 1,
             timeout = SECONDS_TO_WAIT,
-            service = here,
-            resource = content,
-            versions = [new Shared.Packets.Version { version = World.Version, resource = content }],
+            service = DomainInfo.HOME,
+            resource = CONTENT,
+            versions = [new Shared.Packets.Version { version = World.Version, resource = CONTENT }],
         }));
     }
 }

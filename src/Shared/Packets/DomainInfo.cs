@@ -3,6 +3,12 @@ namespace Shared.Packets;
 /// <summary>What the server tells about itself before anything else is asked of it. Times are in seconds since 1970.</summary>
 public sealed class DomainInfo
 {
+    /// <summary>
+    /// Where the town is. No such place exists on the net: whoever starts the game says who answers there, a world within
+    /// the program or a server elsewhere, by whatever name it is known.
+    /// </summary>
+    public const string HOME = "http://pundlewick.invalid";
+
     /// <summary>0 while the server is being looked after.</summary>
     public int state;
 
