@@ -1,3 +1,4 @@
+using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using Microsoft.AspNetCore.Http.Extensions;
 using Server;
@@ -43,10 +44,33 @@ internal sealed class TownServer(ServeOptions options)
             Console.Error.WriteLine($"Port {options.Port} {why}.");
             return false;
         }
-        string home = $"http://{Environment.MachineName.ToLowerInvariant()}:{new Uri(app.Urls.First()).Port}";
-        Tell($"The town is open for games of version {World.Version}. On each machine: ./play --server {home}");
+        int port = new Uri(app.Urls.First()).Port;
+        Tell($"The town is open for games of version {World.Version}. On each computer: ./play --server {Home(Environment.MachineName.ToLowerInvariant())}");
+        if (FindNumbers() is { Length: > 0 } numbers)
+            Tell($"Where that name isn't known: ./play --server {string.Join(" or ", numbers.Select(Home))}");
         await app.WaitForShutdownAsync();
         return true;
+
+        string Home(string machine) => $"http://{machine}:{port}";
+    }
+
+    /// <summary>The machine's addresses in its networks. Those that only it knows, such as for containers, lead nowhere else.</summary>
+    private static string[] FindNumbers()
+    {
+        IPInterfaceProperties[] networks =
+        [
+            .. from card in NetworkInterface.GetAllNetworkInterfaces()
+               where card.OperationalStatus == OperationalStatus.Up && card.NetworkInterfaceType != NetworkInterfaceType.Loopback
+               select card.GetIPProperties(),
+        ];
+        IPInterfaceProperties[] open = [.. networks.Where(network => network.GatewayAddresses.Count > 0)];
+        return
+        [
+            .. from network in open.Length > 0 ? open : networks
+               from own in network.UnicastAddresses
+               where own.Address.AddressFamily == AddressFamily.InterNetwork
+               select own.Address.ToString(),
+        ];
     }
 
     /// <summary>A town stays open for months: each line says when.</summary>
