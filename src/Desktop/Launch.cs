@@ -55,6 +55,8 @@ internal sealed class Launch(Options options)
         using OnlyWindow? only = OnlyWindow.TryOpen(app.Storage);
         if (only == null)
             return 0;
+        if (folder.FormerAddress is { } advice)
+            Console.WriteLine(advice);
         using LogFile? log = LogFile.Open(Path.Combine(app.Storage.Persistent, "logs"));
         // With the commit, where there was one to build from.
         string? version = typeof(Launch).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion;

@@ -21,15 +21,19 @@ internal sealed partial class PlayerFolder
     {
         string house = server == null ? HOUSE : Path.Combine(HOUSE, "servers", NoPlainSign().Replace(new Uri(server).Authority, "-"));
         storage.UsePlayerFolders(house);
-        string town = Path.Combine(storage.Persistent, "town");
+        string home = storage.Persistent, town = Path.Combine(home, "town"), own = player == null ? "" : Path.Combine("players", player);
         if (player != null)
-            storage.UsePlayerFolders(Path.Combine(house, "players", player));
+            storage.UsePlayerFolders(Path.Combine(house, own));
         Town = Path.Combine(town, "town.db");
         Computer = Path.Combine(town, "computer.id");
         device = SystemManager.DeviceFileIn(storage);
         spareDevice = Path.Combine(town, "devices", player ?? USUAL_PLAYER);
         CopyOnce(spareDevice, device);
+        FormerAddress = server == null ? null : MovedTown.TellNewcomer(server, home, own);
     }
+
+    /// <summary>How the player goes on if he knows the town by another address; null when he can't.</summary>
+    public string? FormerAddress { get; }
 
     /// <summary>The town's file. A server elsewhere has its own.</summary>
     public string Town { get; }

@@ -1,0 +1,44 @@
+using System.Diagnostics;
+using Desktop;
+
+namespace Tests.Desktop;
+
+public sealed class MovedTownTests : FolderTest
+{
+    [Theory, InlineData(""), InlineData("players/fern")]
+    public void WhoeverDoesWhatHeReadsIsTheSamePlayer(string player)
+    {
+        Play("former-7450", player, account: "5", key: "his own");
+        Play("never-reached", player, account: "device_1", key: "nobody's");
+        Play("new", "players/other", account: "6", key: "another's");
+        Play("new", player, account: "device_2", key: "a newcomer's");
+
+        string[] lines = Tell(player)!.Split('\n');
+        Assert.Equal(2, lines.Length);
+        using (Process shell = Process.Start("bash", ["-c", lines[1]]))
+            shell.WaitForExit();
+
+        Assert.Equal("his own", KeyOf("new", player));
+        Assert.Equal("another's", KeyOf("new", "players/other"));
+        Assert.Null(Tell(player));
+    }
+
+    [Fact]
+    public void WhoeverKnowsNoOtherTownReadsNothing()
+    {
+        Assert.Null(Tell(""));
+        Play("former-7450", "players/other", account: "5", key: "another's");
+        Assert.Null(Tell(""));
+    }
+
+    private string? Tell(string player) => MovedTown.TellNewcomer("http://new", Path.Combine(folder, "new"), player);
+
+    private string KeyOf(string town, string player) => File.ReadAllText(Path.Combine(folder, town, player, "device"));
+
+    private void Play(string town, string player, string account, string key)
+    {
+        string own = Path.Combine(folder, town, player);
+        Directory.CreateDirectory(Path.Combine(own, "LocalMode", account));
+        File.WriteAllText(Path.Combine(own, "device"), key);
+    }
+}
