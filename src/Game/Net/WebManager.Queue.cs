@@ -61,7 +61,7 @@ public sealed partial class WebManager
         ShowWaiting(request, GameTableManager.Instance.WebRequestTimeOut + GameTableManager.Instance.ReWebRequestTimeOut);
     }
 
-    private static void ShowWaiting(WebRequestEvent request, int seconds)
+    private static void ShowWaiting(WebRequestEvent request, float seconds)
     {
         if (!request.IsAside)
             UIIndicator.Instance.StartIndicator(isImmediate: false, seconds + 1);
@@ -101,29 +101,48 @@ public sealed partial class WebManager
             LogInAgain(request, callback: null);
             yield break;
         }
-        int timeOut = GameTableManager.Instance.WebRequestTimeOut;
-        HttpOutcome outcome = HttpOutcome.Running;
-        byte[] data = [];
-        // An answer that was lost is there at the second try. Whoever has waited in silence for all that time needn't do so again.
-        double end = double.PositiveInfinity;
-        for (int attempt = 0; attempt < ATTEMPTS && outcome is HttpOutcome.Running or HttpOutcome.Unanswered && App.Now(Clock.Wall) < end;
-            attempt++)
+        Run(AskTwice(request.url, GameTableManager.Instance.WebRequestTimeOut, longest: float.PositiveInfinity, seconds =>
         {
-            end = App.Now(Clock.Wall) + timeOut;
-            ShowWaiting(request, timeOut);
-            using HttpRequest http = App.Http.Post(GetConnectURL(request.url), request.packet, timeOut);
+            ShowWaiting(request, seconds);
+            return App.Http.Post(GetConnectURL(request.url), request.packet, seconds);
+        }, (outcome, data, isSilent) => OnAnswer(request, outcome, data, isSilent)));
+    }
+
+    /// <summary>
+    /// Asks a server, and once more when the answer may have got lost. Whoever has waited in silence for the whole time needn't
+    /// do so again.
+    /// </summary>
+    /// <param name="longest">Seconds for both questions.</param>
+    /// <param name="ask">Is given the seconds until it counts as silence.</param>
+    private IEnumerator<Wait> AskTwice(
+        string name, float timeOut, float longest, Func<float, HttpRequest> ask, Action<HttpOutcome, byte[], bool> answered)
+    {
+        double last = App.Now(Clock.Wall) + longest;
+        for (int attempt = 1; ; attempt++)
+        {
+            double end = App.Now(Clock.Wall) + timeOut;
+            using HttpRequest http = ask(timeOut);
             yield return Wait.Until(() => http.Finished);
-            (outcome, data) = (http.Outcome, http.Data);
-            if (outcome != HttpOutcome.Done)
-                Log.Warn($"{request.url}: {outcome} {http.Status} {http.Error}");
-            timeOut = GameTableManager.Instance.ReWebRequestTimeOut;
+            if (http.Outcome != HttpOutcome.Done)
+                Log.Warn($"{name}: {http.Outcome} {http.Status} {http.Error}");
+            bool isSilent = App.Now(Clock.Wall) >= end;
+            if (http.Outcome != HttpOutcome.Unanswered || isSilent || attempt == ATTEMPTS)
+            {
+                answered(http.Outcome, http.Data, isSilent);
+                yield break;
+            }
+            timeOut = (float)Math.Min(GameTableManager.Instance.ReWebRequestTimeOut, last - App.Now(Clock.Wall));
         }
+    }
+
+    private void OnAnswer(WebRequestEvent request, HttpOutcome outcome, byte[] data, bool isSilent)
+    {
         if (!request.IsAside)
             UIIndicator.Instance.StopIndicator(isCheckPacket: true);
         if (outcome == HttpOutcome.Unanswered)
         {
             Miss(request);
-            if (App.Now(Clock.Wall) >= end)
+            if (isSilent)
                 OnSilence();
         }
         if (outcome != HttpOutcome.Done)

@@ -21,36 +21,27 @@ public sealed partial class WebManager
     {
         if (IsConnectInternet())
         {
-            Run(SendServerInfoRequest(url, callBack));
+            SendServerInfoRequest(url, callBack);
             return;
         }
         LocalModeManager.Instance.CheckLocalMode();
         callBack(false);
     }
 
-    private IEnumerator<Wait> SendServerInfoRequest(string url, Action<bool> callBack)
+    private void SendServerInfoRequest(string url, Action<bool> callBack)
     {
         UIIndicator.Instance.StartIndicator(isImmediate: false, SERVER_INFO_TIME_OUT + 1);
-        double end = App.Now(Clock.Wall) + SERVER_INFO_TIME_OUT;
-        HttpOutcome outcome = HttpOutcome.Running;
-        byte[] data = [];
-        // One answer may get lost. Whoever has no server needn't wait any longer for that.
-        for (int attempt = 0; attempt < ATTEMPTS && outcome is HttpOutcome.Running or HttpOutcome.Unanswered && App.Now(Clock.Wall) < end; attempt++)
+        Run(AskTwice(url, SERVER_INFO_TIME_OUT, SERVER_INFO_TIME_OUT, seconds => App.Http.Get(url, seconds), (outcome, data, _) =>
         {
-            using HttpRequest http = App.Http.Get(url, (float)(end - App.Now(Clock.Wall)));
-            yield return Wait.Until(() => http.Finished);
-            (outcome, data) = (http.Outcome, http.Data);
-            if (outcome != HttpOutcome.Done)
-                Log.Warn($"{url}: {outcome} {http.Status} {http.Error}");
-        }
-        UIIndicator.Instance.StopIndicator(isCheckPacket: true);
-        if (outcome == HttpOutcome.Done && data.ToRecord<DomainInfo>(url) is { } info)
-        {
-            callBack(OnResponseServerInfo(info));
-            yield break;
-        }
-        callBack(false);
-        LocalModeManager.Instance.CheckLocalMode(checkNetwork: false);
+            UIIndicator.Instance.StopIndicator(isCheckPacket: true);
+            if (outcome == HttpOutcome.Done && data.ToRecord<DomainInfo>(url) is { } info)
+            {
+                callBack(OnResponseServerInfo(info));
+                return;
+            }
+            callBack(false);
+            LocalModeManager.Instance.CheckLocalMode(checkNetwork: false);
+        }));
     }
 
     private bool OnResponseServerInfo(DomainInfo info)
