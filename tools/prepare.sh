@@ -69,7 +69,7 @@ build_now() {
     mkdir -p artifacts
     touch "$stamp.new"
     if ! dotnet build Pundlewick.slnx --nologo -v quiet -clp:NoSummary "$@" >artifacts/build.log 2>&1; then
-        grep -E 'error|warning' artifacts/build.log | sort -u | head -40 | grep . >&2 || tail -40 artifacts/build.log >&2
+        grep -w error artifacts/build.log | sort -u | head -40 | grep . >&2 || tail -40 artifacts/build.log >&2
         say_if_full
         exit 1
     fi

@@ -44,6 +44,11 @@ internal sealed class TownServer(ServeOptions options)
             Console.Error.WriteLine($"Port {options.Port} {why}.");
             return false;
         }
+        catch (OperationCanceledException)
+        {
+            // Whoever started it thought better of it.
+            return true;
+        }
         int port = new Uri(app.Urls.First()).Port;
         Tell($"The town is open for games of version {World.Version}. On each computer: ./play --server {Home(Environment.MachineName.ToLowerInvariant())}");
         if (FindNumbers() is { Length: > 0 } numbers)
