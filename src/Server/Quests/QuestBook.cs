@@ -40,7 +40,8 @@ public sealed class QuestBook
         QuestSubType.StageClear => call.Citizen.FinalStage - Citizen.NO_STAGE >= quest.target ? quest.require : 0,
         // Nor can what somebody owns.
         QuestSubType.HaveTheme => call.Citizen.Get<Tower>().themes.Contains(quest.target) ? quest.require : 0,
-        QuestSubType.theme => call.Citizen.Get<Tower>().CountNewThemes(),
+        // It may have been bought before anybody counted, and can't be bought again.
+        QuestSubType.theme => Math.Max(For(quest).counts.GetValueOrDefault(quest.index), call.CountBoughtFurniture()),
         _ => For(quest).counts.GetValueOrDefault(quest.index),
     };
 

@@ -108,6 +108,12 @@ internal static class Building
         /// <summary>How many repairs make a floor whole.</summary>
         public int Repairs => call.Tables.ContentsConf!.maxStep;
 
+        /// <summary>How much furniture he owns that only the shop has: what floors and letters bring isn't bought.</summary>
+        public int CountBoughtFurniture() => call.Citizen.Get<Tower>().NewThemes
+            .Except(call.Tables.Rows<FloorRewardTable>().Select(gift => gift.rewardId))
+            .Except(call.Tables.Own<LetterPlan>().Select(letter => letter.item))
+            .Count();
+
         /// <summary>Whether there are stars enough for the next repair, if there is one.</summary>
         public bool CanRepair()
         {

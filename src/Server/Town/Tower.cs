@@ -27,8 +27,8 @@ public sealed class Tower
     /// <summary>How many floors are whole, from the lowest on.</summary>
     public int CountWhole(int repairs) => step >= repairs ? floors.Count : floors.Count - 1;
 
-    /// <summary>How much furniture he owns beside that of the beginning.</summary>
-    public int CountNewThemes() => themes.Count(theme => theme is not (BAKERY or GARDEN));
+    /// <summary>The furniture that he owns beside that of the beginning.</summary>
+    public IEnumerable<int> NewThemes => themes.Where(theme => theme is not (BAKERY or GARDEN));
 
     /// <summary>False when it was his already.</summary>
     public bool Own(int theme)

@@ -50,14 +50,16 @@ public class QuestTests : TownTest
         Assert.Equal(quest.rewardId, Assert.Single(fern.Ask<RSQuestRewardPacketBody>("api/quest/reward", claim).received).itemId);
     }
 
-    /// <summary>Nobody can buy it again.</summary>
+    /// <summary>Nobody can buy it again. But what whole floors bring wasn't bought.</summary>
     [Fact]
     public void WhoHasBoughtAllFurnitureHasDoneWhatAsksForSome()
     {
         int[] steps = [.. Tables.mAchievements.Values.Where(it => it.subType == QuestSubType.theme).Select(it => it.index)];
+        int[] all = [.. Tables.Rows<FloorTable>().Select(row => row.index)];
         Visitor fern = new Visitor(world).SignIn();
-        Assert.DoesNotContain(All(fern), it => steps.Contains(it.id) && it.done > 0);
-        Change(fern, it => it.Get<Tower>().themes = [.. Tables.Rows<FloorTable>().Select(row => row.index)]);
+        Change(fern, it => it.Get<Tower>().themes.AddRange(all.Intersect(Tables.Rows<FloorRewardTable>().Select(gift => gift.rewardId))));
+        Assert.DoesNotContain(All(fern), it => steps.Contains(it.id) && it.cnt > 0);
+        Change(fern, it => it.Get<Tower>().themes = [.. all]);
         Assert.Equal(steps, fern.Ask<RSQuestRewardPacketBody>("api/quest/reward", new RQBQuestRewardPacketBody { quests = steps }).quests);
     }
 
