@@ -101,23 +101,26 @@ internal static class Board
     private static T Fill<T>(Call call, long guild, T reply) where T : RSGuildChatAllPacketBody
     {
         LetNeighboursAnswer(call, guild);
-        Line[] lines = AllLines(call, guild);
+        Talk talk = new(call, new GuildBook(call), guild);
+        Line[] lines = AllLines(call, guild, talk);
         FriendBook people = new(call);
-        GuildChatData[] all = [.. lines.Select(line => Describe(call, people, lines, line))];
+        // Once a player's plea has made room for newer lines, nobody knows any more who got the heart.
+        GuildChatData[] all = [.. lines.Select(line => Describe(call, people, talk, lines, line)).Where(it => it.type != GAVE_A_HEART || it.sendName != "")];
         reply.id = guild;
         reply.msg = [.. all.Where(it => it.type <= MESSAGE)];
         reply.heartMsg = [.. all.Where(it => it.type > MESSAGE)];
         return reply;
     }
 
-    private static GuildChatData Describe(Call call, FriendBook people, Line[] lines, Line line)
+    private static GuildChatData Describe(Call call, FriendBook people, Talk talk, Line[] lines, Line line)
     {
         FriendData? writer = people.Introduce(line.Player);
+        long? helped = line.Answers > 0 ? lines.FirstOrDefault(it => it.Id == line.Answers)?.Player : talk.WhoWasHelped(line);
         return new GuildChatData
         {
             userKey = line.Player, name = writer?.name ?? "", avatar = writer?.avatar ?? 0, msg = line.Msg, type = (int)line.Type, time = line.Time,
             send = line.Type == ASKS_FOR_HEARTS && IsAnswered(lines, line, call.Citizen.Key),
-            sendName = line.Answers != 0 && lines.FirstOrDefault(it => it.Id == line.Answers) is { } request ? people.Introduce(request.Player)?.name ?? "" : "",
+            sendName = helped is { } player ? people.Introduce(player)?.name ?? "" : "",
         };
     }
 
@@ -163,11 +166,13 @@ internal static class Board
 
     private static bool IsAnswered(Line[] lines, Line request, long by) => lines.Any(it => it.Answers == request.Id && it.Player == by);
 
+    private static Line[] AllLines(Call call, long guild) => AllLines(call, guild, new Talk(call, new GuildBook(call), guild));
+
     /// <summary>With what neighbours say, which is stored nowhere.</summary>
-    private static Line[] AllLines(Call call, long guild)
+    private static Line[] AllLines(Call call, long guild, Talk talk)
     {
         Line[] written = Lines(call, guild);
-        return [.. written.Concat(new Talk(call, new GuildBook(call), guild).Among(written)).OrderBy(it => it.Time).TakeLast(SHOWN)];
+        return [.. written.Concat(talk.Among(written)).OrderBy(it => it.Time).TakeLast(SHOWN)];
     }
 
     private static Line[] Lines(Call call, long guild) =>

@@ -44,6 +44,9 @@ internal sealed class Talk
     public IEnumerable<Board.Line> Among(Board.Line[] written) =>
         people.Length < 2 ? [] : Chatter().Concat(Pleas()).Concat(written.SelectMany(Answer)).Where(it => it.Time <= call.Now);
 
+    /// <summary>The neighbour to whom a heart was given, even if he asked for it days ago.</summary>
+    public long? WhoWasHelped(Board.Line heart) => heart.Answers < 0 ? WhoAsksOn(-heart.Answers)?.Key : null;
+
     private IEnumerable<Board.Line> Chatter()
     {
         ChatLine[] first = [.. lines.Where(it => it is { when: "talk", answers: 0 })];

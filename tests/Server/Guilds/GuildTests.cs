@@ -157,6 +157,10 @@ public class GuildTests : TownTest
         Assert.Equal(
             pleas.Select(it => it.userKey),
             said.Where(it => Tables.Own<ChatLine>().Any(line => line.when == "helped" && line.en == it.msg)).Select(it => it.userKey));
+        // His plea is gone after two days, but not what was given to him.
+        clock.Pass(4 * 24 * 3600);
+        GuildChatData[] hearts = fern.SignIn().Ask<RSGuildChatAllPacketBody>("api/department/boardall", guild).heartMsg;
+        Assert.Equal(pleas.Select(it => it.name), hearts.Where(it => it.type == GuildChatData.GAVE_A_HEART).Select(it => it.sendName));
     }
 
     /// <summary>Or all of them would come, and be greeted, at the moment when the leader looks after a night.</summary>
