@@ -25,9 +25,12 @@ internal static class Calendar
 
         private IEnumerable<LimitedEvent> Kinds => call.Options.SellsForMoney ? call.Options.Events : call.Options.Events.Except(Sales);
 
-        /// <summary>The running event of a kind, or none.</summary>
-        public EventMasterData? FindEvent(LimitedEvent kind) =>
-            call.Kinds.Contains(kind) ? call.Events.FirstOrDefault(it => it.name == kind.ToString()) : null;
+        /// <summary>The event of a kind that runs now, or none.</summary>
+        public EventMasterData? FindEvent(LimitedEvent kind) => call.FindEvent(kind, call.Now);
+
+        /// <summary>The same at another moment.</summary>
+        public EventMasterData? FindEvent(LimitedEvent kind, long moment) =>
+            call.Kinds.Contains(kind) ? Running(call.Tables.Own<EventPlan>(), moment, [kind]).FirstOrDefault() : null;
     }
 
     [Tells]

@@ -34,7 +34,7 @@ internal static class StageEnd
         if (stage is ChallengeStageTable && !IsLate(call, stage, play.since) && !ChallengeBook.IsNext(call, asked.stageId))
             throw new Refusal(ResponseError.CHALLENGE_NOT_NOW);
         bool isWon = asked.result == StageEndData.WON && isPossible;
-        short goldRate = FindGoldRate(call);
+        short goldRate = FindGoldRate(call, play.since);
         RSStageEndPacketBody reply = new() { goldRate = goldRate, rewardMedal = NoteResult(call, stage, isWon) };
         EventRules.TellStage(call, asked, isWon);
         reply.boosterEvent = Boosters.StepOf(call);
@@ -97,8 +97,9 @@ internal static class StageEnd
     private static bool IsPossible(long seconds, int moves) => seconds >= SHORTEST_PLAY && moves > 0 && moves <= seconds * 10;
 
     /// <summary>How many times over an event pays the coins of a win. Who is new knows no events yet.</summary>
-    private static short FindGoldRate(Call call) => call.Citizen.FinalStage >= call.Tables.ContentsConf!.eventStart
-        && call.FindEvent(LimitedEvent.GOLD) is { param1: > 1 and var rate } ? (short)rate : (short)1;
+    /// <param name="since">Whoever began while it ran was told of it, even if it has ended meanwhile.</param>
+    private static short FindGoldRate(Call call, long since) => call.Citizen.FinalStage >= call.Tables.ContentsConf!.eventStart
+        && (call.FindEvent(LimitedEvent.GOLD) ?? call.FindEvent(LimitedEvent.GOLD, since)) is { param1: > 1 and var rate } ? (short)rate : (short)1;
 
     /// <summary>Pays for a win, whether or not the town was there.</summary>
     public static Winnings Pay(Call call, StageTableBase stage, OpenPlay play, int score, short movesLeft, short goldRate = 1)

@@ -4,9 +4,14 @@ public sealed class EventScheduleTests : AppTest
 {
     private const long NOW = 1_767_800_000;
 
-    [Fact]
-    public void ASignHangsThereWhileTheEventRuns()
+    /// <summary>Without the server, wins pay as always.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ASignHangsThereWhileTheEventRuns(bool hasServer)
     {
+        if (!hasServer)
+            LocalModeManager.Instance.SetLocalMode();
         UserManager user = UserManager.Instance;
         user.SetServerTime(NOW);
         user.SetBestStageIndex(StageModeType.Normal, GameTables.FIRST_STAGE + 50);
@@ -20,7 +25,7 @@ public sealed class EventScheduleTests : AppTest
         UIEvent.Invoke<EventLimitedBtn>();
         Assert.Equal((false, "x2"), (sign.Active, schedule.mEventParm.Text));
         app.StepFor(11);
-        Assert.True(sign.Active);
+        Assert.Equal(hasServer, sign.Active);
         app.StepFor(11);
         Assert.False(sign.Active);
     }

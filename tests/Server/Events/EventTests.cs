@@ -140,17 +140,19 @@ public class EventTests : TownTest
         Assert.Equal(step, Progress(fern, LimitedEvent.BOOSTER).last);
     }
 
-    /// <summary>Who is new would wonder why he earns less a few days later.</summary>
+    /// <summary>Who is new would wonder why he earns less a few days later. Who begins on the weekend was told of it.</summary>
     [Theory]
-    [InlineData(0, 1)]
-    [InlineData(11, 1)]
-    [InlineData(12, 2)]
-    public void CoinsAreWonTwiceOver(int won, int times)
+    [InlineData(0, 0, 1)]
+    [InlineData(11, 0, 1)]
+    [InlineData(12, 0, 2)]
+    [InlineData(12, 3, 2)]
+    public void CoinsAreWonTwiceOver(int won, int days, int times)
     {
         Visitor fern = WaitFor(LimitedEvent.GOLD);
         Change(fern, it => it.FinalStage = (short)(STAGE + won - 1));
         fern.Ask<PacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = STAGE });
-        var end = fern.Ask<RSStageEndPacketBody>("api/stage/end", new RQStageEndPacketBody { stageId = STAGE, result = 1 });
+        clock.Pass(days * 24 * 3600);
+        var end = fern.SignIn().Ask<RSStageEndPacketBody>("api/stage/end", new RQStageEndPacketBody { stageId = STAGE, result = 1 });
         int coins = Tables.GetStageTable(StageModeType.Normal, STAGE)!.gold;
         Assert.Equal((times, times * coins), (end.goldRate, end.received.Single(it => it.itemId == (int)GoodsType.Gold).quantity));
     }
