@@ -6,6 +6,9 @@ public class UIEventSchedule : Component
     public LimitedEvent mType;
     public Node mObject = null!;
 
+    /// <summary>What the event does.</summary>
+    [TextId] public int mText;
+
     protected EventMasterData? mEventData { get; private set; }
 
     /// <summary>Takes the event as the server last told it.</summary>
@@ -16,6 +19,13 @@ public class UIEventSchedule : Component
     }
 
     public virtual void SetActiveSelfButton(bool active) => mObject.SetActiveSelf(active);
+
+    /// <summary>Tells what the sign means, and how long it hangs there.</summary>
+    public void Explain()
+    {
+        if (mEventData is { } plan)
+            UIWindowToast.Open($"{GameTableManager.GetText(mText)} {UIUtils.GetRemainTime(plan.end - ServerClock.Seconds, oneLine: true)}", 1);
+    }
 
     protected override void OnShown()
     {

@@ -69,7 +69,8 @@ internal static class NoticeBoard
 
     private static IEnumerable<(EventPlan Plan, EventMasterData Now)> Running(Call call) =>
         from now in Calendar.ListPlans(call).events
-        join plan in call.Tables.Own<EventPlan>() on now.name equals plan.name
+        // Some come more than once in the four weeks, and always with the same poster.
+        join plan in call.Tables.Own<EventPlan>().DistinctBy(it => it.name) on now.name equals plan.name
         where plan.poster != ""
         select (plan, now);
 

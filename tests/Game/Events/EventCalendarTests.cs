@@ -31,6 +31,13 @@ public sealed class EventCalendarTests : AppTest
     }
 
     [Fact]
+    public void SomethingNewBeginsAtLeastEveryThirdDay()
+    {
+        LimitedEvent[][] days = [.. Year()];
+        Assert.DoesNotContain(Enumerable.Range(1, days.Length - 3), day => !days[day..(day + 3)].SelectMany(events => events).Except(days[day - 1]).Any());
+    }
+
+    [Fact]
     public void EachOfThemHasItsWindow()
     {
         LoadedGame.Prepare();

@@ -8,6 +8,8 @@ public static class SaleWay
         LimitedEvent.GACHA,
     ];
 
+    private static IEnumerable<UIEventSchedule> Signs => Visit.Open<UIWindowLobby>()!.Node.GetAll<UIEventSchedule>();
+
     [Way]
     public static void SaleSigns(Walk walk)
     {
@@ -16,7 +18,9 @@ public static class SaleWay
         {
             walk.BeginWith(sale).Come()
                 .See<UIWindowLobby>()
-                .Await(() => Visit.Open<UIWindowLobby>()!.Node.GetAll<UIEventSchedule>().Any(sign => sign.mType == sale && sign.mObject.Active), $"a sign of {sale}");
+                .Await(() => Signs.Any(sign => sign.mType == sale && sign.mObject.Active), $"a sign of {sale}")
+                .Press<UIWindowLobby>(Signs.First(sign => sign.mType == sale).Node.Name)
+                .Glimpse<UIWindowToast>();
         }
     }
 }
