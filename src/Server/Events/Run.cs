@@ -11,6 +11,9 @@ internal sealed class Run() : EventRules(LimitedEvent.RUN)
     /// <summary>Who has fewer stages ahead at its start isn't invited, and gets tickets for draws instead.</summary>
     private const int ROOM = 30;
     private const int TICKETS = 2;
+
+    /// <summary>The title of the letter with them.</summary>
+    [TextId] private const int INSTEAD = 4500021;
     private const int DAYS_TO_TAKE = 7;
 
     protected override bool TellsMidnight => false;
@@ -33,7 +36,7 @@ internal sealed class Run() : EventRules(LimitedEvent.RUN)
         if (call.Tables.GetNormalMaxStage() - call.Citizen.FinalStage >= ROOM)
             return [[call.Citizen.FinalStage], []];
         int ticket = call.Tables.ContentsConf!.goldGachaTicket;
-        call.Mail(ticket, TICKETS, DAYS_TO_TAKE);
+        call.Mail(ticket, TICKETS, INSTEAD, DAYS_TO_TAKE);
         return [];
     }
 }

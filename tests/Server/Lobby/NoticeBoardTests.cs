@@ -28,18 +28,22 @@ public class NoticeBoardTests : TownTest
         Task<Reply> Fetch(string name) => world.Answer(new Uri($"{GameConfiguration.HOME}/content/img/{name}"), null);
     }
 
-    /// <summary>Who has won the whole road has no new stages for the run.</summary>
+    /// <summary>Who has won the whole road has no new stages for the run. A letter brings something in its place, and says so.</summary>
     [Fact]
     public void NobodyIsInvitedToWhatIsClosedToHim()
     {
         Visitor fern = new Visitor(world).SignIn();
         Change(fern, it => it.FinalStage = (short)Tables.GetNormalMaxStage());
+        const int INSTEAD = 4500021;
+        bool hasLetter = false;
         for (int day = 0; day < 28; day++)
         {
             clock.Pass(24 * 3600);
             var lobby = fern.SignIn().Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody());
             var invited = lobby.banners.Select(it => it.linkEn).Where(Enum.GetNames<LimitedEvent>().Contains);
             Assert.Empty(invited.Except(lobby.eventMasters.Select(it => it.name)));
+            hasLetter |= fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody()).mails.Any(it => it.title == INSTEAD);
         }
+        Assert.True(hasLetter);
     }
 }
