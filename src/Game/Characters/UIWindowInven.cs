@@ -53,7 +53,12 @@ public sealed partial class UIWindowInven : UIBaseWindow
 
     public void OnCharacterInvenTabClick() => OpenTab(HELPERS);
     public void OnPieceInvenTabClick() => OpenTab(PIECES);
-    public void OnGachaClick() => UIUtils.CreateGachaUI();
+
+    public void OnGachaClick()
+    {
+        NoteSeen();
+        UIUtils.CreateGachaUI();
+    }
 
     public void OnSortClick() => mSortingObject.SetSoritngData(mInvenTabIndx == HELPERS, SortSetting(Page), chosen =>
     {
@@ -63,14 +68,7 @@ public sealed partial class UIWindowInven : UIBaseWindow
 
     public void OnClose()
     {
-        if (mTabMoveSaving[0])
-            Bag.CharacterAllShow();
-        if (mTabMoveSaving[1])
-        {
-            LocalPrefs.SetStringFromKey(LocalPrefs.PREFS_AD_CHAR_PIECE_CHECK_DATE, App.Current.Device.Time.GetLocalNow().ToString("yyyy-MM-dd"));
-            Bag.BadgeEventSend(show: false);
-        }
-        Bag.CheckInvenBadge();
+        NoteSeen();
         UIManager.Instance.LoadHistory();
     }
 
@@ -120,6 +118,19 @@ public sealed partial class UIWindowInven : UIBaseWindow
             list.OnUpdateItem = OnScrollUpdateItem;
             list.Init(CELL_WIDTH, CELL_HEIGHT);
         }
+    }
+
+    /// <summary>Pages that were seen have no news any more.</summary>
+    private void NoteSeen()
+    {
+        if (mTabMoveSaving[0])
+            Bag.CharacterAllShow();
+        if (mTabMoveSaving[1])
+        {
+            LocalPrefs.SetStringFromKey(LocalPrefs.PREFS_AD_CHAR_PIECE_CHECK_DATE, App.Current.Device.Time.GetLocalNow().ToString("yyyy-MM-dd"));
+            Bag.BadgeEventSend(show: false);
+        }
+        Bag.CheckInvenBadge();
     }
 
     private void OpenTab(int tab)

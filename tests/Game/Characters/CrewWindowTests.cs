@@ -126,6 +126,24 @@ public sealed class CrewWindowTests : VisitTest
     }
 
     [Fact]
+    public void TheFilmForPiecesIsNoNewsOnceItWasSeen()
+    {
+        UIUtils.CreateInvenUI();
+        UIWindowInven crew = WaitFor<UIWindowInven>();
+        Assert.True(InventoryManager.IsPieceAdvertWaiting());
+        visit.Click(crew, "pieces_tab");
+        visit.App.StepFor(0.5f);
+        visit.Click(crew, "helpers_tab");
+        visit.App.StepFor(0.5f);
+        // The window begins anew after a draw.
+        visit.Click(crew, "draw");
+        WaitFor<UIWindowGacha>().OnClose();
+        WaitFor<UIWindowInven>().OnClose();
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+        Assert.False(InventoryManager.IsPieceAdvertWaiting());
+    }
+
+    [Fact]
     public void AdvertsBringPiecesOfAnybodyUntilTheDaysLastOne()
     {
         const int MYSTERY = (int)GoodsType.MysteryPiece;
