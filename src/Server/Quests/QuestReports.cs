@@ -18,7 +18,7 @@ internal static class QuestReports
         {
             QuestSubType.GetStar => call.Citizen.Get<Road>().CountUnfinished(call.Tables) >= quest.require,
             QuestSubType.UseGacha => Draws.AreOpen(call),
-            QuestSubType.floor => call.Citizen.Get<Tower>().CountWhole(call.Repairs) < call.Tables.MaxFloor,
+            QuestSubType.floor => call.HasRepairs(),
             _ => true,
         };
 

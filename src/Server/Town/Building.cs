@@ -108,6 +108,13 @@ internal static class Building
         /// <summary>How many repairs make a floor whole.</summary>
         public int Repairs => call.Tables.ContentsConf!.maxStep;
 
+        /// <summary>Whether there is something to repair: on the top floor, or on one above it for which he has furniture.</summary>
+        public bool HasRepairs()
+        {
+            Tower tower = call.Citizen.Get<Tower>();
+            return tower.step < call.Repairs || (tower.floors.Count < call.Tables.MaxFloor && tower.themes.Except(tower.floors).Any());
+        }
+
         /// <summary>How much furniture he owns that only the shop has: what floors and letters bring isn't bought.</summary>
         public int CountBoughtFurniture() => call.Citizen.Get<Tower>().NewThemes
             .Except(call.Tables.Rows<FloorRewardTable>().Select(gift => gift.rewardId))

@@ -80,18 +80,21 @@ public class QuestTests : TownTest
         Assert.Equal((8, isAsked), (today.Distinct().Count(), today.Contains(WIN_NEW_STARS)));
     }
 
-    /// <summary>Saturdays ask for a repair.</summary>
+    /// <summary>Saturdays ask for a repair. A new floor takes furniture, which may cost more than a day brings.</summary>
     [Theory]
-    [InlineData(9, true)]
-    [InlineData(10, false)]
-    public void NobodyIsAskedToRepairAWholeTower(short repairsOnTop, bool isAsked)
+    [InlineData(0, 9, 0, true)]
+    [InlineData(0, 10, 1, false)]
+    [InlineData(1, 10, 0, false)]
+    [InlineData(1, 10, 1, true)]
+    public void NobodyIsAskedForARepairThatHeCantMake(int floorsLeft, short repairsOnTop, int furnitureLeft, bool isAsked)
     {
         const int MAKE_A_REPAIR = 1027;
         Visitor fern = new Visitor(world).SignIn();
         Change(fern, it =>
         {
             Tower tower = it.Get<Tower>();
-            tower.floors = [.. Enumerable.Repeat(tower.floors[0], Tables.MaxFloor)];
+            tower.themes = [.. Tables.Rows<FloorTable>().Select(row => row.index).Take(Tables.MaxFloor - floorsLeft + furnitureLeft)];
+            tower.floors = [.. tower.themes.SkipLast(furnitureLeft)];
             tower.step = repairsOnTop;
         });
         clock.Pass(3 * 24 * 3600);
