@@ -33,6 +33,8 @@ public sealed class SlowLineTests : WorldTest
             visit.WaitFor(() => !LocalModeManager.IsLocal, "the way back");
         }
         visit.GoToLobby();
+        // On a busy machine, the last question may not have left yet.
+        visit.App.Http.AwaitAnswers();
 
         Assert.Equal(asked.Distinct(), asked);
         Assert.Equal(UserManager.Instance.GetUserKey() != 0, asked.Contains("/v1/api/user/lobby"));
