@@ -91,6 +91,23 @@ public sealed partial class Input
 
     public void Unlock(object key) => Locks.Release(key);
 
+    /// <summary>Waits until a press that came too early would be taken.</summary>
+    internal IEnumerator<Wait> Rest(TouchArea area, Vector2 at)
+    {
+        while (true)
+        {
+            if (IsLocked(area))
+                yield return Wait.Until(() => !IsLocked(area));
+            else if (RestOf(area, at) is > 0 and double seconds)
+                yield return Wait.Seconds((float)seconds, Clock.Wall);
+            else
+                yield break;
+        }
+    }
+
+    /// <summary>Whether a press there would still go to an area, though it may have shrunk away from it.</summary>
+    internal bool IsOnTop(TouchArea area, Vector2 at) => areas.TopAt(at, sure: area) == area;
+
     internal void Click(TouchArea area)
     {
         if (clickRuns || clickFrame == app.Frame || !area.Enabled || !area.Node.ActiveInTree)
@@ -182,12 +199,16 @@ public sealed partial class Input
     {
         var at = app.Views.ToWorld(down.Position);
         var area = areas.TopAt(at);
-        bool clicksOn = area != clicking.Area && IsThere(at);
-        bool isTaken = !IsUnseen(area, at) && !(clicksOn && area is { Dear: true }) && !(area == null ? Locks.Any : Locks.Stop(area.Node));
+        bool clicksOn = IsClickingOn(area, at);
+        bool isTaken = !IsLocked(area) && RestOf(area, at) <= 0;
         // Whoever clicks on while nothing takes it still means what he began with.
         clicking = (isTaken || !IsThere(at) ? area : clicking.Area, at, app.Now(Clock.Wall));
         if (!isTaken)
+        {
+            if (down.Button == PointerButton.Main)
+                area?.OnEarlyPress(at);
             return;
+        }
         ClicksOn = clicksOn;
         var press = new Press(down, at, area);
         presses.Add(press);
@@ -208,19 +229,31 @@ public sealed partial class Input
             press.Dragger?.OnPress(press);
     }
 
+    private bool IsLocked(TouchArea? area) => area == null ? Locks.Any : Locks.Stop(area.Node);
+
+    /// <summary>Seconds for which the finger has to rest until an area takes a press there; less than none when it does.</summary>
+    private double RestOf(TouchArea? area, Vector2 at)
+    {
+        double until = area is { Dear: true } && IsClickingOn(area, at) ? clicking.Time + CLICKING_ON : 0;
+        return Math.Max(Math.Max(until, UnseenUntil(area, at)), area?.RestsUntil ?? 0) - app.Now(Clock.Wall);
+    }
+
     /// <summary>
-    /// Whether a double click would hit what its own first half has brought. Nobody has seen that yet, let alone meant it; but
+    /// A double click would hit what its own first half has brought. Nobody has seen that yet, let alone meant it; but
     /// neither is it meant for what a window that is only fading in will cover.
     /// </summary>
-    private bool IsUnseen(TouchArea? area, Vector2 at)
+    private double UnseenUntil(TouchArea? area, Vector2 at)
     {
         if (latest is not { } before || before.IsFar(at))
-            return false;
+            return 0;
         var brought = areas.TopAt(at, fadingSince: latestSince);
+        if (brought == null || (brought == before.Area ? brought.RenewedAt : brought.ShownSince) < latestSince)
+            return 0;
         // A slow machine takes its time for the first pictures of a window.
-        double seen = latestSince + (brought == area ? DOUBLE_CLICK : CLICKING_ON);
-        return brought != null && (brought == before.Area ? brought.RenewedAt : brought.ShownSince) >= latestSince && app.Now(Clock.Wall) < seen;
+        return latestSince + (brought == area ? DOUBLE_CLICK : CLICKING_ON);
     }
+
+    private bool IsClickingOn(TouchArea? area, Vector2 at) => area != clicking.Area && IsThere(at);
 
     /// <summary>Whether a finger has been clicking here, and hasn't rested since.</summary>
     private bool IsThere(Vector2 at) => app.Now(Clock.Wall) < clicking.Time + CLICKING_ON

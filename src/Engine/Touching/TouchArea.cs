@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine.Touching;
 
 /// <summary>
@@ -30,14 +32,25 @@ public class TouchArea : HitArea
     /// <summary>When it was last given another meaning, by the wall clock.</summary>
     internal double RenewedAt { get; private set; } = double.NegativeInfinity;
 
+    /// <summary>Until when it takes no press, by the wall clock.</summary>
+    internal double RestsUntil { get; private set; } = double.NegativeInfinity;
+
+    public bool IsResting => App.Now(Clock.Wall) < RestsUntil;
+
     /// <summary>From now on it stands for something else. Nobody has seen that yet who is in the middle of a double click.</summary>
     public void Renew() => RenewedAt = App.Now(Clock.Wall);
+
+    /// <summary>Takes no press for some seconds: whoever is so quick hasn't seen it.</summary>
+    public void Rest(float seconds) => RestsUntil = App.Now(Clock.Wall) + seconds;
 
     /// <summary>
     /// Clicks as a player would. Only the first click of a frame counts, and none that comes from inside
     /// another's handler.
     /// </summary>
     public void Click() => App.Input.Click(this);
+
+    /// <summary>A finger came before the area takes presses. What moves under it shows that it was felt.</summary>
+    protected internal virtual void OnEarlyPress(Vector2 at) { }
 
     protected internal virtual void OnPress(Press press) => Pressed.Raise(press);
     protected internal virtual void OnDrag(Press press) => Dragged.Raise(press);

@@ -6,13 +6,12 @@ namespace Engine.Widgets;
 public class Button : TouchArea
 {
     private const float SQUASH = 0.94f;
-    private const float SQUASH_TIME = 0.05f;
     private const float DROP = 9;
     private const string PRESSED = "_pressed";
 
     private Sprite? face;
     private string? restImage;
-    private Tween? squashing;
+    private Cushion? cushion;
     private bool down;
 
     /// <summary>The button's ground; without a name the node's own sprite.</summary>
@@ -24,6 +23,8 @@ public class Button : TouchArea
 
     /// <summary>What sinks with the ground when it is pressed: the lettering.</summary>
     public Node? Content { get; set; }
+
+    private Cushion Cushion => cushion ??= new Cushion(this);
 
     protected internal override void OnPress(Press press)
     {
@@ -44,10 +45,12 @@ public class Button : TouchArea
         base.OnRelease(press);
     }
 
+    protected internal override void OnEarlyPress(Vector2 at) => Cushion.Yield(at);
+
     protected override void OnHidden()
     {
         Rise();
-        squashing?.Kill(finish: true);
+        cushion?.Finish();
         base.OnHidden();
     }
 
@@ -56,7 +59,7 @@ public class Button : TouchArea
         if (down)
             return;
         down = true;
-        SquashTo(SQUASH);
+        Cushion.Sink(SQUASH);
         Content?.Position -= new Vector2(0, DROP);
         if (Face is { } ground && App.Assets.Sprite(ground.Image + PRESSED) != null)
         {
@@ -70,18 +73,11 @@ public class Button : TouchArea
         if (!down)
             return;
         down = false;
-        SquashTo(1);
+        Cushion.Sink(1);
         Content?.Position += new Vector2(0, DROP);
         // Whoever gave the button another picture meanwhile meant it to stay.
         if (restImage != null && Face is { } ground && ground.Image == restImage + PRESSED)
             ground.Image = restImage;
         restImage = null;
-    }
-
-    private void SquashTo(float scale)
-    {
-        squashing?.Kill();
-        float from = Node.Squash;
-        squashing = Change(Node, share => Node.Squash = from + (scale - from) * share, SQUASH_TIME);
     }
 }

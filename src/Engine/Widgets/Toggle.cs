@@ -1,9 +1,12 @@
+using System.Numerics;
+
 namespace Engine.Widgets;
 
 /// <summary>A switch. Below a <see cref="ToggleGroup"/> it is one of several, of which one is on.</summary>
 public class Toggle : ValueControl
 {
     private bool on;
+    private Cushion? cushion;
 
     /// <summary>Shown while the toggle is on.</summary>
     public Node? OnMark
@@ -59,7 +62,15 @@ public class Toggle : ValueControl
         base.OnClick();
     }
 
+    protected internal override void OnEarlyPress(Vector2 at) => (cushion ??= new Cushion(this)).Yield(at);
+
     protected override void OnCreated() => Turn(on);
+
+    protected override void OnHidden()
+    {
+        cushion?.Finish();
+        base.OnHidden();
+    }
 
     /// <summary>The toggle has taken a state, by whatever way.</summary>
     protected virtual void OnTurned(bool value) { }

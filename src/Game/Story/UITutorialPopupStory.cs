@@ -15,10 +15,12 @@ public sealed class UITutorialPopupStory : Component
     public Label? mDesc;
     public VideoPlayer? mSkillVideo;
 
+    /// <summary>Its button, if it has one.</summary>
+    public TouchArea? mDone;
+
     private TutorialPageTable? mTable;
     private Action<bool>? mEndCallback;
     private Routine? pictures;
-    private double shown;
 
     public int mPage { get; private set; }
 
@@ -27,7 +29,7 @@ public sealed class UITutorialPopupStory : Component
     {
         Clear();
         mPage = 0;
-        shown = App.Now(Clock.Ui);
+        mDone?.Rest(LOOKING_TIME);
         mEndCallback = endCallback;
         mTable = GameTableManager.GetNullableData<TutorialPageTable>(index);
         if (mTable is not { } page)
@@ -42,7 +44,7 @@ public sealed class UITutorialPopupStory : Component
 
     public void OnConfirmClick()
     {
-        if (App.Now(Clock.Ui) - shown < LOOKING_TIME)
+        if (mDone is { IsResting: true })
             return;
         Clear();
         Once.Call(ref mEndCallback, false);

@@ -22,7 +22,6 @@ public class UIWindowDialogCommon : UIBaseDialogWindow
 
     private bool mDontCloseConfirm;
     private bool mDontCloseCancel;
-    private bool mFreezeConfirmClickEvent;
     private bool isAnsweredByButtons;
     private Action<DialogButtonClickType>? mCallBack;
 
@@ -72,8 +71,6 @@ public class UIWindowDialogCommon : UIBaseDialogWindow
     public override void SetInfo(IUIInfoData? data)
     {
         base.SetInfo(data);
-        CallOff(nameof(mFreezeConfirmClickEvent));
-        mFreezeConfirmClickEvent = false;
         SetUseStagePause();
         if (data is not UIWindowDialogCommonData info)
         {
@@ -101,16 +98,12 @@ public class UIWindowDialogCommon : UIBaseDialogWindow
     /// <summary>A click beside the window and the back key are no answer, where a slip would cost the player something.</summary>
     public void SetAnsweredByButtons() => isAnsweredByButtons = true;
 
-    /// <summary>The confirm button does nothing for some seconds.</summary>
-    public void SetComfirmBtnEventFreezeTime(float seconds)
-    {
-        mFreezeConfirmClickEvent = true;
-        After(seconds, () => mFreezeConfirmClickEvent = false, nameof(mFreezeConfirmClickEvent), Clock.Ui);
-    }
+    /// <summary>The confirm button takes no press for some seconds.</summary>
+    public void SetComfirmBtnEventFreezeTime(float seconds) => Confirm?.Rest(seconds);
 
     public override void OnConfirmClick()
     {
-        if (!mFreezeConfirmClickEvent)
+        if (Confirm is not { IsResting: true })
             Answer(DialogButtonClickType.Confirm, mDontCloseConfirm);
     }
 
@@ -130,6 +123,8 @@ public class UIWindowDialogCommon : UIBaseDialogWindow
     }
 
     public override bool IsKeyEscapeExcute() => true;
+
+    private TouchArea? Confirm => mButtons.FirstOrDefault()?.Get<TouchArea>();
 
     private static bool IsScreenCovered => UIFade.IsFadeStateEnd(Fade.Out) || UIUtils.IsLoadingShown || MoviePlayerManager.Instance.IsPlaying();
 
