@@ -40,13 +40,19 @@ public sealed partial class WebManager
                 AskForNewVersion(code);
                 break;
             case var known when News.TryGetValue(known, out int text):
-                Tell(code, text, answered: null);
+                Tell(code, text, leave: null);
                 break;
         }
     }
 
-    private static UIWindowDialogCommon? Tell(int code, int text, Action? answered) => UIWindowDialogCommon.SystemMessageOpen(
-        DialogButtonOptionType.EdgeAndButtonOne, UIUtils.WithCode(text, code), _ => answered?.Invoke());
+    /// <param name="leave">Where the code leads out of the game. Whoever is playing reads why, however fast he clicks.</param>
+    private static void Tell(int code, int text, Action? leave)
+    {
+        var dialog = UIWindowDialogCommon.SystemMessageOpen(
+            DialogButtonOptionType.EdgeAndButtonOne, UIUtils.WithCode(text, code), _ => leave?.Invoke());
+        if (leave != null)
+            dialog?.SetAnsweredByButtons();
+    }
 
     private static void AskForNewVersion(int code)
     {
@@ -69,6 +75,7 @@ public sealed partial class WebManager
         if (store == "")
             dialog?.SetButtonLabel(0, TEXT_LEAVE);
         dialog?.SetDontClose(isDontCloseConfirm: true, isDontCloseCancel: true);
+        dialog?.SetAnsweredByButtons();
     }
 
     private void LeaveBlocked()

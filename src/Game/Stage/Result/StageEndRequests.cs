@@ -84,6 +84,8 @@ public static class StageEndRequests
                 callback?.Invoke(new RSCallBackData(RSCallBackData.NO_REPLY, success: false));
             });
             dialog?.SetComfirmBtnEventFreezeTime(FREEZE_TIME);
+            // To leave may cost him what he has won.
+            dialog?.SetAnsweredByButtons();
             dialog?.SetButtonLabel(0, TEXT_AGAIN);
             dialog?.SetButtonLabel(1, TEXT_LEAVE);
         }
