@@ -6,9 +6,6 @@ public sealed partial class UIWindowGameResult
     private const float mScoreLifeTime = 0.75f;
     private const float mEventLifeTime = 0.35f;
     private const float BEFORE_COUNTING = 0.1f;
-
-    /// <summary>Seconds until a story covers the buttons.</summary>
-    private const float BEFORE_STORY = 0.5f;
     private const float BEFORE_NEW_FRIEND = 0.75f;
     private const float BEFORE_GOODS = 1.5f;
     private const float JOY_TIME = 1;
@@ -51,6 +48,8 @@ public sealed partial class UIWindowGameResult
 
     /// <summary>A helper has come along, and his own window isn't closed yet.</summary>
     private bool isFriendDue;
+
+    private bool IsStoryDue => TutorialManager.Instance.IsStageEndTutorialDue(mStageData);
 
     /// <summary>Tells of the episode that this stage has opened, if any.</summary>
     public void OnShowOvaUnlock()
@@ -125,7 +124,7 @@ public sealed partial class UIWindowGameResult
             mRaidBoss!.SetInfo(mResultData);
         }
         // Whoever pressed a button now would find a story instead, and the same buttons after it. A new friend has to be greeted first.
-        IDisposable? untouched = !isFriendDue && TutorialManager.Instance.IsStageEndTutorialDue(mStageData) ? App.Input.Lock(this, this) : null;
+        IDisposable? untouched = !isFriendDue && IsStoryDue ? App.Input.Lock(nameof(TellStory), this) : null;
         mScorEventGroup.SetActiveSelf(Stage.mScoreAdd >= 1);
         mScoreAdd.SetText($"+{Stage.mScoreAdd}%");
         yield return Wait.Seconds(BEFORE_COUNTING);
@@ -148,9 +147,11 @@ public sealed partial class UIWindowGameResult
     private IEnumerator<Wait> TellStory(IDisposable? untouched)
     {
         yield return Wait.Until(() => !isFriendDue);
-        TutorialManager.Instance.StageEndTutorial(mStageData);
-        yield return Wait.Seconds(BEFORE_STORY, Clock.Ui);
+        // The story fades in over the buttons.
+        if (IsStoryDue)
+            UIFirstGlance.Give(this);
         untouched?.Dispose();
+        TutorialManager.Instance.StageEndTutorial(mStageData);
     }
 
     private void AskForOpinion()
