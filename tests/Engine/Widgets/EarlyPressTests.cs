@@ -1,73 +1,87 @@
 namespace Tests.Engine.Widgets;
 
-/// <summary>What takes no press yet shows that it felt the finger, and hops as soon as the next one counts.</summary>
+/// <summary>What takes no press yet gives way all the same, and hops as soon as the next one counts.</summary>
 public sealed class EarlyPressTests : AppTest
 {
-    private readonly Node below;
-    private readonly Node button;
+    private readonly TouchArea below;
+    private readonly TouchArea button;
     private int clicks;
 
     public EarlyPressTests()
     {
-        below = Make<TouchArea>("below");
-        button = Make<Button>("button");
-        button.Get<TouchArea>()!.Clicked.Add(() => clicks++);
-        button.Active = false;
+        below = Make<TouchArea>(depth: 0);
+        button = Make<Button>(depth: 1);
+        button.Node.Active = false;
+        button.Clicked.Add(() => clicks++);
     }
 
-    [Theory]
-    [InlineData("its price is seen too late", 1.4f)]
-    [InlineData("a double click brought it", 0.2f)]
-    [InlineData("it was told to rest", 0.7f)]
-    [InlineData("nothing may be touched", 0.9f)]
-    public void TheHopTellsWhenThePressCounts(string why, float rest)
+    [Fact]
+    public void WhatIsDearWaitsUntilTheFingerHasRested()
     {
-        IDisposable? untouched = null;
-        TouchArea area = button.Get<TouchArea>()!;
-        if (why == "a double click brought it")
-            below.Get<TouchArea>()!.Clicked.Add(() => button.Active = true);
-        if (!why.Contains("may"))
-            Touch.Tap(default);
-        button.Active = true;
-        if (why == "its price is seen too late")
-            area.Dear = true;
-        else if (why == "it was told to rest")
-            area.Rest(0.8f);
-        else if (why == "nothing may be touched")
-            untouched = app.Input.Lock(this);
-        app.StepFor(0.1f);
-
         Touch.Tap(default);
-        app.StepFor(rest - 0.1f);
-        Assert.True(button.Squash < 1);
-        Assert.Equal(0, clicks);
-        untouched?.Dispose();
-        Assert.True(app.StepUntil(() => button.Squash > 1, 0.3f));
-
-        Touch.Tap(default);
-        Assert.Equal(1, clicks);
+        (button.Node.Active, button.Dear) = (true, true);
         app.StepFor(1);
-        Assert.Equal(1, button.Squash);
+        AssertHopsAfter(1.5f);
+    }
+
+    [Fact]
+    public void WhatADoubleClickHasBroughtWaitsUntilItWasSeen()
+    {
+        below.Clicked.Add(() => button.Node.Active = true);
+        Touch.Tap(default);
+        app.StepFor(0.1f);
+        AssertHopsAfter(0.25f);
+    }
+
+    [Fact]
+    public void WhatIsToldToRestDoesSo()
+    {
+        button.Node.Active = true;
+        button.Rest(0.8f);
+        AssertHopsAfter(0.8f);
+    }
+
+    [Fact]
+    public void WhatIsLockedWaitsForTheLock()
+    {
+        button.Node.Active = true;
+        IDisposable untouched = app.Input.Lock(this);
+        button.After(3, untouched.Dispose);
+        AssertHopsAfter(3);
     }
 
     [Fact]
     public void NothingHopsBelowAWindowThatHasComeMeanwhile()
     {
-        button.Active = true;
-        button.Get<TouchArea>()!.Rest(0.5f);
+        button.Node.Active = true;
+        button.Rest(0.5f);
         Touch.Tap(default);
         app.StepFor(0.2f);
-        Make<TouchArea>("window");
-        Assert.False(app.StepUntil(() => button.Squash > 1, 2));
-        Assert.Equal(1, button.Squash);
+        Make<TouchArea>(depth: 2);
+        Assert.False(app.StepUntil(() => button.Node.Squash > 1, 2));
+        Assert.Equal(1, button.Node.Squash);
     }
 
-    private Node Make<T>(string name) where T : Component, new()
+    /// <summary>Presses too early, and again when the button seems to be ready.</summary>
+    private void AssertHopsAfter(float seconds)
     {
-        Node node = new(name, app.Root);
+        Touch.Tap(default);
+        app.StepFor(seconds - 0.1f);
+        Assert.InRange(button.Node.Squash, 0.9f, 0.99f);
+        Assert.True(app.StepUntil(() => button.Node.Squash > 1, 0.25f));
+        Assert.Equal(0, clicks);
+
+        Touch.Tap(default);
+        Assert.Equal(1, clicks);
+        app.StepFor(1);
+        Assert.Equal(1, button.Node.Squash);
+    }
+
+    private T Make<T>(int depth) where T : TouchArea, new()
+    {
+        Node node = new("area", app.Root);
         Area box = node.Add<Area>();
-        (box.Size, box.Depth) = (new(200, 200), name.Length);
-        node.Add<T>();
-        return node;
+        (box.Size, box.Depth) = (new(200, 200), depth);
+        return node.Add<T>();
     }
 }

@@ -197,6 +197,24 @@ public sealed class WebManagerTests : ServerTest
         Assert.Equal(store == "", app.HasQuit);
     }
 
+    /// <summary>He may be clicking at his board when the news comes.</summary>
+    [Theory]
+    [InlineData(ResponseError.VERSION_WRONG)]
+    [InlineData(ResponseError.OVERLAP_LOGIN)]
+    [InlineData(ResponseError.ACCOUNT_BLOCKED)]
+    public void OnlyAButtonLeadsOutOfTheGame(ResponseError news)
+    {
+        Web.ShowErrorPopup((int)news);
+        app.StepFor(1);
+        UIWindowDialogCommon dialog = Open<UIWindowDialogCommon>()!;
+        Vector2 beside = dialog.Node.ToWorld(new Vector2(0, -900));
+        Assert.Same(dialog.mBGButton, Touch.Find(beside)?.Node);
+        Touch.Tap(beside);
+        Touch.Back();
+        app.StepFor(1);
+        Assert.Equal((false, false), (app.HasQuit, dialog.mIsClose));
+    }
+
     private void Ask(string url, string memo) => Web.Send<PacketBody>(
         url, new RQUserMemoPacketBody { memo = memo }, Note);
 }

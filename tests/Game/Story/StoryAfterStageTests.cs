@@ -16,8 +16,12 @@ public sealed class StoryAfterStageTests
         TutorialManager.Instance.AddCompleteIndex([FIRST_STARS]);
         TutorialManager.Instance.IsOff = false;
         game.WaitFor(() => StageGame.Open<UIWindowGameResult>() != null, "the result");
-        game.WaitFor(() => !game.App.Input.Locks.Any, "touches");
-        Assert.False(Touch.Click(StageGame.Open<UIWindowGameResult>()!.Node.FindDeep("home")!));
-        game.WaitFor(() => UIManager.Instance.GetTopUI()?.Node.Name == "story", "the story", seconds: 1);
+        TouchArea home = StageGame.Open<UIWindowGameResult>()!.Node.FindDeep("home")!.Get<TouchArea>()!;
+        home.Clicked.Add(() => Assert.Fail("The story comes all the same."));
+        game.WaitFor(() =>
+        {
+            Touch.Tap(home.Middle);
+            return UIManager.Instance.GetTopUI()?.Node.Name == "story";
+        }, "the story");
     }
 }
