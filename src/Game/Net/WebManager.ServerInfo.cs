@@ -31,7 +31,7 @@ public sealed partial class WebManager
     private void SendServerInfoRequest(string url, Action<bool> callBack)
     {
         UIIndicator.Instance.StartIndicator(isImmediate: false, SERVER_INFO_TIME_OUT + 1);
-        Run(AskTwice(url, SERVER_INFO_TIME_OUT, SERVER_INFO_TIME_OUT, seconds => App.Http.Get(url, seconds), (outcome, data, _) =>
+        Run(AskTwice("Server info", SERVER_INFO_TIME_OUT, SERVER_INFO_TIME_OUT, seconds => App.Http.Get(url, seconds), (outcome, data, _) =>
         {
             UIIndicator.Instance.StopIndicator(isCheckPacket: true);
             if (outcome == HttpOutcome.Done && data.ToRecord<DomainInfo>(url) is { } info)
