@@ -45,7 +45,7 @@ public static class ContentBuild
         }
         catch (ContentException error)
         {
-            log.WriteLine(error.Message);
+            log.WriteLine(error.Message.Replace(Path.GetDirectoryName(places.Sources) + Path.DirectorySeparatorChar, ""));
             return false;
         }
     }

@@ -1,4 +1,3 @@
-using Game.Puzzle.Goals;
 using Game.Puzzle.Levels;
 
 namespace Content.Stages;
@@ -6,13 +5,6 @@ namespace Content.Stages;
 /// <summary>Turns a drawn board into a level of the game.</summary>
 public sealed class LevelMaker
 {
-    private const string RANDOM = "oo";
-    private const string EMPTY = "__";
-    private const string MIXED = "??";
-
-    /// <summary>The rest of a piece that is larger than a cell.</summary>
-    private const string CONTINUED = "\"\"";
-
     /// <summary>Colours come equally often.</summary>
     private const int COLOR_WEIGHT = 100;
 
@@ -30,28 +22,27 @@ public sealed class LevelMaker
     private readonly Railway railway;
     private readonly Level level;
 
-    /// <summary>Where the author has to look if something is wrong.</summary>
-    private int line;
-
     public LevelMaker(StageSheet sheet, StagePieces pieces, PhaseDrawing phase)
     {
         this.sheet = sheet;
         this.pieces = pieces;
         this.phase = phase;
         settings = new PhaseSettings(sheet, pieces, phase);
-        railway = new Railway(phase, pieces);
+        railway = new Railway(sheet, phase, pieces);
         level = new Level { width = phase.Stage.Width, height = phase.Stage.Height };
-        line = phase.Stage.Line;
     }
 
     public Level Make()
     {
+        LayerCheck layers = new(sheet, pieces, phase, settings);
+        layers.CheckCells();
         foreach (char letter in phase.Stage.Colors)
         {
             if (!Colors.TryGetValue(letter, out BlockColor color))
                 throw Wrong($"\"{letter}\" is no colour, but {string.Join(", ", Colors.Select(known => $"{known.Key} {known.Value}"))}");
+            if (!level.availableProbs.TryAdd(color, COLOR_WEIGHT))
+                throw Wrong($"the colour \"{letter}\" is there twice");
             level.availableColors.Add(color);
-            level.availableProbs[color] = COLOR_WEIGHT;
         }
         if (level.availableProbs.Count < 2)
             throw Wrong("with one colour the board never comes to rest");
@@ -60,9 +51,11 @@ public sealed class LevelMaker
             level.trainRailGroups[number + 1] = line;
         foreach (string layer in phase.Layers.Keys)
             PlaceLayer(layer);
+        CheckMeans();
         level.goalposts = [.. settings.Posts.Select(Lowest)];
         AddSpawners();
-        level.goals = [.. phase.Goals.Select(MakeGoal)];
+        level.goals = new GoalMaker(sheet, pieces, phase, settings, level).Make();
+        layers.CheckSymmetry();
         return level;
     }
 
@@ -70,47 +63,38 @@ public sealed class LevelMaker
     {
         for (int y = 0; y < level.height; y++)
         {
-            line = phase.Layers[layer][y].Line;
             for (int x = 0; x < level.width; x++)
             {
                 string code = phase.At(layer, x, y);
                 if (layer == "walls")
                     PlaceWalls(code, x, y);
-                else if (layer == "main" && code == StageSheet.NOTHING)
+                else if (layer == "main" && phase.IsHole(x, y))
                     Place(TileLayer.Center, new HoleTile { x = x, y = y });
-                else if (layer == "main" && code == RANDOM)
+                else if (layer == "main" && code == StageSheet.RANDOM)
                     Place(TileLayer.Center, new ColorTile { x = x, y = y, color = BlockColor.Random, index = RandomBlock });
                 else if (layer == "floor" && Railway.IsTrack(code))
-                    Place(TileLayer.Lower, Track(x, y));
-                else if (code is not (StageSheet.NOTHING or EMPTY or MIXED or CONTINUED))
+                    Place(TileLayer.Lower, railway.Tracks[x + y * level.width]);
+                else if (code is not (StageSheet.NOTHING or StageSheet.EMPTY or StageSheet.MIXED or StageSheet.CONTINUED))
                     PlaceCode(code, x, y);
             }
         }
-        line = phase.Stage.Line;
     }
 
     private int RandomBlock => pieces.Blocks.Values.First(row => row.sub == BlockSubType.Random).index;
 
     private void PlaceWalls(string code, int x, int y)
     {
-        foreach (string wall in Signs("walls", code).Where(sign => sign != "."))
+        foreach (string wall in PhaseDrawing.Signs("walls", code))
             PlaceCode(wall, x, y);
     }
 
-    private TrainRailTile Track(int x, int y) => railway.Tracks.GetValueOrDefault(x + y * level.width)
-        ?? throw Wrong($"the track at column {x + 1}, row {y + 1} belongs to no line");
-
     private void PlaceCode(string code, int x, int y)
     {
-        var (block, step) = pieces.FindCode(code) ?? throw Wrong($"\"{code}\" stands for nothing");
+        var (block, step) = pieces.FindCode(code)!.Value;
         LevelTile tile = Record(block, step, x, y);
         (tile.x, tile.y, tile.index) = (x, y, block.index);
-        if (block.sub == BlockSubType.VendingMachine || block.IsBoss)
-            tile.shield = settings.Hits.TryGetValue(block.baseID, out int hits)
-                ? hits - 1
-                : throw Wrong($"how many hits does \"{code}\" take?");
-        if (block.sub == BlockSubType.Bucket && settings.Want == 0)
-            throw Wrong($"how many pieces does \"{code}\" want?");
+        if (StagePieces.HasHitsOfStage(block))
+            tile.shield = settings.Hits[block.baseID] - 1;
         level.existGoalCollectBlock |= block.sub == BlockSubType.GoalCollect;
         level.existGeneratorBlock |= block.sub == BlockSubType.Generator;
         level.existProliferationBlock |= block.sub == BlockSubType.Proliferation;
@@ -135,11 +119,7 @@ public sealed class LevelMaker
         },
     };
 
-    private int LineAt(int x, int y)
-    {
-        int line = railway.Lines.FindIndex(cells => cells.Contains(x + y * level.width));
-        return line < 0 ? throw Wrong($"the train at column {x + 1}, row {y + 1} stands on no line") : line + 1;
-    }
+    private int LineAt(int x, int y) => 1 + railway.Lines.FindIndex(cells => cells.Contains(x + y * level.width));
 
     // A bucket bears the colour that it wants in the name of its drawing.
     private int BucketColor(BlockData bucket) => pieces.Blocks.Values
@@ -154,6 +134,24 @@ public sealed class LevelMaker
         if (tiles[cell] != null)
             throw Wrong($"two things stand at column {tile.x + 1}, row {tile.y + 1}");
         tiles[cell] = tile;
+    }
+
+    /// <summary>Whether there is what the obstacles ask for.</summary>
+    private void CheckMeans()
+    {
+        int missing = railway.Tracks.Values.Count(track => track.isDynamic);
+        int tools = pieces.On(level).Count(row => row.sub == BlockSubType.TrainRailItem)
+            + settings.Drops.Where(drop => pieces.Blocks[drop.Block].sub == BlockSubType.TrainRailItem).Sum(drop => drop.Count);
+        if (tools < missing)
+            throw Wrong($"each track with ~ needs a tool \"ri\": there are {missing} of them, but {tools} tools");
+        BlockColor[] there = [.. level.availableColors, .. pieces.On(level).Select(row => row.color)];
+        foreach (BlockData row in pieces.On(level))
+        {
+            BlockColor wanted = row.sub == BlockSubType.Bucket ? pieces.Blocks[BucketColor(row)].color
+                : (BlockColor)Math.Min((int)row.nearExplodeMatch, (int)row.overlapExplodeMatch);
+            if (wanted < BlockColor.Random && !there.Contains(wanted))
+                throw Wrong($"a {pieces.NameOf(row)} wants {wanted}, which isn't among the colours {phase.Stage.Colors}");
+        }
     }
 
     private void AddSpawners()
@@ -175,11 +173,11 @@ public sealed class LevelMaker
         if (settings.Mix is { } mix)
         {
             var cells = Enumerable.Range(0, level.GetTileCount())
-                .Where(cell => phase.At("main", cell % level.width, cell / level.width) == MIXED);
+                .Where(cell => phase.At("main", cell % level.width, cell / level.width) == StageSheet.MIXED);
             AddSpawner([.. cells],
                 new RandomLevelSpawner { mainBlockID = mix.Block, mainBlockCount = mix.Count, subBlockIDs = [.. mix.Others] });
         }
-        foreach (int block in Placed().Select(row => row.index).Distinct().ToArray())
+        foreach (int block in pieces.On(level).Select(row => row.index).Distinct().ToArray())
         {
             BlockSubType sub = pieces.Blocks[block].sub;
             if (sub == BlockSubType.Generator)
@@ -211,75 +209,5 @@ public sealed class LevelMaker
         return level.GetCoord(column, row);
     }
 
-    private IEnumerable<BlockData> Placed() => level.tileLayers.Values.SelectMany(tiles => tiles)
-        .Where(tile => tile is { index: > 0 }).Select(tile => pieces.Blocks[tile!.index]);
-
-    private Goal MakeGoal(string goal)
-    {
-        int space = goal.LastIndexOf(' ');
-        string name = goal[..Math.Max(space, 0)];
-        bool isAll = goal.EndsWith(" all", StringComparison.Ordinal);
-        int amount = 0;
-        if (!isAll && (!int.TryParse(goal[(space + 1)..], out amount) || amount < 1))
-            throw Wrong($"the goal \"{goal}\" needs a number behind it, or \"all\"");
-        if (name == "score")
-            return new ReachScoreGoal { score = amount };
-        if (pieces.FindName(name) is not { } block)
-            throw Wrong($"nothing is called \"{name}\"");
-        if (isAll)
-        {
-            int there = Placed().Count(row => row.baseID == block.baseID);
-            return there > 0 ? new DestroyAllProliferationGoal { collect = block.index, amount = there }
-                : throw Wrong($"the goal \"{goal}\" has nothing to destroy");
-        }
-        CollectBlockGoal made = block.type switch
-        {
-            BlockType.Normal => new CollectColorBlockGoal(),
-            BlockType.Special => new CollectSpecialBlockGoal(),
-            BlockType.Rainbow => new CollectRainbowBlockGoal(),
-            _ => new CollectObstacleBlockGoal(),
-        };
-        made.collect = ShownVariant(block).index;
-        made.amount = amount;
-        CheckReachable(goal, block, made.amount);
-        return made;
-    }
-
-    /// <summary>
-    /// Every variant counts, but the goal shows one that the stage has: where there are only red ones, a red one. The
-    /// first block of a kind that has colours bears a picture without any, for several at once.
-    /// </summary>
-    private BlockData ShownVariant(BlockData block)
-    {
-        BlockData[] drawn =
-        [
-            .. phase.Stage.Phases.SelectMany(board => board.Layers)
-                .SelectMany(layer => layer.Value.SelectMany(row => row.Cells).SelectMany(code => Signs(layer.Key, code)))
-                .Select(code => pieces.FindCode(code)?.Block).OfType<BlockData>()
-                .Where(row => row.baseID == block.baseID)
-                .GroupBy(row => row.icon).OrderByDescending(same => same.Count()).Select(same => same.First()),
-        ];
-        bool standsForAll = drawn.Length != 1 && drawn.All(row => row.icon.StartsWith($"{block.icon}_"));
-        return standsForAll || drawn.Any(row => row.icon == block.icon) ? block : drawn[0];
-    }
-
-    /// <summary>A cell has a sign for each of its walls.</summary>
-    private static IEnumerable<string> Signs(string layer, string code) =>
-        layer == "walls" ? code.Select(wall => wall.ToString()) : [code];
-
-    // Only what is drawn and never added to can be counted beforehand.
-    private void CheckReachable(string goal, in BlockData block, int amount)
-    {
-        int baseID = block.baseID;
-        bool grows = level.availableColors.Contains(block.color) || settings.Climbs.Count > 0
-            || Placed().Any(row => row.cloneBlockID > 0 && pieces.Blocks[row.cloneBlockID].baseID == baseID);
-        int mixed = settings.Mix is { } mix && mix.Others.Append(mix.Block).Any(id => pieces.Blocks[id].baseID == baseID)
-            ? level.GetTileCount() : 0;
-        int there = Placed().Count(row => row.baseID == baseID) + mixed
-            + settings.Drops.Where(drop => pieces.Blocks[drop.Block].baseID == baseID).Sum(drop => drop.Count);
-        if (!grows && there < amount)
-            throw Wrong($"the goal \"{goal}\" asks for more than the {there} there are");
-    }
-
-    private ContentException Wrong(string message) => sheet.Wrong(line, $"stage {phase.Stage.Number}: {message}");
+    private ContentException Wrong(string message) => sheet.Wrong(phase.Stage.Line, $"stage {phase.Stage.Number}: {message}");
 }
