@@ -28,6 +28,14 @@ public class ContentCheckTests
         ("levels", "levels/7.json", """{ "width": 2, "height": 1 }"""),
         ("tables", "tables/text_en.csv", "index,text\n1,Hello {0}\n"),
         ("tables", "tables/text_kr.csv", "index,text\n1,안녕 {0}\n"),
+        ("tables", "tables/item.csv", "index,show,sortTop,limitType,effect,getAll,invenType,name,desc,limitTime,package,icon\n1,1,0,0,0,1,Goods,1,1,0,0,crate\n"),
+        ("tables", "tables/shop.csv",
+            "index,limitType,moneyType,tab,onSale,textSynth,limitCount,imgSize,promotionType,getType,itemId,itemCount,bonus,price,itemIndex,sort,promotionValue,cooltime,productId_i,productId_g\n1,None,1,1,1,0,0,100,0,0,1,80,0,1,1,-5,0,0,gems,0\n"),
+        (ServerFiles.FOLDER, "store.csv", "product,price,cents\ngems,$0.99,99\n"),
+        (ServerFiles.FOLDER, "coupons.csv", "code,item,count,until\nHELLO,1,5,2026-01-31\n"),
+        (ServerFiles.FOLDER, "mails.csv", "when,title,item,count,days\nSunday,1,1,5,7\n"),
+        (ServerFiles.FOLDER, "event_calendar.csv",
+            "name,widget,day,days,param1,param2,onDay,onTime,arrived,rewardItem,rewardQuantity,title,rules,poster\nRUN,2,1,7,0,0,-1,0,0,,,1,1,crate\n"),
         (ContentFiles.BUILT_IN, "settings/game_conf.json", "{\n\"mFpsLog\": false\n}"),
     ];
 
@@ -51,6 +59,8 @@ public class ContentCheckTests
     [InlineData("stage.csv", "{7}", "{8}", "(2): mapId: there is no level 8")]
     [InlineData("config_FE.csv", "heartMax", "haertMax", "(2): there is no setting 'haertMax'")]
     [InlineData("config_FE.csv", "heartMax", "heartInit", "(2): heartInit: nothing reads it")]
+    [InlineData("config_FE.csv", "5\n", "5\n2,heartMax,6\n", "(3): another row has the key heartMax")]
+    [InlineData("config_FE.csv", "5", "-5", "(2): heartMax: -5 lies below 0")]
     [InlineData("config_FE.csv", "5", "five", "(2): heartMax: 'five' is no whole number")]
     [InlineData("package.csv", "1,,", "1,,\"{2,3}\"", "(2): count has 2 entries, but content 0")]
     [InlineData("skill.csv", "Bomb", "Switch", "(2): action: nothing acts for Switch")]
@@ -59,14 +69,25 @@ public class ContentCheckTests
     [InlineData("text_kr.csv", "안녕", "안녕 안녕\\n안녕\\n안녕\\n안녕", "(2): is too long for 3 lines of 780, with letters of 46")]
     [InlineData("7.json", "1 }", """1, "goalposts": [2] }""", ": level 7.json: the board has no cell 2")]
     [InlineData("7.json", "1 }", """1, "tileLayers": { "Center": [{ "index": 5 }] } }""", ": level 7.json: there is no block 5")]
+    [InlineData("text_en.csv", "Hello", "\"Hello\" you", "(2): text: a plain quote is left in 'Hello\" you {0}': write “ and ”")]
     [InlineData("text_en.csv", "{0}", "{0}\n2,Only here", "(3): text_kr.csv lacks the text 2")]
     [InlineData("text_kr.csv", "{0}", "{1}", "(2): there is '{1}' to be filled, but '{0}' in text_en.csv")]
     [InlineData("text_kr.csv", "{0}", "{0", "(2): text: a brace stands alone in '안녕 {0'")]
     [InlineData("game_conf.json", "false", "false,", "(3): ")]
     [InlineData("game_conf.json", "mFpsLog", "mFbsLog", "(2): ")]
+    [InlineData("shop.csv", "gems", "gem", "(2): productId: the store sells no 'gem'; server/store.csv has its products, and 0 stands for none")]
+    [InlineData("coupons.csv", "31\n", "31\nHello,1,5,\n", "(3): another row has the key Hello")]
+    [InlineData("coupons.csv", "HELLO", "\u041DELLO", "(2): '\u041D' only looks like an English letter: type it anew")]
+    [InlineData("coupons.csv", "1,5", "1,0", "(2): it brings nothing: item and count begin with 1")]
+    [InlineData("coupons.csv", "2026-01-31", "31.1.2026", "(2): until: '31.1.2026' is no day such as 2026-01-31")]
+    [InlineData("mails.csv", "Sunday", "Sundays", "(2): when: nothing is sent for 'Sundays', but for first day, second day, ")]
+    [InlineData("event_calendar.csv", "RUN", "RUNS", "(2): name: there is no event 'RUNS'")]
+    [InlineData("event_calendar.csv", "RUN,2", "RUN,3", "(2): widget: 3 is no side of the lobby, but 1 left, 2 right, 0 neither")]
+    [InlineData("event_calendar.csv", "RUN", "GOLD", "(2): widget: GOLD opens no window, so no sign is shown; write 0")]
+    [InlineData("event_calendar.csv", "crate\n", "crate\nRUN,2,7,3,0,0,-1,0,0,,,1,1,crate\n", "(3): day: RUN runs already on these days")]
     public void TellsWhatIsBrokenAndWhere(string file, string right, string wrong, string problem)
     {
-        var problems = Check(item => item.Name.EndsWith('/' + file, StringComparison.Ordinal)
+        var problems = Check(item => $"/{item.Name}".EndsWith($"/{file}", StringComparison.Ordinal)
             ? Encoding.UTF8.GetBytes(Replace(item.Text, right, wrong))
             : Encoding.UTF8.GetBytes(item.Text));
 
@@ -95,8 +116,11 @@ public class ContentCheckTests
     // The code asks for more than this small content has.
     private static List<string> Check(Func<(string Bundle, string Name, string Text), byte[]> write) =>
     [
-        .. ContentCheck.Run([.. Sound.Select(item => new ContentItem(
-                item.Bundle, ContentFiles.RootOf(item.Bundle) + item.Name, write(item), SourceOf(item.Name)))])
+        .. ContentCheck.Run(
+                [.. Sound.Where(item => item.Bundle != ServerFiles.FOLDER).Select(item => new ContentItem(
+                    item.Bundle, ContentFiles.RootOf(item.Bundle) + item.Name, write(item), SourceOf(item.Name)))],
+                [.. Sound.Where(item => item.Bundle == ServerFiles.FOLDER).Select(item => new ContentItem(
+                    item.Bundle, $"{item.Bundle}/{item.Name}", write(item), $"{item.Bundle}/{item.Name}"))])
             .Select(found => found.ToString()).Where(found => !found.Contains(".cs(") && !found.Contains(".cs:")),
     ];
 }

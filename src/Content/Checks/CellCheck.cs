@@ -8,16 +8,17 @@ namespace Content.Checks;
 /// </summary>
 internal static class CellCheck
 {
-    public static string? FindFault(Type type, string text)
+    /// <param name="isSigned">Whether it may lie below 0.</param>
+    public static string? FindFault(Type type, string text, bool isSigned = false)
     {
         if (text == "")
             return null;
         if (type.IsArray)
             return CsvReadHelper.Elements(text.Replace("(", "").Replace(")", ""), '{', '}')
-                .Select(part => FindFault(type.GetElementType()!, part)).FirstOrDefault(fault => fault != null);
+                .Select(part => FindFault(type.GetElementType()!, part, isSigned)).FirstOrDefault(fault => fault != null);
         if (type.IsEnum)
             return Enum.GetNames(type).Contains(text.Trim()) ? null : $"'{text}' is no {type.Name}";
-        return Type.GetTypeCode(type) switch
+        string? fault = Type.GetTypeCode(type) switch
         {
             TypeCode.Int16 => Whole(text, short.MinValue, short.MaxValue),
             TypeCode.UInt16 => Whole(text, ushort.MinValue, ushort.MaxValue),
@@ -31,6 +32,7 @@ internal static class CellCheck
                 CsvReadHelper.Elements(text, '(', ')').FirstOrDefault(part => !IsNumber(part)) is { } part ? $"'{part}' is no number" : null,
             _ => null,
         };
+        return fault ?? (!isSigned && type.IsPrimitive && text.TrimStart().StartsWith('-') ? $"{text.Trim()} lies below 0" : null);
     }
 
     private static string? Whole(string text, long least, long most)

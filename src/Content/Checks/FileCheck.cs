@@ -1,15 +1,20 @@
+using System.Buffers;
 using System.Buffers.Binary;
 using System.Text;
 
 namespace Content.Checks;
 
-/// <summary>Files that were cut off, or written by a program that doesn't know UTF-8.</summary>
+/// <summary>Files that were cut off, written by a program that doesn't know UTF-8, or with another keyboard.</summary>
 internal static class FileCheck
 {
     private const int OGG_HEADER = 27;
     private const byte OGG_LAST_PAGE = 4;
 
     private static readonly string[] Texts = [".csv", ".xml", ".json", ".smi", ".prefab", ".txt"];
+
+    /// <summary>Cyrillic and Greek letters that nobody can tell from English ones, but that make another name or code.</summary>
+    private static readonly SearchValues<char> Doubles = SearchValues.Create("АВЕКМНОРСТУХаеорсухі" + "ΑΒΕΖΗΙΚΜΝΟΡΤΥΧο");
+
     private static readonly UTF8Encoding Strict = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 
     public static IEnumerable<ContentProblem> Run(IEnumerable<ContentItem> items) => items.Select(Check).OfType<ContentProblem>();
@@ -18,7 +23,7 @@ internal static class FileCheck
     {
         string kind = Path.GetExtension(item.Name);
         if (Texts.Contains(kind))
-            return FindBadLine(item.Bytes) is { } line ? new ContentProblem(item.Source, line, "isn't written in UTF-8") : null;
+            return FindFault(item.Bytes) is var (line, fault) ? new ContentProblem(item.Source, line, fault) : null;
         bool isWhole = kind switch
         {
             ".ogg" => IsWholeOgg(item.Bytes),
@@ -28,16 +33,17 @@ internal static class FileCheck
         return isWhole ? null : new ContentProblem(item.Source, 0, "is broken or breaks off");
     }
 
-    private static int? FindBadLine(byte[] bytes)
+    private static (int Line, string Fault)? FindFault(byte[] bytes)
     {
         try
         {
-            Strict.GetCharCount(bytes);
-            return null;
+            string text = Strict.GetString(bytes);
+            int foreign = text.AsSpan().IndexOfAny(Doubles);
+            return foreign < 0 ? null : (1 + text.AsSpan(0, foreign).Count('\n'), $"'{text[foreign]}' only looks like an English letter: type it anew");
         }
         catch (DecoderFallbackException error)
         {
-            return 1 + bytes.AsSpan(0, error.Index).Count((byte)'\n');
+            return (1 + bytes.AsSpan(0, error.Index).Count((byte)'\n'), "isn't written in UTF-8");
         }
     }
 

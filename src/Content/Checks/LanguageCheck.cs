@@ -13,6 +13,8 @@ internal static partial class LanguageCheck
     /// <summary>A brace that belongs to no place would keep anything from being put into the text.</summary>
     public static string? FindFault(string? text)
     {
+        if (text?.Contains('"') == true)
+            return $"text: a plain quote is left in '{text}': write “ and ”";
         try
         {
             CompositeFormat.Parse(Place.Replace(text ?? "", ""));

@@ -5,8 +5,14 @@ using Game.Sounds;
 using Game.Stage.Skills;
 using Game.Tables;
 using Game.UI;
+using Server.Account;
+using Server.Contents;
 using Server.Events;
 using Server.Lobby;
+using Server.Mail;
+using Server.Player;
+using Server.Shop;
+using Server.Story;
 
 namespace Content.Checks;
 
@@ -47,11 +53,18 @@ internal static class RowCheck
         CharacterTable { story: not "" } somebody => FigureFault(somebody.standPath),
         OvaTable film => FilmFault(film),
         GoodsShowWidgetTable bar => BarFault(bar.prefabName),
+        EventPlan plan when EventFault(plan) is { } fault => fault,
         EventPlan { name: nameof(LimitedEvent.GOLDENPIGGY) } piggy => PiggyFault(piggy),
         EventPlan { name: nameof(LimitedEvent.FLORIST) or nameof(LimitedEvent.WAFFLE) } plan => Missing<EventBlockCollectTable>("param1", plan.param1),
         EventPlan { name: nameof(LimitedEvent.PROBUP) } plan => Missing<CharacterTable>("param1", plan.param1),
-        BannerPlan banner => Enum.TryParse(banner.shortcut, out Shortcuts way) && UIUtils.HasShortcut(way)
+        BannerPlan banner => Leads(banner.shortcut)
             ? null : $"shortcut: no window is called '{banner.shortcut}'",
+        Coupon coupon => GiftFault(coupon.item, coupon.count),
+        FilmGift gift => GiftFault(gift.item, gift.count),
+        StartGift gift => GiftFault(gift.item, gift.count),
+        LetterPlan letter => LetterFault(letter),
+        ShopTable sold => !Enum.IsDefined((ShopTabTalbeType)sold.tab) ? $"tab: the shop has no tab {sold.tab}"
+            : GiftFault(sold.itemId, sold.itemCount) ?? ProductFault(sold.productId_i) ?? ProductFault(sold.productId_g),
         HardStageTable hard => HardFault(hard),
         NormalStageTable stage when stage.index > Tables.GetMaxStageIndex(long.MaxValue) =>
             $"nobody gets to stage {stage.index}: mainStageRange in config_BE.csv and stage_schedule.csv say where the road ends",
@@ -99,6 +112,36 @@ internal static class RowCheck
             .Concat(LocailManager.Codes.Select(language => ResourceUtils.GetSubtitlesDataPath($"{language}/{subtitles}")));
         return files.FirstOrDefault(file => !App.Current.Assets.Has(file)) is { } missing ? $"there is no {missing}" : null;
     }
+
+    private static string? GiftFault(int item, int count) => item == 0 || count == 0 ? "it brings nothing: item and count begin with 1" : null;
+
+    private static string? LetterFault(LetterPlan letter)
+    {
+        string[] moments = [.. Letters.Moments(Tables.MaxFloor)];
+        return !moments.Contains(letter.when) ? $"when: nothing is sent for '{letter.when}', but for {string.Join(", ", moments)}"
+            : letter.title == 0 ? "title: it says nothing"
+            : letter.days == 0 ? "days: it lapses before anybody reads it"
+            : GiftFault(letter.item, letter.count);
+    }
+
+    private static string? EventFault(EventPlan plan)
+    {
+        if (plan.widget > 0 && !Leads(plan.name))
+            return $"widget: {plan.name} opens no window, so no sign is shown; write 0";
+        int last = plan.day + plan.days - 1;
+        int same = Own<EventPlan>().Count(other => other.name == plan.name && other.day <= last && plan.day < other.day + other.days);
+        return same > 1 ? $"day: {plan.name} runs already on these days" : null;
+    }
+
+    private static bool Leads(string shortcut) => Enum.TryParse(shortcut, out Shortcuts way) && UIUtils.HasShortcut(way);
+
+    private static string? ProductFault(string id) => id == "0" || Own<StoreProduct>().Any(product => product.product == id) ? null
+        : $"productId: the store sells no '{id}'; server/store.csv has its products, and 0 stands for none";
+
+    /// <summary>All rows of a table that only the server reads.</summary>
+    private static IEnumerable<T> Own<T>() where T : IWorldRow =>
+        App.Current.Assets.TextOrNone($"{ServerFiles.FOLDER}/{T.File}") is { } text
+            ? CsvTable.ReadRows<T>(new StringReader(text), T.File, _ => { }).Select(it => it.row) : [];
 
     /// <summary>What the piggy shows is paid out by the shop.</summary>
     private static string? PiggyFault(EventPlan piggy)

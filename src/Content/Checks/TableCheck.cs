@@ -23,17 +23,18 @@ internal static class TableCheck
     {
         var columns = CsvReadHelper.GetFieldTypeList(rowType, table.Header);
         var problems = CheckHeader(table, rowType, columns).ToList();
-        HashSet<string> keys = [];
-        // Filtered words are numbered loosely, and the server's tables are lists.
-        bool hasKeys = rowType != typeof(FilterTable) && rowType.GetField("index") != null;
+        // Filtered words are numbered loosely, and most of the server's tables are lists.
+        var keys = columns.Index().Where(column => column.Item.Field is { } field && rowType != typeof(FilterTable)
+            && (field.Name == "index" || field.IsDefined(typeof(KeyAttribute), inherit: false)))
+            .ToDictionary(column => column.Index, _ => new HashSet<string>(StringComparer.OrdinalIgnoreCase));
         foreach (var (line, cells) in table.Rows)
         {
             if (cells.Count != columns.Count)
                 problems.Add(table.Wrong(line, $"there are {cells.Count} cells for {columns.Count} columns"));
             else
                 problems.AddRange(CheckRow(rowType, columns, cells).Select(problem => table.Wrong(line, problem)));
-            if (hasKeys && !keys.Add(cells[0]))
-                problems.Add(table.Wrong(line, $"another row has the key {cells[0]}"));
+            problems.AddRange(keys.Where(key => key.Key < cells.Count && !key.Value.Add(cells[key.Key]))
+                .Select(key => table.Wrong(line, $"another row has the key {cells[key.Key]}")));
         }
         return problems;
     }
@@ -73,7 +74,7 @@ internal static class TableCheck
             try
             {
                 object? value = column.Fill(row, text);
-                if (CellCheck.FindFault(column.Field.FieldType, text) is { } fault)
+                if (CellCheck.FindFault(column.Field.FieldType, text, column.Field.IsDefined(typeof(SignedAttribute), inherit: false)) is { } fault)
                     problems.Add($"{column.Field.Name}: {fault}");
                 else
                     problems.AddRange(ContentRuleAttribute.Problems(column.Field, value).Select(problem => $"{column.Field.Name}: {problem}"));

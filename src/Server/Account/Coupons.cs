@@ -12,14 +12,14 @@ public sealed class Coupon : IWorldRow, IFaulty
     public static string File => "coupons.csv";
 
     /// <summary>Capitals don't matter.</summary>
-    public string code = "";
+    [Key] public string code = "";
     [RefersTo<ItemTable>] public int item;
     public int count;
 
     /// <summary>The last day on which it holds, such as 2026-01-31; empty when it has none.</summary>
     public string until = "";
 
-    public string? Fault => count < 1 ? "count: it brings nothing"
+    public string? Fault => code == "" || code != code.Trim() ? $"code: nobody can type '{code}'"
         : until != "" && LastDay == null ? $"until: '{until}' is no day such as 2026-01-31" : null;
 
     internal DateOnly? LastDay =>

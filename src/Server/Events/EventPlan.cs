@@ -37,7 +37,7 @@ public sealed class EventPlan : IWorldRow, IFaulty
     public int param2;
 
     /// <summary>For WEEKLYPACKAGE the day of the week on which it can be bought, from 0 for Sunday; -1 for all others.</summary>
-    public int onDay;
+    [Signed] public int onDay;
 
     /// <summary>The hour of that day.</summary>
     public int onTime;
@@ -57,5 +57,7 @@ public sealed class EventPlan : IWorldRow, IFaulty
     /// <summary>Nothing reads it: the window explains itself.</summary>
     [TextId] public int rules;
 
-    public string? Fault => Enum.GetNames<LimitedEvent>().Contains(name) ? Calendar.FindFault(day, days) : $"name: there is no event '{name}'";
+    public string? Fault => !Enum.GetNames<LimitedEvent>().Contains(name) ? $"name: there is no event '{name}'"
+        : widget is < 0 or > 2 ? $"widget: {widget} is no side of the lobby, but 1 left, 2 right, 0 neither"
+        : Calendar.FindFault(day, days);
 }

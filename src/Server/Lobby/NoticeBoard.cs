@@ -12,7 +12,7 @@ public sealed class BannerPlan : IWorldRow
     public string name = "";
 
     /// <summary>Lower ones come first.</summary>
-    public short priority;
+    [Signed] public short priority;
 
     /// <summary>From 1, in the calendar's four weeks; 0 for each day anew.</summary>
     public int day;

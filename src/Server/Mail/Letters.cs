@@ -9,6 +9,11 @@ namespace Server.Mail;
 [Section("letters")]
 public sealed class Letters
 {
+    private const string FIRST_DAY = "first day";
+    private const string SECOND_DAY = "second day";
+    private const string ALL_STAGES = "stage 100 done";
+    private const string SUNDAY = "Sunday";
+
     /// <summary>The town was mended, and lost some hours by that.</summary>
     private const string MAINTENANCE = "maintenance";
 
@@ -20,6 +25,11 @@ public sealed class Letters
 
     /// <summary>The last Sunday that was written to.</summary>
     public long sunday;
+
+    /// <summary>All that letters are sent for.</summary>
+    /// <param name="floors">Those of a whole tower.</param>
+    public static IEnumerable<string> Moments(int floors) =>
+        [FIRST_DAY, SECOND_DAY, .. FloorsDone(floors), ALL_STAGES, .. Absences.Reverse().Select(AwayFor), SUNDAY, MAINTENANCE];
 
     /// <summary>Sends the letters for an event that a player sees only once.</summary>
     /// <param name="time">Tells events of one kind apart.</param>
@@ -41,7 +51,7 @@ public sealed class Letters
             && mended > call.Citizen.Get<Papers>().joined)
             SendOnce(call, MAINTENANCE, mended);
         int away = Absences.FirstOrDefault(days => call.Now - call.Citizen.Visit >= days * TimeSpan.SecondsPerDay);
-        if (away == 0 || Send(call, $"away for {away} days") is not { } gift)
+        if (away == 0 || Send(call, AwayFor(away)) is not { } gift)
             return;
         login.rtGiftItem = gift.itemId;
         login.rtGiftQty = gift.quantity;
@@ -55,19 +65,24 @@ public sealed class Letters
     {
         long gap = call.Citizen.Get<Profile>().timeGap;
         long joined = (call.Citizen.Get<Papers>().joined + gap) / TimeSpan.SecondsPerDay;
-        SendOnce(call, "first day");
+        SendOnce(call, FIRST_DAY);
         if (call.Today == joined + 1)
-            SendOnce(call, "second day");
-        for (int floor = 2; floor <= call.Citizen.Get<Tower>().CountWhole(call.Repairs); floor++)
-            SendOnce(call, $"floor {floor} done");
+            SendOnce(call, SECOND_DAY);
+        foreach (string done in FloorsDone(call.Citizen.Get<Tower>().CountWhole(call.Repairs)))
+            SendOnce(call, done);
         if (call.Citizen.FinalStage >= call.Tables.GetNormalMaxStage())
-            SendOnce(call, "stage 100 done");
+            SendOnce(call, ALL_STAGES);
         Letters own = call.Citizen.Get<Letters>();
         if (DateTime.UnixEpoch.AddDays(call.Today).DayOfWeek != DayOfWeek.Sunday || own.sunday == call.Today || call.Today == joined)
             return;
         own.sunday = call.Today;
-        Send(call, "Sunday");
+        Send(call, SUNDAY);
     }
+
+    // The lowest floor was whole before the player came.
+    private static IEnumerable<string> FloorsDone(int whole) => Enumerable.Range(2, Math.Max(0, whole - 1)).Select(floor => $"floor {floor} done");
+
+    private static string AwayFor(int days) => $"away for {days} days";
 
     private static RewardItem? Send(Call call, string when)
     {

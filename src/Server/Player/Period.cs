@@ -8,7 +8,7 @@ public struct Period : IWorldRow
     public static string File => "periods.csv";
 
     /// <summary>What is held for a time.</summary>
-    [RefersTo<ItemTable>] public int item;
+    [Key, RefersTo<ItemTable>] public int item;
 
     /// <summary>0 means to the end of the month, or for good when there is no other.</summary>
     public long seconds;

@@ -4,15 +4,17 @@ using Server.Player;
 namespace Server.Quests;
 
 /// <summary>The quests of a weekday.</summary>
-public sealed class DailyPlan : IWorldRow
+public sealed class DailyPlan : IWorldRow, IFaulty
 {
     public static string File => "daily_quests.csv";
 
     /// <summary>0 is Sunday.</summary>
-    public int weekday;
+    [Key] public int weekday;
 
     /// <summary>What that day asks for.</summary>
     [RefersTo<QuestTable>] public int[]? quests;
+
+    public string? Fault => weekday > (int)DayOfWeek.Saturday ? $"weekday: there is no day {weekday}, but 0 for Sunday to 6 for Saturday" : null;
 
     /// <summary>What a player is given today. Others take the place of quests that he can't do any more.</summary>
     internal static int[] Deal(Call call)

@@ -43,7 +43,7 @@ public sealed class OfflinePlays
         // Nobody knows how long a newcomer has played.
         long plays = isNewcomer ? records.Length : away / StageEnd.SHORTEST_PLAY;
         // Hearts grow here as they did there, unless that clock went wrong.
-        long hearts = away / call.Tables.ContentsConf!.heartRegen;
+        long hearts = call.Tables.ContentsConf!.heartRegen is > 0 and var pace ? away / pace : 0;
         // No earlier than the last request: the day's counts would else begin anew.
         call.Now = Math.Min(call.Citizen.Visit, now);
         bool isFirst = true;

@@ -6,7 +6,7 @@ public struct ConfigurationData
     public int index;
 
     /// <summary>A field of SystemConfiguration or ContentsConfiguration, where it is explained.</summary>
-    public string keyword;
+    [Key] public string keyword;
 
     /// <summary>Lists stand in braces.</summary>
     public string[]? value;

@@ -42,7 +42,7 @@ public struct ShopTable
     [RefersTo<ItemTable>] public int itemIndex;
 
     /// <summary>Higher ones come first.</summary>
-    public int sort;
+    [Signed] public int sort;
 
     /// <summary>The sticker's number, or how many percent are saved.</summary>
     public int promotionValue;
