@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Puzzle.Board;
 using Game.Shell;
 using Game.Stage;
@@ -13,6 +12,10 @@ public sealed class FilmCommand : ICommand
     private const float PATIENCE = 60;
     private const float LONGEST_PLAY = 600;
 
+    /// <summary>What --do can do, each with the numbers that it needs.</summary>
+    private static readonly Dictionary<string, int> Known = new()
+        { ["put"] = 3, ["press"] = 2, ["tap"] = 2, ["swap"] = 4, ["wait"] = 1, ["size"] = 2, ["click"] = 0 };
+
     public string Name => "film";
     public string Help =>
         "shows a stage in motion [--stage 10012 --helper 110 --seed 7 --do \"put 3,3,1101 swap 3,3,4,3 wait 300 size 1920,1080 click pause\" --when start|next|won --after 0 --every 0.05 --count 24 "
@@ -21,20 +24,22 @@ public sealed class FilmCommand : ICommand
     public int Run(string[] arguments)
     {
         Options options = new(arguments, Help);
+        FilmStrip strip = new(options);
+        var deeds = Deeds.Read(options["do"], Known);
+        string? when = options.Choice("when", ["start", "next", "won"]);
+        int stageId = options.Count("stage", 10012, most: short.MaxValue);
+        short? helper = options.Helper;
+        float after = options.Number("after", 0);
         using App app = new(options.Seed) { IsHeadless = false };
         (int width, int height) = options.Has("size") ? options.Size : (360, 640);
         app.Screen.Resize(width, height);
         GameSceneManager.Instance.Initialize();
         Node tools = new("tools", app.Root) { Kept = true };
         PuzzleKickStart start = tools.Add<PuzzleKickStart>();
-        start.stageId = (short)options.Count("stage", 10012, most: short.MaxValue);
-        if (options.Has("helper"))
-        {
-            start.charcterIndex = (short)options.Count("helper", 0, most: short.MaxValue);
-            start.startSkillCoolTimeMax = true;
-        }
+        start.stageId = (short)stageId;
+        start.charcterIndex = helper ?? start.charcterIndex;
+        start.startSkillCoolTimeMax = helper != null;
         PuzzleStageManager stage = PuzzleStageManager.Instance;
-        string when = options["when"] ?? "";
         if (!app.StepUntil(() => when == "start" ? stage.CurrentScroller != null : stage.IsPlayersTurn, PATIENCE))
         {
             Console.Error.WriteLine("No stage came up.");
@@ -50,46 +55,40 @@ public sealed class FilmCommand : ICommand
             Console.Error.WriteLine("The player didn't get so far; another --seed may help.");
             return 1;
         }
-        Do(app, stage.CurrentPhaseBoard!, options["do"] ?? "");
-        app.StepFor(options.Number("after", 0));
-        FilmStrip.Save(app, options);
+        foreach (var (word, what, numbers) in deeds)
+            Do(app, stage.CurrentPhaseBoard!, word, what, numbers);
+        app.StepFor(after);
+        strip.Save(app);
         return 0;
     }
 
-    private static void Do(App app, PuzzleBoard board, string deeds)
+    private static void Do(App app, PuzzleBoard board, string word, string what, int[] n)
     {
-        string[] words = deeds.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        for (int i = 0; i + 1 < words.Length; i += 2)
+        switch (word)
         {
-            int[] n = FilmStrip.Numbers(words[i + 1], words[i] switch { "swap" => 4, "put" => 3, "wait" => 1, "click" => 0, _ => 2 });
-            switch (words[i])
-            {
-                case "put":
-                    board.Put(n[0], n[1], n[2]);
-                    break;
-                case "press":
-                    Touch.Hold(board.Cell(n[0], n[1]));
-                    break;
-                case "tap":
-                    Touch.Tap(board.Cell(n[0], n[1]));
-                    break;
-                case "click":
-                    Touch.Click(app.Root.GetAll<TouchArea>().FirstOrDefault(button => button.Node.Name == words[i + 1])?.Node
-                        ?? throw new UsageException($"There is no {words[i + 1]} to click."));
-                    break;
-                case "swap":
-                    Touch.Hold(board.Cell(n[0], n[1]));
-                    Touch.Release(board.Cell(n[2], n[3]));
-                    break;
-                case "size":
-                    app.Screen.Resize(n[0], n[1]);
-                    break;
-                case "wait":
-                    app.StepFor(n[0] / 1000f);
-                    break;
-                default:
-                    throw new UsageException($"Nobody knows how to {words[i]}.");
-            }
+            case "put":
+                board.Put(n[0], n[1], n[2]);
+                break;
+            case "press":
+                Touch.Hold(board.Cell(n[0], n[1]));
+                break;
+            case "tap":
+                Touch.Tap(board.Cell(n[0], n[1]));
+                break;
+            case "swap":
+                Touch.Hold(board.Cell(n[0], n[1]));
+                Touch.Release(board.Cell(n[2], n[3]));
+                break;
+            case "wait":
+                app.StepFor(n[0] / 1000f);
+                break;
+            case "size":
+                app.Screen.Resize(n[0], n[1]);
+                break;
+            case "click":
+                Touch.Click(app.Root.GetAll<TouchArea>().FirstOrDefault(button => button.Node.Name == what)?.Node
+                    ?? throw new UsageException($"There is no {what} to click."));
+                break;
         }
     }
 }

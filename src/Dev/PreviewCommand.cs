@@ -15,6 +15,7 @@ public sealed class PreviewCommand : ICommand
     {
         string wanted = arguments.Length > 0 && !arguments[0].StartsWith('-') ? arguments[0] : "";
         Options options = new(wanted == "" ? arguments : arguments[1..], Help);
+        FilmStrip? strip = options.Has("count") ? new FilmStrip(options) : null;
         using App app = new() { IsHeadless = false };
         List<string> paths = [.. app.Assets.Below("").Where(path => path.EndsWith(EXTENSION, StringComparison.Ordinal))];
         List<string> found = paths.FindAll(path => NameOf(path) == wanted || path == wanted);
@@ -22,13 +23,13 @@ public sealed class PreviewCommand : ICommand
             found = paths.FindAll(path => path.Contains(wanted));
         if (found.Count != 1)
         {
-            Console.Error.WriteLine($"Which one?\n  {string.Join("\n  ", found.Count > 0 ? found : paths)}");
-            return 2;
+            string question = found.Count > 0 || wanted == "" ? "Which one?" : $"There is no template \"{wanted}\", but";
+            throw new UsageException($"{question}\n  {string.Join("\n  ", found.Count > 0 ? found : paths)}");
         }
-        return Draw(app, found[0], options);
+        return Draw(app, found[0], options, strip);
     }
 
-    private static int Draw(App app, string path, Options options)
+    private static int Draw(App app, string path, Options options, FilmStrip? strip)
     {
         LoadedGame.Prepare(options.Language ?? "en");
         (int width, int height) = options.Size;
@@ -41,9 +42,9 @@ public sealed class PreviewCommand : ICommand
         app.Step();
         app.StepFor(options.Number("after", 0.5f));
 
-        if (options.Has("count"))
+        if (strip != null)
         {
-            FilmStrip.Save(app, options);
+            strip.Save(app);
             return 0;
         }
         string picture = options["out"] ?? "preview.png";

@@ -10,12 +10,11 @@ public sealed class SceneCommand : ICommand
     public int Run(string[] arguments)
     {
         IReadOnlyList<VisualScene> scenes = SceneRun.All();
-        VisualScene? scene = arguments.Length == 0 ? null : scenes.FirstOrDefault(known => known.Name == arguments[0]);
-        if (scene == null)
-        {
-            Console.Error.WriteLine($"Scenes: {string.Join(", ", scenes.Select(known => known.Name))}");
-            return 2;
-        }
+        string names = string.Join(", ", scenes.Select(known => known.Name));
+        if (arguments.Length == 0)
+            throw new UsageException($"Name a scene: {names}.");
+        VisualScene scene = scenes.FirstOrDefault(known => known.Name == arguments[0])
+            ?? throw new UsageException($"There is no scene \"{arguments[0]}\", but {names}.");
         Options options = new(arguments[1..], Help);
         return options.Has("out") ? Picture(scene, options) : Play(scene, options);
     }

@@ -21,7 +21,7 @@ public sealed class SimulateCommand : ICommand
         ParallelSimulation simulation = new()
         {
             Stages = ReadStages(options["stages"]),
-            Mode = ReadMode(options["mode"]),
+            Mode = Enum.Parse<StageModeType>(options.Choice("mode", Enum.GetNames<StageModeType>().Select(name => name.ToLowerInvariant())) ?? "normal", ignoreCase: true),
             Plays = options.Count("plays", 100),
             Seed = options.Has("seed") ? options.Seed : 1,
             Threads = options.Count("threads", Environment.ProcessorCount, most: 256),
@@ -65,21 +65,11 @@ public sealed class SimulateCommand : ICommand
         return stages;
     }
 
-    private static StageModeType ReadMode(string? name)
-    {
-        if (name == null)
-            return StageModeType.Normal;
-        return Enum.TryParse(name, ignoreCase: true, out StageModeType mode) && Enum.IsDefined(mode)
-            ? mode
-            : throw new UsageException($"--mode is one of {string.Join(", ", Enum.GetNames<StageModeType>()).ToLowerInvariant()}, not \"{name}\".");
-    }
-
     private static CharSetData? ReadHelper(Options options)
     {
         const int MOST_LEVELS = 10;
-        int helper = options.Count("helper", 0);
         int level = options.Count("level", 1, most: MOST_LEVELS);
-        return helper == 0 ? null : new CharSetData { ID = helper, level = level };
+        return options.Helper is { } helper ? new CharSetData { ID = helper, level = level } : null;
     }
 
     private static int? Number(string text) =>

@@ -45,17 +45,14 @@ public sealed partial class Options
         : throw new UsageException($"--seed wants a whole number, not \"{text}\".");
 
     /// <summary>Two letters, as in the names of the text tables.</summary>
-    public string? Language
-    {
-        get
-        {
-            if (this["lang"] is not { } code || LocailManager.Codes.Contains(code))
-                return this["lang"];
-            throw new UsageException($"--lang is one of {string.Join(", ", LocailManager.Codes)}, not \"{code}\".");
-        }
-    }
+    public string? Language => Choice("lang", LocailManager.Codes);
 
     public bool Has(string key) => given.ContainsKey(key);
+
+    /// <summary>One of several words, in small letters or capitals.</summary>
+    public string? Choice(string key, IEnumerable<string> choices) => this[key] is not { } text ? null
+        : choices.FirstOrDefault(choice => choice.Equals(text, StringComparison.OrdinalIgnoreCase))
+        ?? throw new UsageException($"--{key} is one of {string.Join(", ", choices)}, not \"{text}\".");
 
     public float Number(string key, float otherwise)
     {

@@ -43,7 +43,7 @@ public sealed class PuzzleSimulatorTotalStatistics : Component
         Total_PlayFailScore_Value.Text = $"{all.mTotalFailedScore} (avg:{all.GetFailedAvgScore()})";
         Total_PlayRegenCount_Value.Text = $"{all.mTotalRegenCount} (min:{all.mMinRegenCount} max:{all.mMaxRegenCount})";
         Total_PlayTime_Value.Text = string.Create(CultureInfo.InvariantCulture,
-            $"{TimeSpan.FromSeconds((int)all.mTotalElapsedTime)} (min:{all.mMinElapsedTime:F2} max:{all.mMaxElapsedTime:F2} avg:{all.mTotalElapsedTime / all.mTotalStageLoopCount:F3}) [시간단위: 시:분:초]");
+            $"{TimeSpan.FromSeconds((int)all.mTotalElapsedTime)} (min:{all.mMinElapsedTime:F2} max:{all.mMaxElapsedTime:F2} avg:{all.mTotalElapsedTime / Math.Max(1, all.mTotalStageLoopCount):F3}) [시간단위: 시:분:초]");
     }
 
     private static string Turns(string share, int min, int max, int mean, string unit) => $"{share} (min:{min} max:{max} avg:{mean}) [턴수: {unit}]";
