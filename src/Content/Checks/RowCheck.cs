@@ -57,8 +57,8 @@ internal static class RowCheck
         EventPlan { name: nameof(LimitedEvent.GOLDENPIGGY) } piggy => PiggyFault(piggy),
         EventPlan { name: nameof(LimitedEvent.FLORIST) or nameof(LimitedEvent.WAFFLE) } plan => Missing<EventBlockCollectTable>("param1", plan.param1),
         EventPlan { name: nameof(LimitedEvent.PROBUP) } plan => Missing<CharacterTable>("param1", plan.param1),
-        BannerPlan banner => Leads(banner.shortcut)
-            ? null : $"shortcut: no window is called '{banner.shortcut}'",
+        BannerPlan banner when !Leads(banner.shortcut) =>
+            $"shortcut: no window is called '{banner.shortcut}', but {string.Join(", ", Enum.GetNames<Shortcuts>().Where(Leads))}",
         Coupon coupon => GiftFault(coupon.item, coupon.count),
         FilmGift gift => GiftFault(gift.item, gift.count),
         StartGift gift => GiftFault(gift.item, gift.count),
@@ -68,6 +68,8 @@ internal static class RowCheck
         HardStageTable hard => HardFault(hard),
         NormalStageTable stage when stage.index > Tables.GetMaxStageIndex(long.MaxValue) =>
             $"nobody gets to stage {stage.index}: mainStageRange in config_BE.csv and stage_schedule.csv say where the road ends",
+        NormalStageTable stage when !Tables.ContainsKey<HardStageTable>(stage.index) =>
+            $"stage_hard.csv has no row {stage.index}, where players go on who have won all stages",
         FloorTable floor => Enumerable.Range(1, Tables.ContentsConf?.maxStep ?? 0).FirstOrDefault(step => !Tables.GetFloorStepTable(floor.index, step, out _))
             is not 0 and var missing ? $"floor_step.csv lacks its step {missing}" : null,
         QuestBaseTable { target: not 0 } quest => quest.targetType switch

@@ -55,7 +55,7 @@ public sealed class SystemConfiguration
     public int regenLimitCount;
 
     /// <summary>First and last stage of the main road.</summary>
-    public int[]? mainStageRange;
+    [RefersTo<NormalStageTable>] public int[]? mainStageRange;
 
     /// <summary>Most charges in a stage, kind of goods, price, and how much dearer each further one is.</summary>
     public int[]? skillCharge;
