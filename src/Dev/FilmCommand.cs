@@ -14,7 +14,7 @@ public sealed class FilmCommand : ICommand
 
     /// <summary>What --do can do, each with the numbers that it needs.</summary>
     private static readonly Dictionary<string, int> Known = new()
-        { ["put"] = 3, ["press"] = 2, ["tap"] = 2, ["swap"] = 4, ["wait"] = 1, ["size"] = 2, ["click"] = 0 };
+    { ["put"] = 3, ["press"] = 2, ["tap"] = 2, ["swap"] = 4, ["wait"] = 1, ["size"] = 2, ["click"] = 0 };
 
     public string Name => "film";
     public string Help =>
