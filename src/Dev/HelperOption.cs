@@ -12,10 +12,12 @@ internal static class HelperOption
         {
             get
             {
+                if (!options.Has("helper"))
+                    return null;
                 string table = Path.Combine(ContentPlaces.Find().Sources, "tables", "character.csv");
                 using StreamReader text = File.OpenText(table);
                 IEnumerable<CharacterTable> helpers = CsvTable.ReadTable<CharacterTable>(text, table, _ => { }).Values.Where(row => row.skill > 0);
-                return options.Choice("helper", helpers.Select(row => $"{row.index}")) is { } helper ? short.Parse(helper) : null;
+                return short.Parse(options.Choice("helper", helpers.Select(row => $"{row.index}"))!);
             }
         }
     }
