@@ -56,7 +56,8 @@ public static class RaidWays
         .Press<UIUserInfoPopup>("close")
         .See<UIWindowGuild>();
 
-    private static Walk Meet(Walk walk) => GuildWays.Join(walk)
+    /// <summary>The player is in a guild, and sees its boss.</summary>
+    public static Walk Meet(Walk walk) => GuildWays.Join(walk)
         .Press<UIWindowGuild>("frame/close")
         .See<UIWindowLobby>()
         .MeetBoss()

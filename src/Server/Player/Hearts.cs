@@ -17,10 +17,14 @@ public static class Hearts
         public void CountHearts() => call.Note(call.Regen.At((int)call.Belongings.CountOf(HEART), call.HeartsSince, call.Now));
 
         /// <summary>Takes one, if there is one and they aren't endless.</summary>
-        public void SpendHeart()
+        /// <param name="moment">Since when another one grows for it, if not just now.</param>
+        public void SpendHeart(long? moment = null) => call.Note(call.HeartsAfterOne(moment));
+
+        /// <summary>What would be left then.</summary>
+        public HeartCount HeartsAfterOne(long? moment = null)
         {
-            if (!call.HasEndlessHearts)
-                call.Note(call.Regen.Spend((int)call.Belongings.CountOf(HEART), call.HeartsSince, call.Now));
+            (int hearts, long since, long now) = ((int)call.Belongings.CountOf(HEART), call.HeartsSince, moment ?? call.Now);
+            return call.HasEndlessHearts ? new HeartCount(hearts, since, Wait: 0) : call.Regen.Spend(hearts, since, now);
         }
 
         private long HeartsSince => call.Sane(call.Belongings.heartsSince, call.Regen.SecondsPerHeart);

@@ -1,4 +1,5 @@
 using Server.Player;
+using Server.Quests;
 using Server.Store;
 
 namespace Server.Stage;
@@ -44,6 +45,17 @@ public sealed class OpenPlay
         errand = 0;
         boss = bossLife = 0;
         continues = skillCharges = hammers = 0;
+    }
+
+    /// <summary>
+    /// Takes the heart that it costs. A fight against a guild's boss can't be taken up again after a crash, so it pays when it
+    /// ends: one that never does has cost nothing.
+    /// </summary>
+    internal void TakeHeart(Call call)
+    {
+        if (!isFree)
+            call.SpendHeart(since);
+        call.Report(QuestSubType.UseMoney, condition: (int)GoodsType.Heart);
     }
 
     public void End() => stage = 0;

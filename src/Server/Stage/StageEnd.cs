@@ -38,6 +38,12 @@ internal static class StageEnd
         RSStageEndPacketBody reply = new() { goldRate = goldRate, rewardMedal = NoteResult(call, stage, isWon) };
         EventRules.TellStage(call, asked, isWon);
         reply.boosterEvent = Boosters.StepOf(call);
+        if (stage is RaidStageTable)
+        {
+            play.TakeHeart(call);
+            // The game has done without it since the beginning. Whoever was signed in anew meanwhile counts it again.
+            reply.received = [call.Give((int)GoodsType.Heart, 0)];
+        }
         if (!isWon)
             return reply;
 
@@ -54,7 +60,7 @@ internal static class StageEnd
         call.Report(QuestSubType.Ceremony, asked.ceremonys, asked.ceremonysCnt);
         reply.grade = winnings.Grade;
         reply.isFirstClear = (short)(winnings.IsFirst ? 1 : 0);
-        reply.received = winnings.Received;
+        reply.received = [.. reply.received, .. winnings.Received];
         return reply;
     }
 

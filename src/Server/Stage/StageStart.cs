@@ -39,7 +39,7 @@ internal static class StageStart
         // The main road and the hard one are always open: the town may have lost a day that the player remembers.
         if (!isResumed)
         {
-            TakeHeart(call);
+            DemandHeart(call);
             call.Citizen.Get<Road>().plays++;
             if (asked.adBoosterOn > 0)
                 call.AdvertsToday.boosters++;
@@ -48,8 +48,10 @@ internal static class StageStart
             OpenPlay play = call.Citizen.Get<OpenPlay>();
             play.Begin(call, stage);
             (play.errand, play.boss, play.bossLife) = (asked.subMissionId, boss?.Id ?? 0, life);
+            if (boss == null)
+                play.TakeHeart(call);
         }
-        return new RSStageStartPacketBody
+        RSStageStartPacketBody reply = new()
         {
             heart = (int)call.Belongings.CountOf((int)GoodsType.Heart),
             boosterEvent = Boosters.StepOf(call),
@@ -60,14 +62,16 @@ internal static class StageStart
             questDailyMasters = [[.. call.DailyQuests]],
             questDailyExpires = [call.Midnight],
         };
+        // A fight takes its heart when it ends. The player sees at once what that will leave him.
+        if (boss != null)
+            (reply.heart, reply.heartRT, _) = call.HeartsAfterOne();
+        return reply;
     }
 
-    private static void TakeHeart(Call call)
+    private static void DemandHeart(Call call)
     {
         call.CountHearts();
         if (!call.HasEndlessHearts && call.Belongings.CountOf((int)GoodsType.Heart) < 1)
             throw new Refusal(ResponseError.HEART_NOTENOUGH);
-        call.SpendHeart();
-        call.Report(QuestSubType.UseMoney, condition: (int)GoodsType.Heart);
     }
 }

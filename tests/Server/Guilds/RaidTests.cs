@@ -20,13 +20,13 @@ public class RaidTests : TownTest
         Visitor moss = new Visitor(world, "another device").SignIn();
         moss.Ask<PacketBody>("api/department/request", new RQGuildRequestPacketBody { id = id });
         long hearts = CountOf(moss, (int)GoodsType.Heart);
-        Assert.NotEmpty(Fight(moss, boss, 40).received);
+        Assert.Contains(Fight(moss, boss, 40).received, it => it.quantity > 0);
         // Giving up pays nothing, but what was taken counts.
-        Assert.Empty(Fight(moss, boss, 10, movesLeft: 20).received);
+        Assert.DoesNotContain(Fight(moss, boss, 10, movesLeft: 20).received, it => it.quantity > 0);
         Assert.Equal(hearts - 2, CountOf(moss, (int)GoodsType.Heart));
         Assert.Equal(3021, (int)fern.CodeOf("api/raid/reward", new RQRaidRewardPacketBody { bossKey = key }));
         // Whoever fills his helper's skill needs no move.
-        Assert.NotEmpty(Fight(fern, boss, int.MaxValue, moves: 0, movesLeft: 5).received);
+        Assert.Contains(Fight(fern, boss, int.MaxValue, moves: 0, movesLeft: 5).received, it => it.quantity > 0);
         Assert.Equal((0L, (short)1), (List(fern)[0].remainHp, List(fern)[0].result));
         Assert.Equal(3021, (int)moss.CodeOf("api/stage/start", Start(boss)));
 
@@ -66,6 +66,51 @@ public class RaidTests : TownTest
         Assert.Equal(0, moss.Ask<RSRaidListPacketBody>("api/raid/list").lastrank);
     }
 
+    /// <summary>Nobody can take it up again, whatever has become of boss and guild meanwhile.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("the boss is beaten")]
+    [InlineData("the player is sent away")]
+    [InlineData("the week ends")]
+    [InlineData("another stage begins")]
+    public void AFightThatWasCutShortTakesNoHeart(string meanwhile)
+    {
+        (Visitor fern, Visitor moss, RaidBossData boss) = MeetABoss();
+        int hearts = moss.SignIn().Known.heart;
+        Assert.Equal(hearts - 1, moss.Ask<RSStageStartPacketBody>("api/stage/start", Start(boss)).heart);
+        switch (meanwhile)
+        {
+            case "the boss is beaten":
+                Fight(fern, boss, int.MaxValue);
+                break;
+            case "the player is sent away":
+                fern.Ask<PacketBody>("api/department/fired", new RQGuildFiredPacketBody { fireusers = [moss.Known.userKey] });
+                break;
+            case "the week ends":
+                clock.Pass(7 * 24 * 3600);
+                break;
+            case "another stage begins":
+                Assert.Equal(hearts - 1, moss.Ask<RSStageStartPacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = STAGE }).heart);
+                hearts--;
+                break;
+        }
+        Assert.Equal(hearts, moss.SignIn().Known.heart);
+    }
+
+    /// <summary>It's taken at the end, but what grows for it has grown since the beginning.</summary>
+    [Fact]
+    public void AFightTakesAsMuchTimeOfAHeartAsAnyStage()
+    {
+        (Visitor fern, Visitor moss, RaidBossData boss) = MeetABoss();
+        Fight(moss.SignIn(), boss, 1);
+        RSStageStartPacketBody start = moss.Ask<RSStageStartPacketBody>("api/stage/start", Start(boss));
+        clock.Pass(60);
+        // The line broke in the middle.
+        Assert.Equal(start.heart + 1, moss.SignIn().Known.heart);
+        End(moss, boss, 1);
+        Assert.Equal((start.heart, start.heartRT), (moss.SignIn().Known.heart, moss.Known.heartRT));
+    }
+
     [Fact]
     public void WhoBeatsABossWhileAnotherDoesHasBeatenHimToo()
     {
@@ -73,7 +118,7 @@ public class RaidTests : TownTest
         moss.SignIn().Ask<PacketBody>("api/stage/start", Start(boss));
         Fight(fern, boss, (int)boss.remainHp);
 
-        Assert.NotEmpty(End(moss, boss, (int)boss.remainHp).received);
+        Assert.Contains(End(moss, boss, (int)boss.remainHp).received, it => it.quantity > 0);
         Assert.Equal((0, true), ((int)List(moss)[0].remainHp, List(moss)[0].part));
         Assert.NotEmpty(moss.Ask<RSRaidRewardPacketBody>("api/raid/reward", new RQRaidRewardPacketBody { bossKey = boss.bossKey }).received);
         Assert.Equal((int)boss.remainHp, moss.Ask<RSRaidRankListPacketBody>("api/raid/ranklist", new RQRaidRankListPacketBody()).userPoint);

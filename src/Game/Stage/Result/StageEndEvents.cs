@@ -25,7 +25,7 @@ internal static class StageEndEvents
         string stage = $"{record.mStageId}";
         switch ((GoodsType)item.itemId)
         {
-            case GoodsType.Heart:
+            case GoodsType.Heart when item.quantity > 0:
                 LogManager.Send("HeartGet", new Dictionary<string, LogData> { ["Stage"] = item.quantity, ["StageID"] = stage });
                 break;
             case GoodsType.Star:
