@@ -141,7 +141,7 @@ public sealed class Friendship
         int[] floors = book.FindNeighbour(asked.friendKey)?.FloorsAt(call) ?? [.. citizen!.Get<Tower>().floors];
         GuildBook guilds = new(call);
         GuildBook.Guild? guild = guilds.FindMember(asked.friendKey) is { IsWaiting: 0 } member ? guilds.Find(member.Guild) : null;
-        (long points, long thisWeek) = guild == null && Neighbour.Is(asked.friendKey) ? default : RaidRanking.PointsOf(call, asked.friendKey);
+        (long points, long thisWeek) = RaidRanking.PointsOf(call, asked.friendKey);
         return new RSFriendInfo
         {
             deptName = guild?.Name ?? "", badge = (int)(guild?.Badge ?? 0), crank = new Ranking(call, Season.At(call, call.Now)).RankOf(asked.friendKey),

@@ -92,8 +92,7 @@ internal sealed class GuildBook
         state = (short)(member.IsWaiting > 0 ? GuildState.Waiting : GuildState.Joined),
     };
 
-    /// <summary>Neighbours fight every week, also when no player is there to see it.</summary>
-    private int PointsOf(Member member) => (int)(Neighbour.Is(member.Player) ? RaidRanking.PointsOf(call, member.Player).All : member.Point);
+    private int PointsOf(Member member) => (int)(member.Point + RaidRanking.UnseenOf(call, member.Player).All);
 
     private void LetNeighboursFound()
     {

@@ -4,7 +4,9 @@ using Server.Store;
 
 namespace Server.Guilds;
 
-/// <summary>Who took most from the bosses of a season, neighbours among them.</summary>
+/// <summary>
+/// Who took most from the bosses of a season. Guilds of neighbours fight every week, also when no player is there to see it.
+/// </summary>
 internal sealed class RaidRanking
 {
     private const int SHOWN = 100;
@@ -25,15 +27,14 @@ internal sealed class RaidRanking
         this.call = call;
         (long begin, long end) = RaidBook.Season(moment);
         standing = [.. call.Database.Query<long>("SELECT id FROM guild")];
-        // Whatever a player takes counts for the guild that met the boss, even if he leaves it. Neighbours count where they are,
-        // and those without a guild meet no boss.
+        // Whatever somebody takes counts for the guild that met the boss, even if he leaves it.
         var fights = call.Database.Query<Fight>("SELECT player, guild, hit.damage FROM hit JOIN boss ON id = boss WHERE season = @end", new { end });
         var homes = call.Database.Query<Place>("SELECT player, guild FROM member WHERE NOT isWaiting").ToDictionary(it => it.Who, it => it.Point);
         Fight[] all =
         [
-            .. fights.Where(it => !Neighbour.Is(it.Player)),
-            .. call.Tables.Own<Neighbour>().Where(it => homes.ContainsKey(it.Key))
-                .Select(it => new Fight(it.Key, homes[it.Key], PointsOf(it, call.Now, begin, end))),
+            .. fights,
+            .. call.Tables.Own<Neighbour>().Where(it => it.guild > 0 && homes.ContainsKey(it.Key))
+                .Select(it => new Fight(it.Key, homes[it.Key], UnseenOf(it, call.Now, begin, end))),
         ];
         players = Order(all.GroupBy(it => it.Player, it => it.Damage));
         guilds = Order(all.Where(it => it.Guild > 0).GroupBy(it => it.Guild, it => it.Damage));
@@ -42,16 +43,24 @@ internal sealed class RaidRanking
     /// <summary>What somebody has taken from bosses since the town was founded, and this week's part of it.</summary>
     public static (long All, long ThisWeek) PointsOf(Call call, long player)
     {
+        Points seen = call.Database.QueryFirst<Points>(
+            """
+            SELECT COALESCE(SUM(hit.damage), 0) AS "all", COALESCE(SUM(hit.damage) FILTER (WHERE season = @End), 0) AS thisWeek
+            FROM hit JOIN boss ON id = boss WHERE player = @player
+            """, new { player, RaidBook.Season(call.Now).End })!;
+        (long all, long thisWeek) = UnseenOf(call, player);
+        return (seen.All + all, seen.ThisWeek + thisWeek);
+    }
+
+    /// <summary>What a neighbour has taken from bosses of his own guild that no player met.</summary>
+    public static (long All, long ThisWeek) UnseenOf(Call call, long player)
+    {
+        if (new FriendBook(call).FindNeighbour(player) is not { guild: > 0 } neighbour)
+            return default;
         (long begin, long end) = RaidBook.Season(call.Now);
-        if (new FriendBook(call).FindNeighbour(player) is not { } neighbour)
-            return call.Database.QueryFirst<Points>(
-                """
-                SELECT COALESCE(SUM(hit.damage), 0) AS "all", COALESCE(SUM(hit.damage) FILTER (WHERE season = @end), 0) AS thisWeek
-                FROM hit JOIN boss ON id = boss WHERE player = @player
-                """, new { player, end }) is { } own ? (own.All, own.ThisWeek) : default;
-        long thisWeek = PointsOf(neighbour, call.Now, begin, end), all = thisWeek, founded = call.Founded;
+        long thisWeek = UnseenOf(neighbour, call.Now, begin, end), all = thisWeek, founded = call.Founded;
         for (long week = end - begin, before = begin; before > founded; before -= week)
-            all += PointsOf(neighbour, before, before - week, before);
+            all += UnseenOf(neighbour, before, before - week, before);
         return (all, thisWeek);
     }
 
@@ -79,7 +88,7 @@ internal sealed class RaidRanking
     private static Place[] Order(IEnumerable<IGrouping<long, long>> damage) =>
         [.. damage.Select(it => new Place(it.Key, it.Sum())).Where(it => it.Point > 0).OrderByDescending(it => it.Point).ThenBy(it => it.Who)];
 
-    private static int PointsOf(Neighbour neighbour, long now, long begin, long end) => neighbour.DoneBy(now, begin, end, MOST, BEND);
+    private static int UnseenOf(Neighbour neighbour, long now, long begin, long end) => neighbour.DoneBy(now, begin, end, MOST, BEND);
 
     private static GuildRankData Describe(GuildBook.Guild guild, Place place, int rank) => new()
     {

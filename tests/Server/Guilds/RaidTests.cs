@@ -1,4 +1,5 @@
 using Bench;
+using Server.Events;
 using Server.Guilds;
 
 namespace Tests.Server.Guilds;
@@ -35,8 +36,7 @@ public class RaidTests : TownTest
         var log = fern.Ask<RSRaidBossLogPacketBody>("api/raid/bosslog", new RQRaidBossLogPacketBody { bossKey = key }).raidBossLogs;
         Assert.Equal([(int)boss.maxHp - 50, 50], log.Select(it => it.damage));
         var ranks = fern.Ask<RSRaidRankListPacketBody>("api/raid/ranklist", new RQRaidRankListPacketBody { id = id });
-        // Neighbours who have joined meanwhile count, too.
-        Assert.True(ranks.deptPoint >= boss.maxHp);
+        Assert.Equal(boss.maxHp, ranks.deptPoint);
         Assert.Equal(id, ranks.top100[ranks.deptRank - 1].id);
         Assert.Equal(fern.Known.userKey, ranks.usertop100[ranks.userRank - 1].userKey);
         Assert.Contains(ranks.usertop100, it => it.country == "KR");
@@ -129,6 +129,30 @@ public class RaidTests : TownTest
         GuildChatData[] board = moss.Ask<RSGuildChatAllPacketBody>("api/department/boardall", new RQGuildChatAllPacketBody()).msg;
         Assert.Equal(fern.Known.userKey, Assert.Single(board, line => line.msg == $"{Board.BOSS_BEATEN}").userKey);
         Assert.Single(board, line => Tables.Own<ChatLine>().Any(it => it.when == "beaten" && it.en == line.msg));
+    }
+
+    /// <summary>Whoever adds up what the boss's record says finds the same in his guild and in the ranking, with neighbours, too.</summary>
+    [Fact]
+    public void AGuildsPointsAreWhatItTookFromItsBosses()
+    {
+        // The boss comes and goes within a week.
+        clock.Now = DateTimeOffset.FromUnixTimeSeconds(Calendar.WeekOf(clock.Now.ToUnixTimeSeconds()).End);
+        (Visitor fern, Visitor _, RaidBossData boss) = MeetABoss();
+        Fight(fern, boss, 20);
+        foreach (int hours in (int[])[4, 19])
+        {
+            clock.Pass(hours * 3600);
+            fern.Ask<PacketBody>("api/user/lobby", new RQUserLobbyPacketBody());
+        }
+        int[] taken = [.. fern.Ask<RSRaidBossLogPacketBody>("api/raid/bosslog", new RQRaidBossLogPacketBody { bossKey = boss.bossKey }).raidBossLogs.Select(it => it.damage)];
+        RSGuildGetInfoPacketBody guild = fern.Ask<RSGuildGetInfoPacketBody>(
+            "api/department/getinfo", new RQGuildGetInfoPacketBody { id = fern.Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody()).departmentData!.id });
+
+        Assert.True(taken.Length > 1);
+        Assert.Equal(taken, guild.members.Select(it => it.point).Where(it => it > 0));
+        Assert.Equal(
+            (taken.Sum(), taken.Sum()),
+            (guild.departmentData!.point, fern.Ask<RSRaidRankListPacketBody>("api/raid/ranklist", new RQRaidRankListPacketBody { id = guild.departmentData.id }).deptPoint));
     }
 
     /// <summary>He stays for a day. Nobody need look while a neighbour beats him.</summary>
