@@ -53,6 +53,13 @@ internal sealed class RaidBook(Call call)
         ? Bosses(member.Guild).Concat(Owing(member.Guild)).FirstOrDefault(it => it.Id == id)
         : null;
 
+    /// <summary>A boss of any guild, after all neighbours who have come by now.</summary>
+    public Boss? Meet(long id)
+    {
+        Boss? boss = Read("id = @id", new { id }).FirstOrDefault();
+        return boss != null && LetNeighboursFight(boss) ? Read("id = @id", new { id })[0] : boss;
+    }
+
     public Hit[] Hits(long boss) => [.. call.Database.Query<Hit>("SELECT boss, player, damage, fights, isRewarded FROM hit WHERE boss = @boss", new { boss })];
 
     public long StrengthOf(Boss boss) => Level((int)boss.Lv).bossHP;
@@ -104,8 +111,8 @@ internal sealed class RaidBook(Call call)
             """
             INSERT INTO hit (boss, player, damage, fights, isRewarded) VALUES (@Id, @player, @damage, 1, 0)
             ON CONFLICT DO UPDATE SET damage = damage + @damage, fights = fights + 1;
-            UPDATE member SET point = point + @damage WHERE player = @player
-            """, new { boss.Id, player, damage });
+            UPDATE member SET point = point + @damage WHERE player = @player AND guild = @Guild
+            """, new { boss.Id, boss.Guild, player, damage });
         long taken = call.Database.QueryFirst<long>(
             "UPDATE boss SET damage = MIN(damage + @damage, @strength) WHERE id = @Id AND damage < @strength RETURNING damage",
             new { boss.Id, damage, strength });

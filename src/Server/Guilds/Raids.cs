@@ -99,13 +99,16 @@ public sealed class Raids
         return book.Find(id) is { } boss && boss.Stage == stage && book.IsStanding(boss) ? boss : throw new Refusal(ResponseError.RAID_BOSS_GONE);
     }
 
-    /// <summary>Counts what a fight took from its boss, as the player saw him. Others may have beaten him in the meantime, or he has gone.</summary>
+    /// <summary>
+    /// Counts what a fight took from its boss, as the player saw him. It began in time: others may have beaten him since, he may
+    /// have moved on, or the guild has sent the player away.
+    /// </summary>
     /// <returns>Whether he still stood when the player left him.</returns>
     internal static bool NoteFight(Call call, OpenPlay play, int moves, int damage)
     {
         RaidBook book = new(call);
         call.Report(QuestSubType.CoopMissionPlay);
-        if (book.Find(play.boss) is not { } boss)
+        if (book.Meet(play.boss) is not { } boss)
             return false;
         damage = (int)Math.Min(play.bossLife, Math.Min(damage, moves * MOST_HITS * HitOf(call, boss)));
         call.Report(QuestSubType.SeasonContribution, (int)Math.Clamp(damage, 0, book.StrengthOf(boss)));
@@ -116,8 +119,6 @@ public sealed class Raids
             Raids own = call.Citizen.Get<Raids>();
             (own.season, own.guild) = (boss.Season, boss.Guild);
         }
-        if (boss.Expire <= call.Now)
-            return false;
         book.Fight(boss, call.Citizen.Key, damage);
         return damage < play.bossLife;
     }

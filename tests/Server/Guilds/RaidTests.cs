@@ -97,6 +97,25 @@ public class RaidTests : TownTest
         Assert.Equal(hearts, moss.SignIn().Known.heart);
     }
 
+    /// <summary>He has read what he did.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AFightThatBeganInTimeCounts(bool isSentAway)
+    {
+        StartWeek();
+        (Visitor fern, Visitor moss, RaidBossData boss) = MeetABoss();
+        moss.SignIn().Ask<PacketBody>("api/stage/start", Start(boss));
+        if (isSentAway)
+            fern.Ask<PacketBody>("api/department/fired", new RQGuildFiredPacketBody { fireusers = [moss.Known.userKey] });
+        clock.Pass(isSentAway ? 60 : boss.expire - boss.created);
+        End(moss.SignIn(), boss, 30);
+
+        Assert.Equal(30, moss.Ask<RSRaidRankListPacketBody>("api/raid/ranklist", new RQRaidRankListPacketBody()).userPoint);
+        var log = fern.SignIn().Ask<RSRaidBossLogPacketBody>("api/raid/bosslog", new RQRaidBossLogPacketBody { bossKey = boss.bossKey }).raidBossLogs;
+        Assert.Equal(30, Assert.Single(log, it => it.userKey == moss.Known.userKey).damage);
+    }
+
     /// <summary>It's taken at the end, but what grows for it has grown since the beginning.</summary>
     [Fact]
     public void AFightTakesAsMuchTimeOfAHeartAsAnyStage()
@@ -135,8 +154,7 @@ public class RaidTests : TownTest
     [Fact]
     public void AGuildsPointsAreWhatItTookFromItsBosses()
     {
-        // The boss comes and goes within a week.
-        clock.Now = DateTimeOffset.FromUnixTimeSeconds(Calendar.WeekOf(clock.Now.ToUnixTimeSeconds()).End);
+        StartWeek();
         (Visitor fern, Visitor _, RaidBossData boss) = MeetABoss();
         Fight(fern, boss, 20);
         foreach (int hours in (int[])[4, 19])
@@ -168,6 +186,9 @@ public class RaidTests : TownTest
         GuildChatData[] board = fern.Ask<RSGuildChatAllPacketBody>("api/department/boardall", new RQGuildChatAllPacketBody()).msg;
         Assert.InRange(Assert.Single(board, line => line.msg == $"{Board.BOSS_BEATEN}").time, boss.created, boss.expire);
     }
+
+    /// <summary>Whatever comes now also goes within the season.</summary>
+    private void StartWeek() => clock.Now = DateTimeOffset.FromUnixTimeSeconds(Calendar.WeekOf(clock.Now.ToUnixTimeSeconds()).End);
 
     /// <summary>Two share a guild, and one of them finds its boss.</summary>
     private (Visitor Finder, Visitor Other, RaidBossData Boss) MeetABoss()
