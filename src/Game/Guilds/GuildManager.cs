@@ -28,6 +28,9 @@ public sealed partial class GuildManager : Singleton<GuildManager>, IPlayerServi
     /// <summary>Whether somebody has asked to join the player's guild, as far as the lobby told.</summary>
     public bool mIsJoinWait { get; set; }
 
+    /// <summary>Whether the player has lost his guild without knowing it.</summary>
+    public bool IsSentAway { get; set; }
+
     /// <summary>0 without a guild.</summary>
     public long MyGuildID => mMyGuildData.id;
 
@@ -95,7 +98,7 @@ public sealed partial class GuildManager : Singleton<GuildManager>, IPlayerServi
         ClearMyGuildData();
         mRecommendGuildDatasAll = [];
         mRecommendGuildDatas = [];
-        mIsJoinWait = false;
+        mIsJoinWait = IsSentAway = false;
         ForgetChat();
         ForgetRanking();
     }

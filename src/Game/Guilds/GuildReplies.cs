@@ -7,8 +7,9 @@ internal static class GuildReplies
     private static void Hear(RSUserLobbyPacketBody lobby)
     {
         GuildManager guilds = GuildManager.Instance;
-        bool wasWaiting = guilds.mGuildJoinState == GuildManager.GuildJoinState.JOINWAIT;
+        bool wasWaiting = guilds.mGuildJoinState == GuildManager.GuildJoinState.JOINWAIT, wasJoined = guilds.IsGuildJoined();
         guilds.SetMyGuildData(lobby.departmentData, (GuildManager.GuildJoinState)lobby.departmentState);
+        guilds.IsSentAway |= wasJoined && !guilds.IsGuildJoined();
         guilds.mHeartHelpCoolTime = lobby.departmentheartRT;
         guilds.mIsJoinWait = lobby.departmentRequest;
         guilds.mIsExistRaidBoss = lobby.departmentRaid;

@@ -26,7 +26,9 @@ public static class GuildRequests
         /// <summary>Learns how the player's guild is doing, or what the one has answered for which he waits. Without one he sees others.</summary>
         public void RequestMyGuild(Action<RSCallBackData>? callback) => web.SendGuildGetInfo(Guilds.MyGuildID, reply =>
         {
+            bool wasJoined = Guilds.IsGuildJoined();
             Take(reply);
+            Guilds.IsSentAway |= wasJoined && !Guilds.IsGuildJoined();
             if (reply.success && Guilds.IsGuildJoined())
                 callback?.Invoke(reply);
             else if (reply.success || Guilds.MyGuildID == 0)
@@ -266,13 +268,20 @@ public static class GuildRequests
             UIUtils.WebErrPopup(reply.code);
         WebManager.Instance.RequestMyGuild(_ =>
         {
-            if (wasJoined && !Guilds.IsGuildJoined())
-                UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonOne, TEXT_SENT_AWAY);
-            else if (wasLeader && !Guilds.IsMyGuildLeader())
+            TellSentAway();
+            if (wasLeader && Guilds.IsGuildJoined() && !Guilds.IsMyGuildLeader())
                 UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonOne, TEXT_ANOTHER_LEADER);
             callback?.Invoke(reply);
         });
     };
+
+    /// <summary>Whoever was sent away reads so once, when he next looks for his guild.</summary>
+    internal static void TellSentAway()
+    {
+        if (Guilds.IsSentAway && !Guilds.IsGuildJoined())
+            UIWindowDialogCommon.Open(DialogButtonOptionType.EdgeAndButtonOne, TEXT_SENT_AWAY);
+        Guilds.IsSentAway = false;
+    }
 
     /// <summary>Lets nobody be marked any more, however it ended.</summary>
     private static Action<RSCallBackData> Unmarking(Action<RSCallBackData>? callback) => ToMember(reply =>

@@ -89,8 +89,10 @@ public sealed partial class UIWindowGuild : UIBaseWindow
         mTitle.mStringKey = Guilds.IsGuildJoined() ? TEXT_GUILD : TEXT_GUILDS;
         mFlag.Active = !Guilds.IsGuildJoined();
         ChangeTab(offered.Contains(wanted) ? wanted : offered[0]);
-        if (!Guilds.IsGuildJoined())
-            TutorialManager.Instance.GuildTutorial();
+        if (Guilds.IsGuildJoined())
+            return;
+        GuildRequests.TellSentAway();
+        TutorialManager.Instance.GuildTutorial();
     }
 
     private void OnTab(GuildTab tab)
