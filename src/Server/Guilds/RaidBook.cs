@@ -139,15 +139,16 @@ internal sealed class RaidBook(Call call)
             return false;
         long last = Math.Min(call.Now, boss.Expire);
         HashSet<long> known = [.. Hits(boss.Id).Select(it => it.Player)];
-        HashSet<long> members = [.. guilds.Members(boss.Guild).Where(it => it.IsWaiting == 0).Select(it => it.Player)];
-        Neighbour[] all = [.. call.Tables.Own<Neighbour>().Where(it => members.Contains(it.Key)).OrderBy(it => it.Whim(boss.Id, 0, int.MaxValue))];
+        var members = guilds.Members(boss.Guild).Where(it => it.IsWaiting == 0).ToDictionary(it => it.Player, it => it.Time);
+        Neighbour[] all = [.. call.Tables.Own<Neighbour>().Where(it => members.ContainsKey(it.Key)).OrderBy(it => it.Whim(boss.Id, 0, int.MaxValue))];
         long pause = DAY / (all.Length + 1);
-        var coming = all.Index().Take((int)((last - boss.Created) / pause)).Where(it => !known.Contains(it.Item.Key)).ToArray();
-        foreach ((int before, Neighbour neighbour) in coming)
+        var coming = all.Select((it, before) => (Who: it, Time: Math.Max(boss.Created + (before + 1) * pause, members[it.Key])))
+            .Where(it => it.Time <= last && !known.Contains(it.Who.Key)).OrderBy(it => it.Time).ToArray();
+        foreach ((Neighbour neighbour, long moment) in coming)
         {
             // Of two, one takes twice as much as the other.
             double share = StrengthOf(boss) * NEIGHBOURS_SHARE / all.Length * (2 + neighbour.Whim(boss.Id, 1, 3)) / 3;
-            Fight(boss, neighbour.Key, Math.Min(Left(boss), (long)Math.Ceiling(share)), boss.Created + (before + 1) * pause);
+            Fight(boss, neighbour.Key, Math.Min(Left(boss), (long)Math.Ceiling(share)), moment);
         }
         return coming.Length > 0;
     }

@@ -1,6 +1,8 @@
 using Bench;
+using Microsoft.Data.Sqlite;
 using Server.Events;
 using Server.Guilds;
+using Server.Store;
 
 namespace Tests.Server.Guilds;
 
@@ -185,6 +187,29 @@ public class RaidTests : TownTest
         fern.SignIn().Ask<PacketBody>("api/user/lobby", new RQUserLobbyPacketBody());
         GuildChatData[] board = fern.Ask<RSGuildChatAllPacketBody>("api/department/boardall", new RQGuildChatAllPacketBody()).msg;
         Assert.InRange(Assert.Single(board, line => line.msg == $"{Board.BOSS_BEATEN}").time, boss.created, boss.expire);
+    }
+
+    [Fact]
+    public void NoNeighbourBeatsABossBeforeHeJoinsTheGuild()
+    {
+        StartWeek();
+        Visitor fern = new Visitor(world).SignIn();
+        long guild = fern.Ask<RSGuildCreatePacketBody>("api/department/create", new RQGuildCreatePacketBody { name = "Early", badge = 1 }).departmentId;
+        // She finds a weak boss at once, and looks again when the neighbours have come.
+        long founded = clock.Now.ToUnixTimeSeconds(), end = Calendar.WeekOf(founded).End;
+        using (SqliteConnection town = OpenFile())
+            town.Execute(
+                """
+                INSERT INTO boss (id, guild, season, kind, lv, stage, damage, summoner, created, expire)
+                VALUES (4, @guild, @end, 8101, 1, 0, 199, @userKey, @founded, @end)
+                """, new { guild, end, fern.Known.userKey, founded });
+        clock.Pass(13 * 3600);
+        fern.Ask<PacketBody>("api/user/lobby", new RQUserLobbyPacketBody());
+        fern.Ask<RSRaidListPacketBody>("api/raid/list");
+
+        GuildChatData[] news = [.. fern.Ask<RSGuildChatAllPacketBody>("api/department/boardall", new RQGuildChatAllPacketBody()).msg.Where(it => it.type == GuildChatData.SYSTEM)];
+        GuildChatData beaten = Assert.Single(news, it => it.msg == $"{Board.BOSS_BEATEN}");
+        Assert.InRange(beaten.time, Assert.Single(news, it => it.msg == $"{Board.JOINED}" && it.userKey == beaten.userKey).time, founded + 13 * 3600);
     }
 
     /// <summary>Whatever comes now also goes within the season.</summary>
