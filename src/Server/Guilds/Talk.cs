@@ -26,6 +26,11 @@ internal sealed class Talk
     private readonly GuildBook.Guild guild;
     private readonly Neighbour[] people;
 
+    /// <summary>
+    /// Seconds to the time of the player who has been there longest. Members may live far apart, but read the same board.
+    /// </summary>
+    private readonly long gap;
+
     /// <summary>Since when each member is one.</summary>
     private readonly Dictionary<long, long> since;
     private readonly IReadOnlyList<ChatLine> lines;
@@ -37,8 +42,12 @@ internal sealed class Talk
         lines = call.Tables.Own<ChatLine>();
         // After the clock was set back, some came in the future.
         since = book.Members(guild).Where(it => it.IsWaiting == 0).ToDictionary(it => it.Player, it => it.Time > call.Now ? 0 : it.Time);
+        long first = since.Keys.Where(it => !Neighbour.Is(it)).OrderBy(it => since[it]).FirstOrDefault();
+        gap = call.Citizens.Find(first)?.Get<Profile>().timeGap ?? 0;
         people = [.. call.Tables.Own<Neighbour>().Where(it => since.ContainsKey(it.Key))];
     }
+
+    private long Today => (call.Now + gap) / DAY;
 
     /// <param name="written">The lines that are stored.</param>
     public IEnumerable<Board.Line> Among(Board.Line[] written) =>
@@ -50,7 +59,7 @@ internal sealed class Talk
     private IEnumerable<Board.Line> Chatter()
     {
         ChatLine[] first = [.. lines.Where(it => it is { when: "talk", answers: 0 })];
-        for (long day = call.Today - DAYS_SHOWN + 1; day <= call.Today; day++)
+        for (long day = Today - DAYS_SHOWN + 1; day <= Today; day++)
         {
             for (int i = 0; i < TALKS_A_DAY; i++)
             {
@@ -75,7 +84,7 @@ internal sealed class Talk
     /// <summary>One of them a day runs out of hearts.</summary>
     private IEnumerable<Board.Line> Pleas()
     {
-        for (long day = call.Today - 1; day <= call.Today; day++)
+        for (long day = Today - 1; day <= Today; day++)
         {
             if (WhoAsksOn(day) is { } who)
                 yield return new Board.Line(-day, who.Key, GuildChatData.ASKS_FOR_HEARTS, GuildChatData.PLEA, Evening(day) + who.Whim(day, -1, 4 * HOUR), 0);
@@ -112,5 +121,5 @@ internal sealed class Talk
 
     private long Evening(long day) => MidnightBefore(day) + 17 * HOUR;
 
-    private long MidnightBefore(long day) => call.Midnight + (day - call.Today - 1) * DAY;
+    private long MidnightBefore(long day) => day * DAY - gap;
 }

@@ -163,6 +163,27 @@ public class GuildTests : TownTest
         Assert.Equal(pleas.Select(it => it.name), hearts.Where(it => it.type == GuildChatData.GAVE_A_HEART).Select(it => it.sendName));
     }
 
+    [Fact]
+    public void MembersWhoLiveFarApartReadTheSameBoard()
+    {
+        Visitor fern = new Visitor(world).SignIn(), moss = new Visitor(world, "far away").SignIn();
+        RQGuildChatAllPacketBody guild = new()
+        { id = fern.Ask<RSGuildCreatePacketBody>("api/department/create", new RQGuildCreatePacketBody { name = "Globe", badge = 1 }).departmentId };
+        clock.Pass(60);
+        moss.Ask<PacketBody>("api/department/request", new RQGuildRequestPacketBody { id = guild.id });
+        moss.Ask<PacketBody>("api/user/timezone", new RQUserTimeZonePacketBody { timeZone = "America/New_York" });
+        clock.Pass(12 * 3600);
+        Lobby(fern);
+        clock.Pass(36 * 3600);
+        Assert.Equal(Board(fern), Board(moss));
+
+        IEnumerable<(string, string, long)> Board(Visitor reader)
+        {
+            RSGuildChatAllPacketBody board = reader.SignIn().Ask<RSGuildChatAllPacketBody>("api/department/boardall", guild);
+            return board.msg.Concat(board.heartMsg).Select(it => (it.name, it.msg, it.time));
+        }
+    }
+
     /// <summary>Or all of them would come, and be greeted, at the moment when the leader looks after a night.</summary>
     [Fact]
     public void NeighboursComeOneAfterTheOtherWhileTheLeaderIsAway()
