@@ -112,10 +112,10 @@ public sealed class Raids
             return false;
         damage = (int)Math.Min(play.bossLife, Math.Min(damage, moves * MOST_HITS * HitOf(call, boss)));
         call.Report(QuestSubType.SeasonContribution, (int)Math.Clamp(damage, 0, book.StrengthOf(boss)));
-        Settle(call);
-        // A fight can outlast its season, whose gift he has by now.
+        // A fight can outlast its season, whose gift waits until he looks.
         if (boss.Season > call.Now)
         {
+            Settle(call);
             Raids own = call.Citizen.Get<Raids>();
             (own.season, own.guild) = (boss.Season, boss.Guild);
         }

@@ -65,6 +65,7 @@ public class RaidTests : TownTest
 
         clock.Pass(7 * 24 * 3600);
         End(moss.SignIn(), boss, 50);
+        Assert.InRange(moss.Ask<RSRaidListPacketBody>("api/raid/list").lastrank, 1, 33);
         Assert.Equal(0, moss.Ask<RSRaidListPacketBody>("api/raid/list").lastrank);
     }
 
