@@ -7,8 +7,8 @@ namespace Server.Challenge;
 [Section("challenge")]
 public sealed class ChallengeBook
 {
-    /// <summary>The title of the letter with the prize: what is read above the place that it is for.</summary>
-    [TextId] private const int SEASON_OVER = 4801204;
+    /// <summary>The title of the letter with the prize.</summary>
+    [TextId] private const int FOR_LAST_SEASON = 4500022;
     private const int DAYS_TO_TAKE = 30;
 
     /// <summary>When it ends.</summary>
@@ -90,6 +90,6 @@ public sealed class ChallengeBook
         lastRank = new Ranking(call, Season.At(call, season - 1)).RankOf(call.Citizen.Key);
         lastScore = Ranking.TrophiesFor(steps);
         if (call.Tables.FindRankingReward(lastRank) is { } reward)
-            call.Mail(reward.rewardId, reward.rewardCount, SEASON_OVER, DAYS_TO_TAKE);
+            call.Mail(reward.rewardId, reward.rewardCount, FOR_LAST_SEASON, DAYS_TO_TAKE);
     }
 }
