@@ -8,11 +8,11 @@ internal sealed class Cushion(TouchArea area)
     private const float SINK_TIME = 0.05f;
 
     /// <summary>A press that came too early only dents it. That fills up slowly, and a hop tells when the next press will be taken.</summary>
-    private const float DENT = 0.95f;
+    private const float DENT = 0.94f;
     private const float DENT_TIME = 0.08f;
-    private const float FILLED = 0.985f;
+    private const float FILLED = 0.98f;
     private const float FILL_TIME = 1.4f;
-    private const float HOP = 1.05f;
+    private const float HOP = 1.07f;
     private const float HOP_TIME = 0.11f;
 
     private Tween? moving;
