@@ -13,6 +13,9 @@ public sealed class Raids
 {
     /// <summary>The title of the letter with the gift for a season.</summary>
     [TextId] private const int FOR_LAST_SEASON = 4500020;
+
+    /// <summary>The title of a letter with a boss's gift.</summary>
+    [TextId] private const int FOR_A_BOSS = 4500023;
     private const int DAYS_TO_TAKE = 30;
 
     /// <summary>The place that stands for all below.</summary>
@@ -73,13 +76,23 @@ public sealed class Raids
             throw new Refusal(ResponseError.RAID_BOSS_GONE);
         if (hit.IsRewarded > 0)
             throw new Refusal(ResponseError.ALREADY_RAID_REWARD);
-        book.NoteReward(boss);
-        RaidLevelTable level = book.Level((int)boss.Lv);
-        int lot = level.rewardMin + call.Dice.Next(level.rewardMax - level.rewardMin + 1);
-        return new RSRaidRewardPacketBody
+        return new RSRaidRewardPacketBody { received = DrawGift(call, book, boss) is { } gift ? call.GiveAll(gift.rewardId, gift.count) : [] };
+    }
+
+    /// <summary>Whoever has left his guild doesn't see its bosses any more. What they owe him comes by letter.</summary>
+    [Tells]
+    internal static void SendGifts(Call call, RSUserLobbyPacketBody lobby)
+    {
+        long fought = call.Citizen.Get<Raids>().guild;
+        bool isMember = new GuildBook(call).FindMember(call.Citizen.Key) is { IsWaiting: 0 } member && member.Guild == fought;
+        if (fought == 0 || isMember)
+            return;
+        RaidBook book = new(call);
+        foreach (RaidBook.Boss boss in book.Bosses(fought).Concat(book.Owing(fought)).Where(boss => IsOwed(call, book, boss)))
         {
-            received = call.Tables.FindNullableData<RaidRewardTable>(lot) is { } row ? call.GiveAll(row.rewardId, row.count) : [],
-        };
+            if (DrawGift(call, book, boss) is { } gift)
+                call.Mail(gift.rewardId, gift.count, FOR_A_BOSS, DAYS_TO_TAKE);
+        }
     }
 
     [Operation("api/raid/ranklist")]
@@ -121,6 +134,14 @@ public sealed class Raids
         }
         book.Fight(boss, call.Citizen.Key, damage);
         return damage < play.bossLife;
+    }
+
+    /// <summary>Draws a gift, which a boss gives to each player once.</summary>
+    private static RaidRewardTable? DrawGift(Call call, RaidBook book, RaidBook.Boss boss)
+    {
+        book.NoteReward(boss);
+        RaidLevelTable level = book.Level((int)boss.Lv);
+        return call.Tables.FindNullableData<RaidRewardTable>(level.rewardMin + call.Dice.Next(level.rewardMax - level.rewardMin + 1));
     }
 
     /// <summary>Sends the gift for a season that is over.</summary>

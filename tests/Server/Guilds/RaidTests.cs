@@ -119,6 +119,21 @@ public class RaidTests : TownTest
         Assert.Equal(30, Assert.Single(log, it => it.userKey == moss.Known.userKey).damage);
     }
 
+    /// <summary>Everybody who helped is promised one.</summary>
+    [Fact]
+    public void WhoHasLeftHisGuildGetsTheGiftOfItsBossByLetter()
+    {
+        StartWeek();
+        (Visitor fern, Visitor moss, RaidBossData boss) = MeetABoss();
+        Fight(moss.SignIn(), boss, 30);
+        moss.Ask<PacketBody>("api/department/withdraw");
+        int letters = CountLetters();
+        Fight(fern, boss, int.MaxValue);
+        Assert.Equal([letters + 1, letters + 1], [CountLetters(), CountLetters()]);
+
+        int CountLetters() => moss.Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody()).mailCount;
+    }
+
     /// <summary>It's taken at the end, but what grows for it has grown since the beginning.</summary>
     [Fact]
     public void AFightTakesAsMuchTimeOfAHeartAsAnyStage()
