@@ -46,7 +46,7 @@ public partial class GameTables
         List<GachaTable> chances = [];
         foreach (GachaTable lot in lots)
         {
-            // The lots themselves bear the times of what the server says about them.
+            // A lot may bear other times by now: those in which the server changes its chance. The table's tell who can come.
             if (FindNullableData<GachaTable>(lot.index)?.IsOpen(now) == false)
                 continue;
             GachaTable row = lot;
