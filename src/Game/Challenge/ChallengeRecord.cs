@@ -37,7 +37,11 @@ public static class ChallengeRecord
         /// <summary>The step to play, from 1.</summary>
         public int GetChallengeStage() => user.mUserData == null ? 0 : user.GetChallengeStep() + 1;
 
-        /// <summary>The same as players read it: whoever has won all steps stands on the last.</summary>
+        /// <summary>Whether no step is left until the new season.</summary>
+        public bool IsChallengeClimbed => user.GetChallengeStage() > UserManager.GetMaxChallengeStep()
+            && user.GetChallengeSeason() >= user.GetCurrentServerTimeLong();
+
+        /// <summary>The step to play as players read it: whoever has won all stands on the last.</summary>
         public int GetShownChallengeStage() => Math.Min(user.GetChallengeStage(), UserManager.GetMaxChallengeStep());
         public long GetChallengeSeason() => user.mUserData?.mStage.mSeasonChallenge ?? 0;
         public void SetChallengeSeason(long season) => user.Data.mStage.mSeasonChallenge = season;

@@ -6,6 +6,7 @@ public sealed class UIWindowStageChallenge : UIClosableWindow, IDayWindow
 {
     private const int TEXT_TOP = 4801202;
     private const int TEXT_MINE = 4801201;
+    private const int TEXT_DONE = 4801110;
     private const int TEXT_UPDATED = 4801210;
     private const int TEXT_STILL_FRESH = 1022006;
     private const int TEXT_SEASON_OVER = 1022009;
@@ -50,16 +51,14 @@ public sealed class UIWindowStageChallenge : UIClosableWindow, IDayWindow
 
     private static UserManager User => UserManager.Instance;
     private static bool IsSeasonOver => User.GetChallengeSeason() < User.GetCurrentServerTimeLong();
-    private static bool IsClimbed => !IsSeasonOver && User.GetChallengeStage() > UserManager.GetMaxChallengeStep();
 
     public void SetChangeSceneEvent(Action? changeStageScene) => mChangeStageSceneCallback = changeStageScene;
 
     public override void SetInfo(IUIInfoData? data)
     {
         mInfo = User.GetChallengeInfo();
-        mStepLabel.SetText(UIUtils.GetStageName(StageModeType.Challenge, User.GetShownChallengeStage()));
         mHill.Show(User.GetChallengeStep(), UserManager.GetMaxChallengeStep());
-        ShowStart();
+        ShowStep();
         SetChallengeInfo();
         base.SetInfo(data);
     }
@@ -85,7 +84,7 @@ public sealed class UIWindowStageChallenge : UIClosableWindow, IDayWindow
         {
             BeginAnew();
         }
-        else if (IsClimbed)
+        else if (User.IsChallengeClimbed)
         {
             UIWindowToast.Open(GameTableManager.GetText(TEXT_ALL_CLIMBED), 1);
         }
@@ -166,15 +165,19 @@ public sealed class UIWindowStageChallenge : UIClosableWindow, IDayWindow
             mRefreshTimeLabel.SetText(now < refreshed
                 ? ""
                 : UIUtils.StringFormat(TEXT_UPDATED, UIUtils.GetTimeString(now - refreshed, TimeStringType.LongTimePattern2)));
-            ShowStart();
+            ShowStep();
             yield return Wait.Seconds(1, Clock.Wall);
         }
     }
 
-    private void ShowStart()
+    private void ShowStep()
     {
-        mStart.SetActiveSelf(!IsClimbed);
-        mClimbed.SetActiveSelf(IsClimbed);
+        bool isClimbed = User.IsChallengeClimbed;
+        mStepLabel.SetText(isClimbed
+            ? GameTableManager.GetText(TEXT_DONE)
+            : UIUtils.GetStageName(StageModeType.Challenge, User.GetShownChallengeStage()));
+        mStart.SetActiveSelf(!isClimbed);
+        mClimbed.SetActiveSelf(isClimbed);
     }
 
     private void SetScrollList(bool mine)

@@ -6,6 +6,7 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
 {
     private const int TEXT_PLAY = 4800701;
     private const int TEXT_HARD = 4800712;
+    private const int TEXT_ALL_STEPS = 4801211;
     private const int OPTION_LIFT = 200;
     private const float NEWS_TIME = 2;
 
@@ -200,7 +201,9 @@ public sealed partial class UIWindowLobby : UIBaseWindow, ILobbyControl
         mOptionGroup.Position = mMenu.Position = new Vector2(0, isHard ? OPTION_LIFT : 0);
         mBestStageLabel.Text = UIUtils.StringFormat(TEXT_PLAY, User.ConvertStageNum(stage));
         mHardStageLabel.Text = UIUtils.StringFormat(TEXT_HARD, User.ConvertStageNum(stage));
-        mChallengeStageLabel.Text = UIUtils.GetStageName(StageModeType.Challenge, User.GetShownChallengeStage());
+        mChallengeStageLabel.Text = User.IsChallengeClimbed
+            ? UIUtils.StringFormat(TEXT_ALL_STEPS, UserManager.GetMaxChallengeStep())
+            : UIUtils.GetStageName(StageModeType.Challenge, User.GetShownChallengeStage());
     }
 
     private void LobbyStepShowButton()

@@ -51,7 +51,9 @@ public sealed class ChallengeWindowTests() : VisitTest(() => Visit.RememberWins(
 
         UserManager.Instance.SetChallengeStep(last);
         window.SetInfo(null);
+        UIWindowLobby.mInst!.SetInfo(null);
         Assert.Equal((false, true), (window.mStart.Active, window.mClimbed.Active));
+        Assert.Equal("All 30 steps done!", UIWindowLobby.mInst.mChallengeStageLabel.Text);
 
         Pass(WEEK);
         visit.App.StepFor(1.5f);
