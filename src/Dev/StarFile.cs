@@ -57,5 +57,7 @@ public static class StarFile
     }
 
     private static StarScores? ScoresOf(StageRecord record, StageModeType mode) =>
-        record.IsTimed || mode is StageModeType.Hard or StageModeType.Challenge ? StarScores.Kindly(record.Scores) : StarScores.Of(record.Scores);
+        record.IsTimed || mode is StageModeType.Hard or StageModeType.Challenge
+            ? StarScores.Kindly(record.Scores, record.LowestBrilliant)
+            : StarScores.Of(record.Scores, record.LowestBrilliant);
 }

@@ -8,11 +8,17 @@ public class StarScoresTests
     [InlineData(new[] { 9000, 5000, 7000, 8000, 6000 }, 2000, 7000, 9000)] // By rank, not by the order of plays.
     [InlineData(new[] { 5000 }, 2000, 5000, 5100)] // Never one score for two stars.
     public void EveryWinEarnsAStarAndFewEarnThree(int[] wins, int first, int second, int third) =>
-        Assert.Equal(new StarScores(first, second, third), StarScores.Of(wins));
+        Assert.Equal(new StarScores(first, second, third), StarScores.Of(wins, brilliant: null));
 
     [Fact]
     public void HalfOfTheWinsEarnThreeWhereAWinIsWorthMore() =>
-        Assert.Equal(new StarScores(2000, 5000, 7000), StarScores.Kindly([9000, 5000, 7000, 8000, 6000]));
+        Assert.Equal(new StarScores(2000, 5000, 7000), StarScores.Kindly([9000, 5000, 7000, 8000, 6000], brilliant: null));
+
+    [Theory]
+    [InlineData(7000, 5900)]
+    [InlineData(9000, 7000)] // It is a good win anyway.
+    public void ABrilliantWinHasTwoStarsHoweverFewPointsItBrings(int brilliant, int second) =>
+        Assert.Equal(new StarScores(2000, second, 9000), StarScores.Of([9000, 5000, 7000, 8000, 6000], brilliant));
 
     [Theory]
     [InlineData(1, 17100, 23700)] // Kind at first.
