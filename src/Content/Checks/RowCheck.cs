@@ -66,6 +66,7 @@ internal static class RowCheck
         ShopTable sold => !Enum.IsDefined((ShopTabTalbeType)sold.tab) ? $"tab: the shop has no tab {sold.tab}"
             : GiftFault(sold.itemId, sold.itemCount) ?? ProductFault(sold.productId_i) ?? ProductFault(sold.productId_g),
         HardStageTable hard => HardFault(hard),
+        MissionStageTable or SpecialStageTable => LimitFault((StageTableBase)row),
         NormalStageTable stage when stage.index > Tables.GetMaxStageIndex(long.MaxValue) =>
             $"nobody gets to stage {stage.index}: mainStageRange in config_BE.csv and stage_schedule.csv say where the road ends",
         NormalStageTable stage when !Tables.ContainsKey<HardStageTable>(stage.index) =>
@@ -157,6 +158,11 @@ internal static class RowCheck
     private static string? HardFault(HardStageTable hard) =>
         Tables.FindData<NormalStageTable>(hard.index, out NormalStageTable? normal) && normal.limitValue <= hard.limitValue
             ? $"limitValue: {hard.limitValue} isn't fewer than the {normal.limitValue} of the normal stage" : null;
+
+    /// <summary>Errands and star guests play a stage just as the road has it.</summary>
+    private static string? LimitFault(StageTableBase stage) =>
+        Tables.FindData<NormalStageTable>(stage.stage, out NormalStageTable? normal) && normal.limitValue != stage.limitValue
+            ? $"limitValue: {stage.limitValue} isn't the {normal.limitValue} of the normal stage" : null;
 
     private static int Count(object row, string field) => (row.GetType().GetField(field)!.GetValue(row) as Array)?.Length ?? 0;
 }

@@ -58,7 +58,7 @@ public sealed partial class PuzzleSimulateTask
     internal PuzzleSimulatorConfig Config => Simulator.CurrentConfig;
 
     /// <summary>What a player takes to find his next move, where the clock runs.</summary>
-    private const float THINKING_SECONDS = 2;
+    private const float THINKING_SECONDS = 3;
 
     private readonly PuzzleSimulateScreen simulateScreen = new();
 
