@@ -64,6 +64,8 @@ public class ContentCheckTests
     [InlineData("config_FE.csv", "5", "five", "(2): heartMax: 'five' is no whole number")]
     [InlineData("package.csv", "1,,", "1,,\"{2,3}\"", "(2): count has 2 entries, but content 0")]
     [InlineData("skill.csv", "Bomb", "Switch", "(2): action: nothing acts for Switch")]
+    [InlineData("skill.csv", "Bomb,,", "Bomb,Efx,", "(2): efxValue: SkillTable has no row 0")]
+    [InlineData("skill.csv", "Bomb,,", "Bomb,Efx_Sup,", "(2): efxValue: BlockExplodeRangeData has no row 0")]
     [InlineData("tutorialPage.csv", "crate", "crates", "(2): there is no sprite 'crates'")]
     [InlineData("widget_switch.csv", "puff", "poof", "(2): prefabName: 0 windows are named 'poof'")]
     [InlineData("text_kr.csv", "안녕", "안녕 안녕\\n안녕\\n안녕\\n안녕", "(2): is too long for 3 lines of 780, with letters of 46")]

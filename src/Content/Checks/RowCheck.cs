@@ -46,6 +46,7 @@ internal static class RowCheck
             _ => $"type: there is no kind {step.type}",
         },
         SkillTable skill when !SkillAction.IsKnown(skill.action) => $"action: nothing acts for {skill.action}",
+        SkillTable skill when EffectFault(skill) is { } fault => fault,
         SkillTable { skillVideo: { Length: > 0 } clip } => ClipFault("skillVideo", clip),
         TutorialPageTable page => (page.fileName ?? []).Select(file => PageFault(page, file)).FirstOrDefault(fault => fault != null),
         TutorialStoryTable bubble => (bubble.emotion ?? []).FirstOrDefault(face => !Enum.IsDefined((Emotion)face)) is not 0 and var face
@@ -96,6 +97,14 @@ internal static class RowCheck
 
     private static string? ClipFault(string field, string file) =>
         App.Current.Assets.Has($"{ResourceUtils.BUILT_VIDEO_DIR}/{file}") ? null : $"{field}: there is no film '{file}'";
+
+    private static string? EffectFault(in SkillTable skill) => skill.efx switch
+    {
+        SkillEfxType.Efx => Missing<SkillTable>("efxValue", skill.efxValue),
+        SkillEfxType.Efx_Sup when skill.action == SkillActionType.Bomb => Missing<BlockExplodeRangeData>("efxValue", skill.efxValue),
+        SkillEfxType.Efx_Sup => Missing<SkillValueTable>("efxValue", skill.efxValue),
+        _ => null,
+    };
 
     /// <summary>Whoever plays in scenes has at least a body and a face.</summary>
     private static string? FigureFault(string drawing) =>
