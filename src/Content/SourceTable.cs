@@ -22,6 +22,18 @@ public sealed class SourceTable
     /// <summary>A missing file is a table without rows.</summary>
     public static IReadOnlyList<Row> Read(string file) => System.IO.File.Exists(file) ? new SourceTable(file).Rows : [];
 
+    /// <summary>The rows by a column in which no two say the same.</summary>
+    public static Dictionary<string, Row> ReadBy(string file, string column)
+    {
+        Dictionary<string, Row> rows = [];
+        foreach (Row row in Read(file))
+        {
+            if (!rows.TryAdd(row[column], row))
+                throw row.Wrong($"another row has the {column} \"{row[column]}\"");
+        }
+        return rows;
+    }
+
     public sealed class Row(SourceTable table, int line, string[] cells)
     {
         public string this[string column]

@@ -66,6 +66,8 @@ internal static class RowCheck
         LetterPlan letter => LetterFault(letter),
         ShopTable sold => !Enum.IsDefined((ShopTabTalbeType)sold.tab) ? $"tab: the shop has no tab {sold.tab}"
             : GiftFault(sold.itemId, sold.itemCount) ?? ProductFault(sold.productId_i) ?? ProductFault(sold.productId_g),
+        StageTableBase { starScore: { } scores } when !scores.SequenceEqual(scores.Order().Distinct()) =>
+            "starScore: each star wants more points than the one before; stages/stars.csv has those of the main road",
         HardStageTable hard => HardFault(hard),
         MissionStageTable or SpecialStageTable => LimitFault((StageTableBase)row),
         NormalStageTable stage when stage.index > Tables.GetMaxStageIndex(long.MaxValue) =>

@@ -38,7 +38,7 @@ public sealed class StageFiles
         this.sources = sources;
         sheet = new StageSheet(Drawings);
         pieces = new StagePieces(sources);
-        stars = SourceTable.Read(Path.Combine(sources, "stages", "stars.csv"))
+        stars = SourceTable.ReadBy(Path.Combine(sources, "stages", "stars.csv"), "stage").Values
             .ToDictionary(row => (int)row.Number("stage"), row => $"{row.Number("first")},{row.Number("second")},{row.Number("third")}");
         toursBefore = ReadTours("tutorialStart");
         toursAfter = ReadTours("tutorialEnd");

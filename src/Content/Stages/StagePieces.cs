@@ -16,10 +16,10 @@ public sealed class StagePieces
         string blocks = Path.Combine(sources, "tables", "block.csv");
         using StreamReader text = File.OpenText(blocks);
         Blocks = CsvTable.ReadTable<BlockData>(text, blocks, Log.Error);
-        codes = SourceTable.Read(Path.Combine(sources, "stages", "codes.csv"))
-            .ToDictionary(row => row["code"], row => ((int)row.Number("block"), (int)(row.Find("step") ?? 0)));
-        names = SourceTable.Read(Path.Combine(sources, "stages", "names.csv"))
-            .ToDictionary(row => row["name"], row => ((int)row.Number("block"), row["skill"]));
+        codes = SourceTable.ReadBy(Path.Combine(sources, "stages", "codes.csv"), "code")
+            .ToDictionary(code => code.Key, code => (BlockOf(code.Value), (int)(code.Value.Find("step") ?? 0)));
+        names = SourceTable.ReadBy(Path.Combine(sources, "stages", "names.csv"), "name")
+            .ToDictionary(name => name.Key, name => (BlockOf(name.Value), name.Value["skill"]));
     }
 
     public static string UnknownName(string name) => $"nothing is called \"{name}\"; names.csv has all names";
@@ -45,4 +45,7 @@ public sealed class StagePieces
 
     /// <summary>The kind of skill that helps most where pieces of a name are wanted; empty when all do.</summary>
     public string FindSkill(string name) => names.GetValueOrDefault(name).Skill ?? "";
+
+    private int BlockOf(SourceTable.Row row) =>
+        (int)row.Number("block") is var block && Blocks.ContainsKey(block) ? block : throw row.Wrong($"block.csv has no row {block}");
 }
