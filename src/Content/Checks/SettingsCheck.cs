@@ -47,9 +47,10 @@ internal static class SettingsCheck
         if (ColumnNotes.IsUnread(column.Field))
             return $"{keyword}: nothing reads it";
         Type type = column.Field.FieldType.IsArray ? column.Field.FieldType.GetElementType()! : column.Field.FieldType;
+        bool isSigned = column.Field.IsDefined(typeof(SignedAttribute), inherit: false);
         foreach (string value in setting.value ?? [])
         {
-            if (CellCheck.FindFault(type, value) is { } fault)
+            if (CellCheck.FindFault(type, value, isSigned) is { } fault)
                 return $"{keyword}: {fault}";
         }
         object? filled = column.mAction?.Invoke(string.Join(',', setting.value ?? []));
