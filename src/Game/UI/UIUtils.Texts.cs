@@ -26,8 +26,6 @@ public static partial class UIUtils
         }
     }
 
-    private static object Write(object filling) => filling is int or long or short ? GetCountComma(Convert.ToInt64(filling)) : filling;
-
     /// <summary>What players call a stage. The challenge has steps.</summary>
     public static string GetStageName(StageModeType mode, int number) =>
         StringFormat(mode == StageModeType.Challenge ? TEXT_STEP : TEXT_STAGE, number);
@@ -43,4 +41,6 @@ public static partial class UIUtils
     public static string GetURLEncoding(string? encodingString) => encodingString.IsNullOrEmpty()
         ? ""
         : Convert.ToBase64String(Encoding.UTF8.GetBytes(HttpUtility.UrlEncode(encodingString)));
+
+    private static object Write(object filling) => filling is int or long or short ? GetCountComma(Convert.ToInt64(filling)) : filling;
 }
