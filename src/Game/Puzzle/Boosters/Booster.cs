@@ -1,5 +1,6 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Pieces;
+using Game.Puzzle.Targets;
 
 namespace Game.Puzzle.Boosters;
 
@@ -14,6 +15,10 @@ public abstract class Booster
 
     /// <summary>Acts on one piece, where that is all that the action needs.</summary>
     public virtual void Resolve(PuzzleBoard board, Tile? tileObject) { }
+
+    /// <summary>The piece that a blow on this one hits; none where it would do nothing, as on a bell or a station.</summary>
+    public static Tile? FindHit(PuzzleBoard board, Tile tile) =>
+        GuideTargetBase.AvaliaveTargetTile(tile) ? GetTarget(board, tile.GetCoord()) : null;
 
     /// <summary>The piece that a blast would hit in a cell.</summary>
     protected static Tile? GetTarget(PuzzleBoard board, int cell)

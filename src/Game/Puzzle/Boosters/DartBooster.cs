@@ -1,7 +1,6 @@
 using Game.Puzzle.Board;
 using Game.Puzzle.Levels;
 using Game.Puzzle.Pieces;
-using Game.Puzzle.Targets;
 
 namespace Game.Puzzle.Boosters;
 
@@ -46,8 +45,8 @@ public class DartBooster : Booster
         List<Tile> candidates = [];
         foreach (Tile tile in tiles)
         {
-            if (GuideTargetBase.AvaliaveTargetTile(tile) && GetTarget(board, tile.GetCoord()) is { } target
-                && !(target.IsGroupTile && target.GetTransitionRemainStep() == 0) && chosen.AddIfNotContains(target))
+            if (FindHit(board, tile) is { } target && !(target.IsGroupTile && target.GetTransitionRemainStep() == 0)
+                && chosen.AddIfNotContains(target))
                 candidates.Add(target);
         }
         while (candidates.Count > 0 && mExplosionTiles.Count < explodeCount)

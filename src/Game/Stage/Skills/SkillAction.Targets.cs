@@ -1,4 +1,5 @@
 using Game.Puzzle.Board;
+using Game.Puzzle.Boosters;
 using Game.Puzzle.Pieces;
 using Game.Puzzle.Targets;
 
@@ -21,7 +22,9 @@ public abstract partial class SkillAction
     protected static List<Vector2> GetPosData(List<Tile> objects) =>
         [.. objects.Where(tile => tile.Exists && !tile.IsPartition()).Select(tile => tile.Node.WorldPosition)];
 
-    protected List<int> GetRandomTileIndex() => Cells(Draw(GetRandomCandidates(isAvailableColorCheck: false), TargetCount));
+    protected List<int> GetRandomTileIndex() => GetCurrentPuzzleBoard() is { } board
+        ? Cells(Draw(GetRandomCandidates(isAvailableColorCheck: false).FindAll(tile => Booster.FindHit(board, tile) != null), TargetCount))
+        : [];
 
     /// <summary>Blocks of the colour of which there are most, or fewest.</summary>
     protected List<int> GetMinMaxTileIndex(bool isMax) => Cells(Draw(GetMinMaxCandidates(isMax, isAvailableColorCheck: false), TargetCount));

@@ -1,4 +1,5 @@
 using Game.Puzzle.Board;
+using Game.Puzzle.Boosters;
 using Game.Puzzle.Pieces;
 using Game.Puzzle.Targets;
 using Game.Tools;
@@ -173,7 +174,8 @@ public sealed class SkillManager : Singleton<SkillManager>
     }
 
     /// <param name="candidates">Those that the skill draws from. What lies below other pieces isn't among them.</param>
-    private static bool CanHitAny(List<Tile>? candidates) => candidates?.Exists(GuideTargetBase.AvaliaveTargetTile) == true;
+    private bool CanHitAny(List<Tile>? candidates) =>
+        Stage.CurrentPhaseBoard is { } board && candidates?.Exists(tile => Booster.FindHit(board, tile) != null) == true;
 
     private bool HasTarget(Func<Tile, bool> isWanted)
     {

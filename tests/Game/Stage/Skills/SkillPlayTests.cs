@@ -87,16 +87,33 @@ public class SkillPlayTests
         List<Tile> FindClimbers() => board.CollectTopLayerTilesBySubTypes([(int)BlockSubType.ClimbHead], isAvailableColorCheck: false);
     }
 
-    /// <summary>Rugs lie below the other pieces, where no hammer gets.</summary>
-    [Fact]
-    public void ASkillThatWouldHitNothingIsKept()
+    /// <summary>Rugs lie below the other pieces, where no hammer gets, and bells only ring.</summary>
+    [Theory]
+    [InlineData(10066)]
+    [InlineData(10013)]
+    public void ASkillThatWouldHitNothingIsKept(short stage)
     {
-        using StageGame game = new(seed: 5, stage: 10066, helper: 170);
+        using StageGame game = new(seed: 5, stage, helper: 170);
         game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
         game.App.StepFor(2);
         Helper.OnClickSkillUse();
         Assert.True(Helper.mSkillUnTarget!.Active);
         Assert.True(SkillManager.Instance.IsUseSkillAbleIs());
+    }
+
+    [Fact]
+    public void NoBlowIsWastedOnABell()
+    {
+        using StageGame game = new(seed: 5, stage: 10016, helper: 170);
+        game.WaitFor(() => StageGame.IsPlaying, "the stage begins");
+        Skill skill = SkillManager.Instance.CurrentCharSkill!;
+        int crates = CountCrates();
+        Use(game);
+        game.WaitFor(SkillManager.Instance.IsUseSkillCoolTime, "the skill ends", 20);
+        Assert.Equal(skill.ValueOf(skill.Table.targetCount), crates - CountCrates());
+
+        static int CountCrates() => StageGame.Stage.CurrentPhaseBoard!.CollectTilesByType(BlockType.Obstacle)!
+            .Count(tile => tile.GetBlockSubType() != BlockSubType.GoalCollect);
     }
 
     [Fact]
