@@ -135,7 +135,7 @@ public sealed class UIGuildChatPopup : UIClosableWindow
     protected override void OnShown()
     {
         base.OnShown();
-        Run(CountDown());
+        Run(Watch());
     }
 
     /// <summary>A shorter board still shows the last line.</summary>
@@ -237,11 +237,14 @@ public sealed class UIGuildChatPopup : UIClosableWindow
             });
     }
 
-    private IEnumerator<Wait> CountDown()
+    /// <summary>The board may stay open for long, and nothing on it is new for ever.</summary>
+    private IEnumerator<Wait> Watch()
     {
         while (true)
         {
             ShowCoolTime();
+            foreach (Node row in rows)
+                row.Get<UIScrollItemGuildChat>()!.ShowAge();
             yield return Wait.Seconds(1, Clock.Wall);
         }
     }

@@ -30,10 +30,12 @@ public sealed class UIScrollItemGuildChat : Component
         mHead.SetActiveSelf(isFirst);
         mAvatar?.Show(line.avatar, level: 0);
         mName.SetText(line.name);
-        mTime.SetText(UIUtils.GetLastTime(UserManager.Instance.GetCurrentServerTimeLong() - line.time));
+        ShowAge();
         mButtonHeartHelp?.SetToggleActive(!line.send);
         Say(TextOf(line));
     }
+
+    public void ShowAge() => mTime.SetText(UIUtils.GetLastTime(UserManager.Instance.GetCurrentServerTimeLong() - line.time));
 
     public void Say(string text)
     {
