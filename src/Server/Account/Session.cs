@@ -19,8 +19,8 @@ public sealed class Session
     internal static bool IsElsewhere(Call call, Citizen citizen, string asking) => !IsOver(call, citizen)
         && citizen.Get<Session>().device is { Length: > 0 } device && asking != "" && device != LoginBook.UidOf(asking);
 
-    /// <summary>Who sent a request. Refuses whoever isn't signed in, or isn't any more.</summary>
-    internal static Citizen Admit(Call call, PacketBase envelope)
+    /// <summary>Who sent a request. Refuses whoever has signed in elsewhere since.</summary>
+    internal static Citizen Recognise(Call call, PacketBase envelope)
     {
         string[] parts = envelope.sessionId.Split('.');
         if (parts is not [var count, var seal] || !call.Seal.IsOn(TextOf(envelope.userKey, count), seal)
@@ -31,9 +31,14 @@ public sealed class Session
         if (session.isOpen && login < session.logins)
             throw new Refusal(ResponseError.OVERLAP_LOGIN);
         // A town that went back to a copy doesn't know his last login. Nobody else has signed in.
-        if (login > session.logins || IsOver(call, citizen))
+        return login <= session.logins ? citizen : throw new Refusal(ResponseError.SESSION_WRONG);
+    }
+
+    /// <summary>Refuses whoever isn't signed in any more.</summary>
+    internal static void Admit(Call call)
+    {
+        if (IsOver(call, call.Citizen))
             throw new Refusal(ResponseError.SESSION_WRONG);
-        return citizen;
     }
 
     /// <summary>Signs a player in; gives the id of his session.</summary>

@@ -51,12 +51,14 @@ internal sealed class Gates(WorldOptions options, WorldTables tables, Database d
     private Reply PerformOnce(Request request, Call call)
     {
         PacketBase envelope = request.Envelope;
-        call.Citizen = Session.Admit(call, envelope);
+        call.Citizen = Session.Recognise(call, envelope);
         if (request.Body.SignedText(envelope.userKey) is { } signed && !Signature.IsRight(envelope.sig, signed, Signature.Key))
             throw new Refusal(ResponseError.SIGNATURE_FAIL);
         byte[] print = request.Print();
         if (repeats.Find(envelope, print, request.Operation.IsUnique) is { } kept)
             return new Reply(200, kept);
+        // What ended his session may have to be answered once more.
+        Session.Admit(call);
         int before = repeats.CountChanges();
         Reply reply = Perform(request, call);
         if (repeats.CountChanges() > before)

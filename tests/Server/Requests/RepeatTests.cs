@@ -49,6 +49,19 @@ public class RepeatTests : TownTest
         Assert.Equal(paid.received.Single(it => it.itemId == 8).total, CountOf(fern, 8));
     }
 
+    /// <summary>Else whoever deletes his town would be asked whether he wants it back.</summary>
+    [Theory]
+    [InlineData("api/account/logout")]
+    [InlineData("api/user/withdraw")]
+    public void WhatEndsASessionIsAnsweredOnceMoreToo(string path)
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        fern.Ask<PacketBody>(path);
+
+        Assert.Equal(fern.LastReply, fern.SendAgain());
+        Assert.Equal(ResponseError.SESSION_WRONG, fern.CodeOf("api/floor/all", new PacketBody()));
+    }
+
     private string GoodsOf(Visitor visitor) =>
         JsonSerializer.Serialize(Find(visitor).Get<Belongings>(), new JsonSerializerOptions { IncludeFields = true });
 }
