@@ -15,9 +15,10 @@ public sealed partial class AuthenticationManager
     /// <summary>The player chose how to sign in.</summary>
     public void AskLogin(LoginType loginType)
     {
+        // Whatever way in he chose before, it doesn't count any more.
+        Leave();
         IsSelfLogout = false;
         IsNamed = loginType != LoginType.DeviceID;
-        WebManager.Instance.OnAskedLogin();
         WebManager.Instance.InitPrevAccountFind();
         switch (loginType)
         {

@@ -63,12 +63,6 @@ public sealed partial class AuthenticationManager
 
     private void OnLoginAnswer(LoginAttempt attempt, RSCallBackData reply)
     {
-        // Whoever has logged out while his session was renewed stays at the title.
-        if (IsSelfLogout)
-        {
-            OnFailRelogin(LocalModeManager.CANCELLED);
-            return;
-        }
         if (reply.success)
         {
             OnLoggedIn(attempt);

@@ -66,6 +66,7 @@ public static class LoginRequests
             LocalModeManager.Instance.UserKey = LocalModeManager.Instance.PrevUserKey;
             return;
         }
+        AuthenticationManager.Instance.Arrive();
         if (AuthenticationManager.Instance.IsNeedPushSave)
         {
             // The server is told at once what a newcomer agreed to, and wants to know who says so.

@@ -8,8 +8,6 @@ public sealed partial class UIOptionPopup
     /// <summary>The player logged out: the title asks who plays next.</summary>
     public static void SendLoginScene()
     {
-        // From now on, not only from the title on: what the game still asks for would sign him in again.
-        AuthenticationManager.Instance.IsSelfLogout = true;
         AuthenticationManager.Instance.LatestLoginID = "";
         PushManager.Instance.OnLogout();
         ChangeLoginScene(IsSelfLogout: true);
@@ -17,16 +15,18 @@ public sealed partial class UIOptionPopup
 
     public static void ChangeLoginScene(bool IsSelfLogout)
     {
+        AuthenticationManager.Instance.Leave();
+        AuthenticationManager.Instance.IsSelfLogout = IsSelfLogout;
         LocalModeManager.Instance.IsLocalMode = false;
         if (GameSceneManager.Instance.GetCurSceneType() == GameSceneType.StageScene)
-            GameSceneManager.Instance.GoToTargetScene(GameSceneType.LoginScene, () => Forget(IsSelfLogout));
+            GameSceneManager.Instance.GoToTargetScene(GameSceneType.LoginScene, IPlayerService.ForgetAll);
         else
-            UIFade.FadeOut(() => GoLoginScene(IsSelfLogout), FADE_TIME);
+            UIFade.FadeOut(GoLoginScene, FADE_TIME);
     }
 
-    private static void GoLoginScene(bool IsSelfLogout)
+    private static void GoLoginScene()
     {
-        Forget(IsSelfLogout);
+        IPlayerService.ForgetAll();
         if (GameSceneManager.Instance.GetCurSceneType() != GameSceneType.LoginScene)
         {
             // It clears the screen again.
@@ -35,11 +35,5 @@ public sealed partial class UIOptionPopup
         }
         LoginScene.ShowLogin();
         UIFade.FadeIn(FADE_TIME);
-    }
-
-    private static void Forget(bool IsSelfLogout)
-    {
-        IPlayerService.ForgetAll();
-        AuthenticationManager.Instance.IsSelfLogout = IsSelfLogout;
     }
 }

@@ -75,6 +75,7 @@ public sealed partial class WebManager
 
     private IEnumerator<Wait> SendWebRequest(WebRequestEvent request)
     {
+        int before = drops;
         if (!IsConnectInternet())
         {
             EndUnanswered(request);
@@ -88,7 +89,9 @@ public sealed partial class WebManager
                 // The way back takes many answers. Whoever can do without it waits for one, and only for a moment.
                 ShowWaiting(request, ANSWER_TIME);
                 using HttpRequest knock = Knock();
-                yield return Wait.Until(() => knock.Finished);
+                yield return Wait.Until(() => knock.Finished || drops != before);
+                if (drops != before)
+                    yield break;
                 // The player may have taken that way meanwhile.
                 if (knock.Outcome != HttpOutcome.Done || AuthenticationManager.Instance.isDoingLoginOnGaming)
                 {
@@ -117,12 +120,15 @@ public sealed partial class WebManager
     private IEnumerator<Wait> AskTwice(
         string name, float timeOut, float longest, Func<float, HttpRequest> ask, Action<HttpOutcome, byte[], bool> answered)
     {
+        int before = drops;
         double last = App.Now(Clock.Wall) + longest;
         for (int attempt = 1; ; attempt++)
         {
             double end = App.Now(Clock.Wall) + timeOut;
             using HttpRequest http = ask(timeOut);
-            yield return Wait.Until(() => http.Finished);
+            yield return Wait.Until(() => http.Finished || drops != before);
+            if (drops != before)
+                yield break;
             if (http.Outcome != HttpOutcome.Done)
                 Log.Warn($"{name}: {http.Outcome} {http.Status} {http.Error}");
             bool isSilent = App.Now(Clock.Wall) >= end;

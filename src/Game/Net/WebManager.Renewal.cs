@@ -37,9 +37,6 @@ public sealed partial class WebManager
             LogInAgain(request: null, callback);
     }
 
-    /// <summary>The player himself wants to sign in here.</summary>
-    public void OnAskedLogin() => IsElsewhere = false;
-
     /// <summary>The player stays without the server. Only what he himself wants of it leads back there.</summary>
     public void StayAlone() => nextTry = double.PositiveInfinity;
 
@@ -66,9 +63,7 @@ public sealed partial class WebManager
     private void LogInAgain(WebRequestEvent? request, Action<bool>? callback)
     {
         bool isSilent = request != null && WebPolicy.IsSilentWithoutAnswer(request.url);
-        // What the game still asks for signs nobody in who has logged out, or plays elsewhere.
-        bool isGone = IsElsewhere || AuthenticationManager.Instance.IsSelfLogout;
-        if (!IsConnectInternet() || (request != null && isGone) || (isSilent && !CanTryByItself))
+        if (!IsConnectInternet() || (request != null && IsElsewhere) || (isSilent && !CanTryByItself))
         {
             if (request != null)
                 RequestCallBack(request, data: null);

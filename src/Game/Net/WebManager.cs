@@ -77,6 +77,8 @@ public sealed partial class WebManager : MonoSingleton<WebManager>
     private void Ask<TReply>(string url, PacketBody body, Action<RSPacket<TReply>> answer, RQPacket<PacketBody>? envelope)
         where TReply : PacketBody
     {
+        if (envelope != null && AuthenticationManager.Instance.HasLeft)
+            return;
         byte[] packet;
         bool isRepeat;
         try

@@ -7,7 +7,7 @@ public sealed partial class LocalModeManager
 {
     private const int RECONNECT_SOUND = 110000001;
     private const int FAILED = -1;
-    internal const int CANCELLED = -2;
+    private const int CANCELLED = -2;
 
     private bool mIsTryingConnectOnline;
 

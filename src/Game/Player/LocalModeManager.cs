@@ -92,8 +92,7 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>, 
     /// <param name="isSceneStart">The game begins so.</param>
     public void SetLocalMode(bool isSceneStart = false)
     {
-        // An answer that fails on the way to the title changes nothing there.
-        if (!isSceneStart && AuthenticationManager.Instance.IsSelfLogout)
+        if (!isSceneStart && AuthenticationManager.Instance.HasLeft)
             return;
         AuthenticationManager.Instance.ResetAccountFind();
         OpenSave();
@@ -118,6 +117,7 @@ public sealed partial class LocalModeManager : MonoSingleton<LocalModeManager>, 
         if (isSceneStart)
             user.ConsDefeatFromLocalSync(Save.mListLocal);
         AuthenticationManager.Instance.IsSelfLogout = false;
+        AuthenticationManager.Instance.Arrive();
         foreach (CharacterInfo helper in DicCharacter.Values.ToArray())
             InventoryManager.Instance.SetCharacterItem(new Character { mIndex = helper.index, mLevel = helper.mLevel });
         user.SetHeartTime(HeartRT);

@@ -5,6 +5,9 @@ public abstract class GameScene(GameSceneType type) : FsmState
 {
     private const string NO_SCENE = "none";
 
+    /// <summary>What ends with the scene. Whoever waits for another stands before it, so as not to go on when that one ends.</summary>
+    private readonly List<Routine> own = [];
+
     /// <summary>From the beginning of the entry until the scene is there.</summary>
     public bool IsLoading { get; private set; }
     public StageData? StageData { get; private set; }
@@ -34,6 +37,9 @@ public abstract class GameScene(GameSceneType type) : FsmState
 
     public virtual IEnumerator<Wait> ExitScene()
     {
+        foreach (Routine routine in own)
+            routine.Stop();
+        own.Clear();
         StageData = null;
         OnExit();
         App.Current.Pages.AwaitOthers();
@@ -82,6 +88,16 @@ public abstract class GameScene(GameSceneType type) : FsmState
             return false;
         AuthenticationManager.Instance.DoPlatformLoginCallback();
         return true;
+    }
+
+    /// <summary>Runs what nobody needs once the player has gone on to another scene.</summary>
+    protected Routine RunHere(IEnumerator<Wait> routine)
+    {
+        // It may begin others at once.
+        int place = own.Count;
+        Routine begun = StartCoroutine(routine);
+        own.Insert(place, begun);
+        return begun;
     }
 
     protected static Routine StartCoroutine(IEnumerator<Wait> routine) => GameSceneManager.Instance.Run(routine);

@@ -41,13 +41,12 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
         bool isKnown = UserManager.Instance.mIsLoginProcess;
         if (isKnown)
             PlayerViews.Rebuild();
-        lighting = StartCoroutine(LightUp());
+        lighting = RunHere(LightUp());
         UserManager.Instance.RequestAttendData(isKnown ? LobbyUIShow : RequestUserLobbyInfo);
     }
 
     public override IEnumerator<Wait> ExitScene()
     {
-        lighting?.Stop();
         UIWindowSceneLoading.End();
         SoundManager.Instance.StopBgmSound();
         UIManager.Instance.RemoveUISubTopLayer();
@@ -92,9 +91,6 @@ public sealed class LobbyScene() : GameScene(GameSceneType.LobbyScene)
     /// <summary>Asks the server what has changed. Without an answer the game goes on by what it knows.</summary>
     private static void RequestUserLobbyInfo() => WebManager.Instance.RequestUserLobby(reply =>
     {
-        // He may have been led to the title meanwhile, where nobody plays.
-        if (GameSceneManager.Instance.GetCurScene() is not LobbyScene)
-            return;
         if (reply.code == 0)
         {
             QuestManager.Instance.CreateEventQuestRefrsh();

@@ -30,7 +30,7 @@ public sealed class PatchScene() : GameScene(GameSceneType.PatchScene)
         SoundManager.Instance.PlaySound(SoundManager.mLoginBgm);
         LogManager.SendOnce("A20_AdCall");
         LogManager.SendOnce("A11_AdCall");
-        StartCoroutine(Patch());
+        RunHere(Patch());
     }
 
     public override IEnumerator<Wait> ExitScene()
@@ -45,39 +45,39 @@ public sealed class PatchScene() : GameScene(GameSceneType.PatchScene)
         using IDisposable hurry = App.Current.Screen.Hurry();
         while (true)
         {
-            yield return Wait.For(StartCoroutine(Bundles.PatchChecksumProcess()));
+            yield return Wait.For(RunHere(Bundles.PatchChecksumProcess()));
             LogManager.SendOnce("A51_Download");
             if (Bundles.BundleVolume > 0)
-                yield return Wait.For(StartCoroutine(PatchDownloadProcess()));
+                yield return Wait.For(RunHere(PatchDownloadProcess()));
 
             LogManager.SendOnce("A52_LoadingStart");
             int? patchError = null;
-            yield return Wait.For(StartCoroutine(Bundles.PatchAssetPreloadProcess(onComplete: null, error => patchError = error)));
+            yield return Wait.For(RunHere(Bundles.PatchAssetPreloadProcess(onComplete: null, error => patchError = error)));
             if (patchError is not { } text)
                 break;
-            yield return Wait.For(StartCoroutine(PatchDownloadError(text)));
+            yield return Wait.For(RunHere(PatchDownloadError(text)));
         }
         UIWindowLoading.ExplainShow(isLabelShow: false);
         LogManager.SendOnce("A53_LoadingEnd");
         UIWindowLoading.PlayAni();
-        yield return Wait.For(StartCoroutine(GameTableManager.Instance.LoadBundleTables()));
+        yield return Wait.For(RunHere(GameTableManager.Instance.LoadBundleTables()));
         LocailManager.Instance.LoadFont();
         // Whatever was paid before the game last ended is handed over now.
         InAppPurchaseManager.Instance.Initialize(initCallBack: null);
         ChangeLobbyScene();
     }
 
-    private static IEnumerator<Wait> PatchDownloadProcess()
+    private IEnumerator<Wait> PatchDownloadProcess()
     {
         if (Bundles.IsOnlineMode())
-            yield return Wait.For(StartCoroutine(AskToDownload()));
+            yield return Wait.For(RunHere(AskToDownload()));
         Bundles.LoadingProgressGroupShow(isDownloading: true);
         DateTime mPatchStartTime = UserManager.Instance.GetCurrentServerDateTime();
         Tell(RQResourceDownloadLogBody.BEGUN, 0);
         bool isPatchCompleted = true;
-        yield return Wait.For(StartCoroutine(Bundles.PatchAssetDownloadProcess(_ => isPatchCompleted = false)));
+        yield return Wait.For(RunHere(Bundles.PatchAssetDownloadProcess(_ => isPatchCompleted = false)));
         if (isPatchCompleted)
-            yield return Wait.For(StartCoroutine(Bundles.PatchVideoDownloadProcess(_ => isPatchCompleted = false)));
+            yield return Wait.For(RunHere(Bundles.PatchVideoDownloadProcess(_ => isPatchCompleted = false)));
         TimeSpan passed = UserManager.Instance.GetCurrentServerDateTime() - mPatchStartTime;
         Tell(isPatchCompleted ? RQResourceDownloadLogBody.DONE : RQResourceDownloadLogBody.FAILED, (int)passed.TotalSeconds);
     }
