@@ -14,13 +14,16 @@ public sealed class PressCommand : ICommand
 
     public string Name => "press";
     public string Help => "lets players press at random while line, game and town break, and tells what they find (--seed 1 --seeds 100 --rounds 20 --company --deeds). "
-        + "With --finger, one goes on clicking at one place, somewhere on the ways of ./dev walk [--size 1080x1920,1920x1080]";
+        + "With --finger, one goes on clicking at one place, somewhere on the ways of ./dev walk [--size 1080x1920,1920x1080]. "
+        + "With --haste LoggedOut, or --haste all, one doesn't wait for answers, each of which comes at every moment or never (--every 5)";
 
     public int Run(string[] arguments)
     {
         Options options = new(arguments, Help);
         ulong first = options.Has("seed") ? options.Seed : 1;
         int seeds = options.Count("seeds", 1), rounds = options.Count("rounds", 20);
+        if (options["haste"] is { } way)
+            return new BeingHasty(options.Count("every", 5), options.Has("deeds")).Go(way) == 0 ? 0 : 1;
         if (options.Has("finger"))
             return ClickOn(first, seeds, new ClickingOn(options.Sizes));
         int presses = 0, finds = 0;

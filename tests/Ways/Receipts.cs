@@ -39,8 +39,12 @@ internal sealed class Receipts(SharedTown town) : IHttpTransport
         Dictionary<int, long> after = PurseOf(request.Envelope.userKey);
         string price = string.Join(", ", before.Where(it => after.GetValueOrDefault(it.Key) < it.Value).Select(it => $"{it.Value - after.GetValueOrDefault(it.Key)} {(GoodsType)it.Key}"));
         Note(path, price);
+        string print = Convert.ToBase64String(request.Print());
         if (price != "")
-            Pay(new Payment(path, Convert.ToBase64String(request.Print()), Press, abort), price);
+            Pay(new Payment(path, print, Press, abort), price);
+        // The answer was lost, and is given once more.
+        else if (payments.FindLastIndex(it => it.Print == print) is >= 0 and var last)
+            payments[last] = payments[last] with { Heard = abort };
         // The same stage may be played once more at once.
         if (path == STAGE_END)
             payments.RemoveAll(it => it.Path == STAGE_START);

@@ -1,3 +1,4 @@
+using Bench;
 using Desktop;
 using Microsoft.Data.Sqlite;
 using Server;
@@ -40,6 +41,8 @@ public sealed class SharedTown : IHttpTransport, IDisposable
     /// <summary>Seconds since 1970.</summary>
     public long Now => clock.Now.ToUnixTimeSeconds();
 
+    public DateTimeOffset Today => new(clock.Now.Date, TimeSpan.Zero);
+
     /// <summary>How hearts grow here.</summary>
     public HeartRegen Hearts { get; }
 
@@ -70,6 +73,9 @@ public sealed class SharedTown : IHttpTransport, IDisposable
         world.Dispose();
         world = Open();
     }
+
+    /// <summary>Somebody who comes without a game.</summary>
+    public Visitor Meet(string device) => new(world, device);
 
     /// <summary>Hours go by in which nobody does anything, though games may stand open.</summary>
     public void Pass(TimeSpan time)

@@ -36,6 +36,9 @@ public sealed class Http : IDisposable
     /// <summary>Seconds that each answer to the calls from now on takes on its way, as over a bad line.</summary>
     public float Slowness { get; set; }
 
+    /// <summary>Seconds more for a single answer, asked for each call in its turn; infinite when none is to come.</summary>
+    public Func<Uri, float>? Delay { get; set; }
+
     /// <summary>Whether a call has a chance: a server on this machine is always there, all others need a network.</summary>
     public bool IsReachable(string address)
     {
@@ -79,11 +82,14 @@ public sealed class Http : IDisposable
 
     private HttpRequest Send(string address, byte[]? body, float timeout, IReadOnlyDictionary<string, string> headers)
     {
-        double deadline = timeout > 0 ? app.Now(Clock.Wall) + timeout : double.PositiveInfinity;
-        var request = new HttpRequest { Address = address.Split('?')[0], Deadline = deadline, Arrival = app.Now(Clock.Wall) + Slowness };
+        double now = app.Now(Clock.Wall);
+        double deadline = timeout > 0 ? now + timeout : double.PositiveInfinity;
+        Uri.TryCreate(address, UriKind.Absolute, out Uri? uri);
+        float delay = uri == null ? 0 : Delay?.Invoke(uri) ?? 0;
+        var request = new HttpRequest { Address = address.Split('?')[0], Deadline = deadline, Arrival = now + Slowness + delay };
         if (IsCut)
             request.Fail("there is no connection");
-        else if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https")
+        else if (uri?.Scheme is "http" or "https")
         {
             running.Add(request);
             HttpCall call = new(uri, body, headers);
