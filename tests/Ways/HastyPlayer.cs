@@ -164,7 +164,7 @@ public sealed class HastyPlayer : Resident
     /// <summary>Closes what he has to read, and what covers the window that he wants.</summary>
     private void PutAside<T>() where T : UIBaseWindow
     {
-        if (Played < nextLook || UIManager.Instance.GetSeenUI() is not { mIsClose: false } seen)
+        if (Played < nextLook || UIIndicator.Instance.IsShown || UIManager.Instance.GetSeenUI() is not { mIsClose: false } seen)
             return;
         nextLook = Played + LOOK;
         bool isInTheWay = seen is UIWindowDialogOffline or UINetworkErrorPopup || (seen is not T && Visit.Open<T>() is { mIsClose: false });

@@ -15,7 +15,7 @@ public sealed partial class WebManager
         mWebReqQueue.Clear();
         missed.Clear();
         repeats.Initialize();
-        (hasMissed, IsElsewhere) = (false, false);
+        (unheard, IsElsewhere) = (0, false);
         UIIndicator.Instance.StopIndicator();
     }
 }

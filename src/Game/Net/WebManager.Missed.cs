@@ -9,12 +9,13 @@ public sealed partial class WebManager
     /// <summary>Requests without an answer, as long as the server may still give it. A window may have asked for more after the one that counts.</summary>
     private readonly List<WebRequestEvent> missed = [];
 
-    private bool hasMissed;
+    /// <summary>How often that was so since the player was told everything.</summary>
+    private int unheard;
 
     /// <summary>A login has told everything about the player.</summary>
     public void OnToldAnew()
     {
-        (hasMissed, nextTry, silentUntil) = (false, 0, 0);
+        (unheard, nextTry, silentUntil) = (0, 0, 0);
         missed.Clear();
     }
 
@@ -23,10 +24,18 @@ public sealed partial class WebManager
     {
         if (WebPolicy.CanRepeat(request.url))
             return;
-        hasMissed = true;
+        unheard++;
         if (missed.Count == MOST_MISSED)
             missed.RemoveAt(0);
         missed.Add(request);
+    }
+
+    /// <summary>The server has answered. What was asked for once more has been heard after all.</summary>
+    private void Hear(WebRequestEvent request)
+    {
+        unheard -= missed.RemoveAll(request.IsSame);
+        // It keeps its latest answer only.
+        missed.Clear();
     }
 
     /// <summary>
@@ -44,7 +53,7 @@ public sealed partial class WebManager
     {
         // The refusal of a login is an answer, too: without a pause it would lead to the next one.
         bool isAble = IsOnlineMode && !IsElsewhere && mBackupQueue == null && App.Now(Clock.Wall) >= nextTry;
-        if (hasMissed && isAble && GameSceneManager.Instance.GetCurSceneType() == GameSceneType.LobbyScene)
+        if (unheard > 0 && isAble && GameSceneManager.Instance.GetCurSceneType() == GameSceneType.LobbyScene)
             LogInAgain(request: null, callback: null);
     }
 }

@@ -168,9 +168,8 @@ public sealed partial class WebManager
     private void End(WebRequestEvent request, byte[]? data)
     {
         mInProcess = null;
-        // The server keeps its latest answer only.
         if (data != null)
-            missed.Clear();
+            Hear(request);
         RequestCallBack(request, data);
         if (data != null)
             CatchUp();

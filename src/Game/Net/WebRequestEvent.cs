@@ -22,6 +22,9 @@ internal sealed class WebRequestEvent(string url, byte[] packet, RQPacket<Packet
     public long? MomentOf(string sameUrl, PacketBody sameBody) =>
         url == sameUrl && envelope?.body is { } body && PacketCodec.Write(body).AsSpan().SequenceEqual(PacketCodec.Write(sameBody)) ? envelope.no : null;
 
+    /// <summary>Whether another one was this, asked once more.</summary>
+    public bool IsSame(WebRequestEvent other) => envelope != null && url == other.url && envelope.no == other.MomentOf(url, envelope.body!);
+
     public void Answer(byte[]? data)
     {
         try

@@ -5,8 +5,7 @@ public abstract class GameScene(GameSceneType type) : FsmState
 {
     private const string NO_SCENE = "none";
 
-    /// <summary>What ends with the scene. Whoever waits for another stands before it, so as not to go on when that one ends.</summary>
-    private readonly List<Routine> own = [];
+    private Errands? errands;
 
     /// <summary>From the beginning of the entry until the scene is there.</summary>
     public bool IsLoading { get; private set; }
@@ -37,9 +36,7 @@ public abstract class GameScene(GameSceneType type) : FsmState
 
     public virtual IEnumerator<Wait> ExitScene()
     {
-        foreach (Routine routine in own)
-            routine.Stop();
-        own.Clear();
+        errands?.StopAll();
         StageData = null;
         OnExit();
         App.Current.Pages.AwaitOthers();
@@ -91,14 +88,10 @@ public abstract class GameScene(GameSceneType type) : FsmState
     }
 
     /// <summary>Runs what nobody needs once the player has gone on to another scene.</summary>
-    protected Routine RunHere(IEnumerator<Wait> routine)
-    {
-        // It may begin others at once.
-        int place = own.Count;
-        Routine begun = StartCoroutine(routine);
-        own.Insert(place, begun);
-        return begun;
-    }
+    protected Routine RunHere(IEnumerator<Wait> routine) => (errands ??= GameSceneManager.Instance.Node.Add<Errands>()).Run(routine);
 
     protected static Routine StartCoroutine(IEnumerator<Wait> routine) => GameSceneManager.Instance.Run(routine);
+
+    /// <summary>The routines that end with the scene.</summary>
+    private sealed class Errands : Component;
 }

@@ -35,6 +35,9 @@ public sealed class PatchScene() : GameScene(GameSceneType.PatchScene)
 
     public override IEnumerator<Wait> ExitScene()
     {
+        Bundles.StopAll();
+        // Who has left needn't say whether something is to be fetched once more.
+        UIManager.Instance.FindUIWindow<UINetworkErrorPopup>(active: true)?.Close();
         UIManager.Instance.RemoveUISubTopLayer();
         return base.ExitScene();
     }

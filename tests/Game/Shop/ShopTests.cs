@@ -57,6 +57,7 @@ public sealed class ShopTests : VisitTest
     public void WhoeverTriesAgainAfterNoAnswerPaysOnce(bool isHeard)
     {
         (long gems, long coins) = (Gems, Bag.GetGoodsQuantity(GoodsType.Gold));
+        visit.Asked.Clear();
         (visit.LostAnswers, visit.IsCut) = (isHeard ? 2 : 0, !isHeard);
         Assert.False(Buy());
         visit.IsCut = false;
@@ -65,6 +66,8 @@ public sealed class ShopTests : VisitTest
         visit.App.StepFor(1);
         Assert.True(Buy());
 
+        // He has heard everything, and needn't be signed in anew for it.
+        Assert.DoesNotContain("account/login", visit.Asked);
         Assert.Equal((Entry(COINS_FOR_GEMS).mTable.price, Entry(COINS_FOR_GEMS).mTable.itemCount), (price, bought));
         Assert.Equal((gems - 2 * price, coins + 2 * bought), (Gems, Bag.GetGoodsQuantity(GoodsType.Gold)));
 

@@ -141,6 +141,29 @@ public sealed class CommonWindowTests : WindowTest
         Assert.False(UIIndicator.Instance.IsShown);
     }
 
+    /// <summary>Else whoever waits for many would hardly see it, though nothing can be pressed.</summary>
+    [Fact]
+    public void TheBusySignStaysFromOneAnswerToTheNextQuestion()
+    {
+        UIIndicator.Instance.StartIndicator();
+        Node sign = app.Root.FindDeep("ani")!;
+        Pass(0.6f);
+        GoOn(pause: 0);
+        Pass(0.6f);
+        Assert.True(sign.ActiveInTree);
+        GoOn(pause: 0);
+        Assert.True(sign.ActiveInTree);
+        GoOn(pause: 1);
+        Assert.Equal((true, false), (UIIndicator.Instance.IsShown, sign.Active));
+
+        void GoOn(float pause)
+        {
+            UIIndicator.Instance.StopIndicator();
+            Pass(pause);
+            UIIndicator.Instance.StartIndicator();
+        }
+    }
+
     [Fact]
     public void TheLoadingBarFollowsFilesOrTheDownload()
     {
