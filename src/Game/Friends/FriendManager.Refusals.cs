@@ -32,6 +32,9 @@ public sealed partial class FriendManager
     {
         switch ((ResponseError)errCode)
         {
+            // He has read that he should try again.
+            case (ResponseError)RSCallBackData.NO_REPLY:
+                return;
             case ResponseError.FRIEND_FULL_ME:
                 Say(TEXT_LIST_FULL);
                 return;

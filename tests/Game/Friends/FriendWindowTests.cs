@@ -23,6 +23,34 @@ public sealed class FriendWindowTests() : VisitTest(() => LocailManager.Instance
         Assert.All(Friends.mListRecommend, who => Assert.Contains(who.name, letter => letter is >= '가' and <= '힣'));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverGotNoAnswerCanAskTheSameOnceMore(bool isAsking)
+    {
+        long me = UserManager.Instance.GetUserKey();
+        if (!isAsking)
+            new Visitor(world, "a neighbour").SignIn().Ask<PacketBody>("api/friend/request", new RQBFriendHeartSendPacketody { friendKey = me });
+        UIWindowFriend window = OpenWindow();
+        window.mFriendTab[(int)(isAsking ? UIWindowFriend.FriendTab.Add : UIWindowFriend.FriendTab.Invitation)].On = true;
+        visit.App.StepFor(1);
+        long other = (isAsking ? Friends.mListRecommend : Friends.mListInvite)[0].friendKey;
+
+        visit.IsCut = true;
+        Press();
+        visit.IsCut = false;
+        WaitFor<UINetworkErrorPopup>().Close();
+        visit.App.StepFor(0.5f);
+        Press();
+        Assert.True(isAsking ? Friends.IsRequestedFriend(other) : Friends.IsMyFriend(other));
+
+        void Press()
+        {
+            Touch.Tap(ButtonOf(window, isAsking ? "ask" : "yes").Middle);
+            visit.App.StepFor(1);
+        }
+    }
+
     [Fact]
     public void WhoWasChosenIsRemovedThoughTheListHasChanged()
     {
@@ -50,7 +78,7 @@ public sealed class FriendWindowTests() : VisitTest(() => LocailManager.Instance
         window.mFriendTab[(int)UIWindowFriend.FriendTab.Invitation].On = true;
         visit.WaitFor(() => Friends.mListInvite.Count == 3, "three who ask");
         visit.App.StepFor(2);
-        TouchArea no = window.Node.GetAll<UIScrollItemFriendInvited>().First().Node.FindChildRecursively("no")!.Get<TouchArea>(Search.Below)!;
+        TouchArea no = ButtonOf(window, "no");
         for (int i = 0; i < 2; i++)
         {
             Touch.Tap(no.Middle);
@@ -74,6 +102,10 @@ public sealed class FriendWindowTests() : VisitTest(() => LocailManager.Instance
         visit.App.StepFor(0.2f);
         Assert.Equal((true, true), (row.mHeartClaim.Active, row.mHeartClaimBadge.Active));
     }
+
+    /// <summary>That of the first who can be seen.</summary>
+    private static TouchArea ButtonOf(UIWindowFriend window, string button) =>
+        window.Node.GetAll<UIScrollItemFriendBase>().First().Node.FindChildRecursively(button)!.Get<TouchArea>(Search.Below)!;
 
     private UIWindowFriend OpenWindow()
     {
