@@ -22,7 +22,7 @@ public sealed partial class WebManager
     /// <summary>The server may have given or taken something, and nobody here was told.</summary>
     private void Miss(WebRequestEvent request)
     {
-        if (WebPolicy.CanRepeat(request.url))
+        if (WebPolicy.CanBeMissed(request.url))
             return;
         unheard++;
         if (missed.Count == MOST_MISSED)

@@ -26,6 +26,10 @@ internal static class WebPolicy
         "api/user/detail", "api/user/lobby", "api/user/tutorial",
     ];
 
+    /// <summary>The player misses nothing by them: their answers only tell what he sees the next time as well.</summary>
+    private static readonly HashSet<string> Questions =
+        ["api/account/all", "api/friend/all", "api/friend/info/popup", "api/friend/recommend", "api/mail/all"];
+
     /// <summary>What a login is made of.</summary>
     private static readonly HashSet<string> SignIn = ["api/account/device", "api/user/recover"];
 
@@ -43,4 +47,5 @@ internal static class WebPolicy
     };
 
     public static bool CanRepeat(string url) => Repeatable.Contains(url);
+    public static bool CanBeMissed(string url) => CanRepeat(url) || Questions.Contains(url);
 }

@@ -47,13 +47,17 @@ public sealed class MailWindowTests : VisitTest
         Letter letter = Known.First(it => it.itemId == (int)GoodsType.Gold);
         long coins = InventoryManager.Instance.GetGoodsQuantity(GoodsType.Gold);
         visit.LostAnswers = 4;
+        visit.Asked.Clear();
 
         mail.OnReceiveItem(letter.id);
         WaitFor<UINetworkErrorPopup>().Close();
         visit.App.StepFor(1);
         mail.OnReceiveItem(letter.id);
         WaitFor<UIRewardSinglePopUp>();
+        visit.App.StepFor(1);
 
+        // He has heard everything, and needn't wait for a new session.
+        Assert.DoesNotContain("account/login", visit.Asked);
         Assert.Null(Visit.Open<UIWindowDialogCommon>());
         Assert.Equal(coins + letter.quantity, InventoryManager.Instance.GetGoodsQuantity(GoodsType.Gold));
         Assert.DoesNotContain(Known, it => it.id == letter.id);
