@@ -15,10 +15,16 @@ public sealed class HastyPlayer : Resident
     /// <summary>Seconds in which he sees what lies before him.</summary>
     private const float LOOK = 0.5f;
 
+    /// <summary>What is still there after so many isn't closed by the back key.</summary>
+    private const int MOST_BACKS = 3;
+
     private readonly List<string> calls = [];
     private Fate fate;
     private double nextLook;
+
+    /// <summary>What lay in his way, and how often he has gone back from it.</summary>
     private UIBaseWindow? last;
+    private int backs;
 
     /// <summary>What was lost has led him elsewhere.</summary>
     private bool isAstray;
@@ -33,7 +39,7 @@ public sealed class HastyPlayer : Resident
         // By then he has hearts again.
         Town.Pass(TimeSpan.FromHours(1));
         calls.Clear();
-        (this.fate, isAstray) = (fate, false);
+        (this.fate, isAstray, last) = (fate, false, null);
         way(this);
         App.Http.Delay = null;
         Settle();
@@ -170,11 +176,12 @@ public sealed class HastyPlayer : Resident
         bool isInTheWay = seen is UIWindowDialogOffline or UINetworkErrorPopup || (seen is not T && Visit.Open<T>() is { mIsClose: false });
         if (!isInTheWay)
             return;
+        if (seen != last)
+            (last, backs) = (seen, 0);
         // Some questions have to be answered.
-        if (seen == last && seen.Node.GetAll<Button>().LastOrDefault(it => Buttons.Hindrance(it) == "") is { } answer)
+        if (++backs > MOST_BACKS && seen.Node.GetAll<Button>().LastOrDefault(it => Buttons.Hindrance(it) == "") is { } answer)
             Touch.Tap(answer.Middle);
         else
             GoBack();
-        last = seen;
     }
 }
