@@ -5,6 +5,7 @@ internal sealed class Greeting : Singleton<Greeting>, IPlayerService
 {
     private const int TEXT_BY_LETTER = 1003005;
     private const int TEXT_GIFT = 1017002;
+    private const int TEXT_FROM_GUILD = 4802950;
     private const int TEXT_DISK_FULL = 100001102;
 
     private Routine? greeting;
@@ -14,7 +15,7 @@ internal sealed class Greeting : Singleton<Greeting>, IPlayerService
     /// <summary>A gift for somebody who comes back after a long time; item 0 for none.</summary>
     public (int Item, int Quantity) ReturnGift { get; set; }
 
-    /// <summary>What came while he was away.</summary>
+    /// <summary>The hearts that members of the guild gave him, handed over as soon as there was room for them.</summary>
     public List<RewardItem> Received { get; set; } = [];
 
     /// <summary>Whether all is said, as far as it has anything to say.</summary>
@@ -94,7 +95,7 @@ internal sealed class Greeting : Singleton<Greeting>, IPlayerService
     private UIBaseWindow? ShowReceived(RewardItem item)
     {
         Received.Remove(item);
-        return ShowReward(item);
+        return ShowReward(item, TEXT_FROM_GUILD);
     }
 
     private UIBaseWindow? ShowFullDisk()

@@ -28,6 +28,25 @@ public sealed class GreetingTests : WorldTest
         Assert.Equal("", Greet(visit));
     }
 
+    /// <summary>It may come right after a stage that was given up, which seemed to be what it was for.</summary>
+    [Fact]
+    public void AHeartThatComesByItselfTellsWhoSendsIt()
+    {
+        using Visit visit = new(world, folder);
+        visit.GoToLobby();
+        UserManager user = UserManager.Instance;
+        user.SetOffAttendNew();
+        (user.mArrayEventMasterData, user.mArrayBannerData) = ([], []);
+        user.SetReceivedItems([Heart(1)]);
+        user.ShowExistReturnGiftUI();
+
+        visit.WaitFor(() => StageGame.Open<UIRewardSinglePopUp>() != null, "the heart");
+
+        UICustomLabel sender = StageGame.Open<UIRewardSinglePopUp>()!.mLabelMsg!;
+        Assert.True(sender.Node.ActiveInTree);
+        Assert.Equal(GameTableManager.GetText(4802950), sender.Text);
+    }
+
     [Fact]
     public void ANewcomerIsLeftInPeace()
     {
