@@ -306,6 +306,17 @@ public sealed class TownViewTests : AppTest
         static string StageName() => UIManager.Instance.FindUIWindow<UIWindowUserTown>(active: true)!.mUserNameLabel.Text;
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void OnlyWhoHasFurnitureToSwapReadsWhatThatCosts(int spare)
+    {
+        int[] owned = [.. Town.ImagineThemes.Take(FLOORS + spare)];
+        Town.SetFloors([.. owned.Take(FLOORS)], 4, owned, [], []);
+        View.UpdateCurUI();
+        Assert.Equal(spare > 0, View.mChangePrice.Active);
+    }
+
     [Fact]
     public void ButtonsComeBackWhenOnlyLookingIsOver()
     {

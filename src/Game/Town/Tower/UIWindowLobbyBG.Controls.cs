@@ -11,6 +11,9 @@ public sealed partial class UIWindowLobbyBG
 
     private const int TEXT_THANKS = 1011044;
 
+    /// <summary>What the price adds to the plate below the word.</summary>
+    private const float PRICE_HEIGHT = 30;
+
     [SoundId] private const int FEAST_SOUND = 1000;
 
     /// <summary>Holds the signs, which keep their size on the screen however near the tower is.</summary>
@@ -26,6 +29,8 @@ public sealed partial class UIWindowLobbyBG
     /// <summary>The price of other furniture, and the lower one of a sale.</summary>
     public Label mObjChangeTheme = null!;
     public Label mObjChangeThemeFree = null!;
+    public Node mChangePrice = null!;
+    public Backing mChangePlate = null!;
 
     /// <summary>On weak machines, where the tower can't be thrown.</summary>
     public Node mBtnUpMoveFloor = null!;
@@ -240,5 +245,12 @@ public sealed partial class UIWindowLobbyBG
         mObjChangeThemeFree.Text = UIUtils.GetCountComma(sale?.param2 ?? 0);
         mObjChangeTheme.Node.Active = sale == null;
         mObjChangeThemeFree.Node.Active = sale != null;
+        // Who has nothing to swap comes to the shop, where nothing is to be had at that price.
+        Town.SetSelectableFloor();
+        bool canSwap = Town.UnusedTheme != 0;
+        if (mChangePrice.Active == canSwap)
+            return;
+        mChangePrice.Active = canSwap;
+        mChangePlate.Rim += new Vector2(0, canSwap ? PRICE_HEIGHT : -PRICE_HEIGHT);
     }
 }
