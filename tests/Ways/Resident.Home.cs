@@ -9,9 +9,10 @@ public abstract partial class Resident
     private void GoHome()
     {
         MendLine();
-        const int REST = 25;
-        int calm = 0;
-        for (double end = Played + PATIENCE; calm < 4; Step(REST))
+        const int REST = 25, LONG_REST = 100, IN_A_ROW = 4;
+        int calm = 0, rests = 0;
+        // What came to lie under a finger that clicks on takes its press only after a longer rest.
+        for (double end = Played + PATIENCE; calm < 4; Step(++rests % IN_A_ROW == 0 ? LONG_REST : REST))
         {
             if (Played > end)
                 throw Fail("There is no way home");
