@@ -2,6 +2,7 @@ using System.Reflection;
 using Game.Core.Paths;
 using Game.Locale;
 using Game.Sounds;
+using Game.Stage.Ready;
 using Game.Stage.Skills;
 using Game.Tables;
 using Game.UI;
@@ -69,7 +70,9 @@ internal static class RowCheck
         StageTableBase { starScore: { } scores } when !scores.SequenceEqual(scores.Order().Distinct()) =>
             "starScore: each star wants more points than the one before; stages/stars.csv has those of the main road",
         HardStageTable hard => HardFault(hard),
-        MissionStageTable or SpecialStageTable => LimitFault((StageTableBase)row),
+        StageMapTable map => CrownFault(map),
+        SpecialStageTable guest => LimitFault(guest) ?? GuestFault(guest),
+        MissionStageTable errand => LimitFault(errand),
         NormalStageTable stage when stage.index > Tables.GetMaxStageIndex(long.MaxValue) =>
             $"nobody gets to stage {stage.index}: mainStageRange in config_BE.csv and stage_schedule.csv say where the road ends",
         NormalStageTable stage when !Tables.ContainsKey<HardStageTable>(stage.index) =>
@@ -174,6 +177,35 @@ internal static class RowCheck
     private static string? LimitFault(StageTableBase stage) =>
         Tables.FindData<NormalStageTable>(stage.stage, out NormalStageTable? normal) && normal.limitValue != stage.limitValue
             ? $"limitValue: {stage.limitValue} isn't the {normal.limitValue} of the normal stage" : null;
+
+    /// <summary>A star guest whose skill nothing fills only looks on.</summary>
+    private static string? GuestFault(SpecialStageTable guest)
+    {
+        if (!Tables.FindData(guest.character, out CharacterTable helper) || !Tables.FindData(helper.skill, out SkillTable skill))
+            return null;
+        StageBlocks boards = Boards(GameTableManager.GetNullableData<StageMapTable>(guest.stage));
+        return !(skill.chargingId ?? []).Any(boards.Colors.Contains) ? $"character: no piece fills the skill of {guest.character}"
+            : IsIdle(skill, boards) ? $"character: {guest.character} finds nothing to break" : null;
+    }
+
+    /// <summary>Helpers wear a crown where they help.</summary>
+    private static string? CrownFault(StageMapTable map)
+    {
+        StageBlocks boards = Boards(map);
+        return Tables.Rows<SkillTable>().Any(skill => map.recommendSkill?.Contains(skill.action) == true && IsIdle(skill, boards))
+            ? "recommendSkill: there is nothing to break" : null;
+    }
+
+    private static bool IsIdle(in SkillTable skill, StageBlocks boards) =>
+        skill is { targetMainType: SkillTargetType.RandomBlock, targetValue: [nameof(BlockType.Obstacle)] }
+        && !boards.Obstacles.Exists(block => Tables.GetBlockData(block) is { IsInReach: true });
+
+    private static StageBlocks Boards(StageMapTable? map)
+    {
+        StageBlocks boards = new();
+        boards.Read(map);
+        return boards;
+    }
 
     private static int Count(object row, string field) => (row.GetType().GetField(field)!.GetValue(row) as Array)?.Length ?? 0;
 }

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text;
 using Game.Puzzle.Levels;
 using Game.Shell.Bundles;
+using Game.Stage.Ready;
 
 namespace Content.Stages;
 
@@ -58,17 +59,18 @@ public sealed class StageFiles
         {
             int index = GameTables.FIRST_STAGE + stage.Number - 1;
             List<int> levels = [];
-            bool boss = stage.Number % STORM_EVERY == 0;
+            bool boss = stage.Number % STORM_EVERY == 0, isBreakable = false;
             foreach (PhaseDrawing phase in stage.Phases)
             {
                 Level level = new LevelMaker(sheet, pieces, phase).Make();
                 levels.Add(level.id = index * 10 + levels.Count + 1);
                 boss |= level.GetTileLayer(TileLayer.Upper)?.Exists(tile => tile != null && pieces.Blocks[tile.index].IsBoss) == true;
+                isBreakable |= IsBreakable(level);
                 yield return Item("levels", $"levels/{level.id}.json", LevelFile.Write(level), stage.Line);
             }
             int name = FIRST_NAME + stage.Number - 1;
             maps.Append(CultureInfo.InvariantCulture,
-                $"{index},{name},{PhaseWayType.Right},{(boss ? 1 : 0)},stage_{stage.Backdrop},{Recommend(stage)},\"{{{string.Join(',', levels)}}}\"\n");
+                $"{index},{name},{PhaseWayType.Right},{(boss ? 1 : 0)},stage_{stage.Backdrop},{Recommend(stage, isBreakable)},\"{{{string.Join(',', levels)}}}\"\n");
             stages.Append(Row(stage, index, boss));
         }
         int[] rows = [.. drawings.Select(stage => stage.Line)];
@@ -77,13 +79,20 @@ public sealed class StageFiles
     }
 
     /// <summary>The kind of skill that helps with most of what a stage asks for; against the clock time does as well.</summary>
-    private string Recommend(StageDrawing stage)
+    /// <param name="isBreakable">Whether there are obstacles in reach. A blast also hits what lies on the floor.</param>
+    private string Recommend(StageDrawing stage, bool isBreakable)
     {
         // Colours alone come quickest from rockets and bombs.
         string skill = stage.Phases.SelectMany(phase => phase.Goals).Select(goal => pieces.FindSkill(goal[..goal.LastIndexOf(' ')]))
             .Where(skill => skill != "").GroupBy(skill => skill).MaxBy(goals => goals.Count())?.Key ?? nameof(SkillActionType.Replace);
+        if (skill == nameof(SkillActionType.Destroy) && !isBreakable)
+            skill = nameof(SkillActionType.Bomb);
         return IsTimed(stage) ? $"\"{{{skill},{nameof(SkillActionType.AddTurn)}}}\"" : $"{{{skill}}}";
     }
+
+    private bool IsBreakable(Level level) => level.tileLayers.Values.SelectMany(tiles => tiles).OfType<LevelTile>().Select(tile => tile.index)
+        .Concat(level.spawners.SelectMany(StageBlocks.BlocksOf))
+        .Any(block => pieces.Blocks.TryGetValue(block, out BlockData piece) && piece.IsInReach);
 
     private static bool IsTimed(StageDrawing stage) => stage.Limit.StartsWith("seconds ", StringComparison.Ordinal);
 

@@ -121,4 +121,7 @@ public struct BlockData
 
     /// <summary>Bosses are the large pieces that turn others into something of their own.</summary>
     public readonly bool IsBoss => layer == TileLayer.Upper && size is [2, 2] && cloneBlockID > 0;
+
+    /// <summary>Whoever breaks obstacles finds it: it lies neither on the floor nor below that.</summary>
+    public readonly bool IsInReach => type == BlockType.Obstacle && layer is TileLayer.Center or TileLayer.Upper && destructCheck > 0;
 }

@@ -72,7 +72,8 @@ public sealed class StageBlocks
             AddSpawned(block);
     }
 
-    private static IEnumerable<int> BlocksOf(LevelSpawner spawner) => spawner switch
+    /// <summary>What comes onto a board during play.</summary>
+    public static IEnumerable<int> BlocksOf(LevelSpawner spawner) => spawner switch
     {
         AssignmentLevelSpawner drop => [drop.blockID],
         ClimbLevelSpawner climb => [climb.blockID],
