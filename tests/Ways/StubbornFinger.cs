@@ -22,6 +22,9 @@ public sealed class StubbornFinger(ulong seed, float rhythm, int start = 0)
     /// <summary>Seconds until there is something to do again.</summary>
     private const float PATIENCE = 60;
 
+    /// <summary>Takes all presses while the town is asked. What is asked then follows from an earlier press.</summary>
+    private const string WAITING = "/UIRoot/indicator/cover";
+
     private readonly Rng chance = new(seed);
     private readonly List<string> course = [];
     private readonly SortedSet<string> mishaps = new(StringComparer.Ordinal);
@@ -86,9 +89,8 @@ public sealed class StubbornFinger(ulong seed, float rhythm, int start = 0)
             Press? before = App.Input.Latest;
             Touch.Tap(place + new Vector2(chance.Float(-1, 1), chance.Float(-1, 1)) * STRAYING / App.UNITS_PER_WORLD);
             Presses++;
-            if (App.Input.Latest is { } press && press != before)
+            if (App.Input.Latest is { } press && press != before && Describe(press.Area) is var now && now != WAITING)
             {
-                string now = Describe(press.Area);
                 same = now == last ? same + 1 : 0;
                 last = now;
                 isMeant = isMeant && (last == began || (wantsToPlay && (last.Contains("/stage_ready/") || last.EndsWith("/town/touch"))));
