@@ -88,6 +88,8 @@ public class ContentCheckTests
     [InlineData("event_calendar.csv", "RUN,2", "RUN,3", "(2): widget: 3 is no side of the lobby, but 1 left, 2 right, 0 neither")]
     [InlineData("event_calendar.csv", "RUN", "GOLD", "(2): widget: GOLD opens no window, so no sign is shown; write 0")]
     [InlineData("event_calendar.csv", "crate\n", "crate\nRUN,2,7,3,0,0,-1,0,0,,,1,1,crate\n", "(3): day: RUN runs already on these days")]
+    [InlineData("event_calendar.csv", "RUN,2,1,7", "BOMB,2,1,7,0,0,-1,0,0,,,1,1,crate\nBOOSTER,2,7,7",
+        "(2): day: BOOSTER runs on some of these days, but who leaves a stage is warned of one of them only")]
     public void TellsWhatIsBrokenAndWhere(string file, string right, string wrong, string problem)
     {
         var problems = Check(item => $"/{item.Name}".EndsWith($"/{file}", StringComparison.Ordinal)

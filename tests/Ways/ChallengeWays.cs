@@ -3,9 +3,6 @@ namespace Ways;
 /// <summary>Ways after the last stage of the road.</summary>
 public static class ChallengeWays
 {
-    /// <summary>So many stages has the road.</summary>
-    private const int ALL = 100;
-
     [Way]
     public static void SeasonsChallenge(Walk walk) => ClimbAStep(walk)
         .Press<UIWindowGameResult>("next")
@@ -29,7 +26,7 @@ public static class ChallengeWays
         .Press<UISpecialOfferPopup>("close")
         .See<UIWindowLobby>();
 
-    private static Walk ClimbAStep(Walk walk) => walk.Come(won: ALL)
+    private static Walk ClimbAStep(Walk walk) => walk.Come(won: MainRoad.Length)
         .Press<UIWindowLobby>("challenge")
         .Press<UIWindowStageChallenge>("start")
         .Press<UIWindowStageReady>("starts")

@@ -6,9 +6,9 @@ namespace Tests.Workshop;
 public sealed class ConsoleTests : AppTest
 {
     [Theory]
-    [InlineData("스테이지레벨 0", "[0 ~ 100]")]
-    [InlineData("스테이지레벨 101", "[0 ~ 100]")]
-    [InlineData("스테이지레벨 탑", "[0 ~ 100]")]
+    [InlineData("스테이지레벨 0", "[0 ~ {0}]")]
+    [InlineData("스테이지레벨 9999", "[0 ~ {0}]")]
+    [InlineData("스테이지레벨 탑", "[0 ~ {0}]")]
     [InlineData("스테이지레벨 100", "[100]로 변경됨")]
     [InlineData("스테이지레벨", "[레벨<필수>]")]
     [InlineData("턴카운트상태 0", "비활성시킵니다")]
@@ -22,6 +22,6 @@ public sealed class ConsoleTests : AppTest
         LoadedGame.Prepare();
         LobbySceneConsole.RegisterCommands();
         StageSceneConsole.RegisterCommands();
-        Assert.Contains(reply, ConsoleManager.Instance.Commands.Run(typed));
+        Assert.Contains(string.Format(reply, MainRoad.Length), ConsoleManager.Instance.Commands.Run(typed));
     }
 }

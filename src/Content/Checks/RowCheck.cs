@@ -145,9 +145,11 @@ internal static class RowCheck
     {
         if (plan.widget > 0 && !Leads(plan.name))
             return $"widget: {plan.name} opens no window, so no sign is shown; write 0";
-        int last = plan.day + plan.days - 1;
-        int same = Own<EventPlan>().Count(other => other.name == plan.name && other.day <= last && plan.day < other.day + other.days);
-        return same > 1 ? $"day: {plan.name} runs already on these days" : null;
+        string[] meanwhile = [.. Own<EventPlan>().Where(other => other.day < plan.day + plan.days && plan.day < other.day + other.days).Select(other => other.name)];
+        if (meanwhile.Count(name => name == plan.name) > 1)
+            return $"day: {plan.name} runs already on these days";
+        return EventPlan.NeverTogether.Where(pair => plan.name == $"{pair.One}" && meanwhile.Contains($"{pair.Other}"))
+            .Select(pair => $"day: {pair.Other} runs on some of these days, but {pair.Why}").FirstOrDefault();
     }
 
     private static bool Leads(string shortcut) => Enum.TryParse(shortcut, out Shortcuts way) && UIUtils.HasShortcut(way);

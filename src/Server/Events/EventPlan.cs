@@ -7,6 +7,14 @@ public sealed class EventPlan : IWorldRow, IFaulty
 {
     public static string File => "event_calendar.csv";
 
+    /// <summary>Kinds that get into each other's way, and how.</summary>
+    public static IReadOnlyList<(LimitedEvent One, LimitedEvent Other, string Why)> NeverTogether { get; } =
+    [
+        (LimitedEvent.FLORIST, LimitedEvent.WAFFLE, "pieces bear the marks of one of them only"),
+        (LimitedEvent.BOMB, LimitedEvent.BOOSTER, "who leaves a stage is warned of one of them only"),
+        (LimitedEvent.BINGO, LimitedEvent.SEASON, "their tasks share a list"),
+    ];
+
     /// <summary>A <see cref="LimitedEvent"/>.</summary>
     public string name = "";
 

@@ -2,7 +2,7 @@ using Tests.Game.Account;
 
 namespace Tests.Game.Challenge;
 
-public sealed class ChallengeWindowTests() : VisitTest(() => Visit.RememberWins(100))
+public sealed class ChallengeWindowTests() : VisitTest(() => Visit.RememberWins(MainRoad.Length))
 {
     private const int WEEK = 7 * 24 * 3600;
 

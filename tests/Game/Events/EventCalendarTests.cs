@@ -10,23 +10,13 @@ public sealed class EventCalendarTests : AppTest
     private const long DAY = 24 * 60 * 60;
     private const long MONTH = 28 * DAY;
 
-    private static readonly (LimitedEvent, LimitedEvent)[] NeverTogether =
-    [
-        // Pieces bear the marks of one of them only.
-        (LimitedEvent.FLORIST, LimitedEvent.WAFFLE),
-        // Who leaves a stage is warned of one of them only.
-        (LimitedEvent.BOMB, LimitedEvent.BOOSTER),
-        // Their tasks share a list.
-        (LimitedEvent.BINGO, LimitedEvent.SEASON),
-    ];
-
     [Fact]
     public void EveryDayHasThreeOrFourEvents()
     {
         foreach (LimitedEvent[] events in Year())
         {
             Assert.InRange(events.Length, 3, 4);
-            Assert.DoesNotContain(NeverTogether, pair => events.Contains(pair.Item1) && events.Contains(pair.Item2));
+            Assert.DoesNotContain(EventPlan.NeverTogether, pair => events.Contains(pair.One) && events.Contains(pair.Other));
         }
     }
 

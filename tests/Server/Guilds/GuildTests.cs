@@ -103,7 +103,7 @@ public class GuildTests : TownTest
         Assert.Equal(
             ResponseError.NOT_ALLOWED_ACCESS, fern.CodeOf("api/department/joinchange", new RQGuildJoinChangePacketBody { id = id, badge = 1, language = -1 }));
         Assert.Equal(
-            ResponseError.NOT_ALLOWED_ACCESS, fern.CodeOf("api/department/joinchange", new RQGuildJoinChangePacketBody { id = id, badge = 1, joinLv = 101 }));
+            ResponseError.NOT_ALLOWED_ACCESS, fern.CodeOf("api/department/joinchange", new RQGuildJoinChangePacketBody { id = id, badge = 1, joinLv = MainRoad.Length + 1 }));
         // Nobody turns words around, but tags are words like any other.
         Assert.Equal("Come in, [b]all[/b]!", fern.Ask<RSGuildGetInfoPacketBody>("api/department/getinfo", new RQGuildGetInfoPacketBody { id = id }).departmentData!.memo);
 

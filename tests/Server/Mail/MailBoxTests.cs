@@ -1,4 +1,5 @@
 using Bench;
+using Server.Mail;
 
 namespace Tests.Server.Mail;
 
@@ -6,17 +7,22 @@ public class MailBoxTests : TownTest
 {
     private const int DAY = 24 * 3600;
 
+    /// <summary>What the first day brings, as the content has it now.</summary>
+    private static readonly LetterPlan[] Welcome = [.. Tables.Own<LetterPlan>().Where(it => it.when == "first day")];
+
     [Fact]
     public void LettersBringGiftsUntilTheyLapse()
     {
         Visitor fern = new Visitor(world).SignIn();
-        Assert.Equal(2, fern.Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody()).mailCount);
+        Assert.Equal(Welcome.Length, fern.Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody()).mailCount);
         var all = fern.Ask<RSMailListPacketBody>("api/mail/all", new RQMailListPacketBody { lastIndex = -1 });
-        Assert.Equal((2, 2), (all.count, all.mails.Length));
+        Assert.Equal((Welcome.Length, Welcome.Length), (all.count, all.mails.Length));
 
         long gold = CountOf(fern, 10);
         // Endless hearts begin when they are taken, so they wait for a hand of their own.
-        Assert.Equal([10], fern.Ask<RSMailOpenPacketBody>("api/mail/open", new RQMailOpenPacketBody()).received.Select(it => it.itemId));
+        Assert.Equal(
+            Welcome.Select(it => it.item).Where(item => item != 950202).Order(),
+            fern.Ask<RSMailOpenPacketBody>("api/mail/open", new RQMailOpenPacketBody()).received.Select(it => it.itemId).Order());
         Assert.Equal(gold + 1000, CountOf(fern, 10));
         Letter hearts = all.mails.Single(it => it.itemId == 950202);
         RQMailOpenPacketBody open = new() { mailId = hearts.id };
@@ -46,7 +52,7 @@ public class MailBoxTests : TownTest
         clock.Pass(100 * DAY);
         Assert.Equal(1, fern.SignIn().Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody()).mailCount);
         clock.Pass(-100 * DAY);
-        Assert.Equal(3, fern.SignIn().Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody()).mailCount);
+        Assert.Equal(Welcome.Length + 1, fern.SignIn().Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody()).mailCount);
     }
 
     [Fact]

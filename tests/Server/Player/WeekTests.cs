@@ -31,8 +31,8 @@ public class WeekTests : TownTest
             letters[day] = Letters().Length;
             Pass(TimeSpan.FromDays(1));
         }
-        // Two on the first day, one on the second, and the parcel on Sunday, which is the fifth.
-        Assert.Equal([2, 3, 3, 3, 4, 4, 4], letters.Values);
+        // One on the second day, and the parcel on Sunday, which is the fifth.
+        Assert.Equal([0, 1, 1, 1, 2, 2, 2], letters.Values.Select(count => count - letters[1]));
 
         // The parcel of Sunday waits for a week, the letter of the second day for two, the others for a month.
         long[] old = [.. Letters().OrderBy(it => it.expire).Select(it => it.id)];
