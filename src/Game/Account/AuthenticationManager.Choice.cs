@@ -15,6 +15,9 @@ public sealed partial class AuthenticationManager
     /// <summary>The player chose how to sign in.</summary>
     public void AskLogin(LoginType loginType)
     {
+        // He is signed in already, and the curtain falls. Whoever left now would stay behind it.
+        if (WebManager.Instance.IsLoggedIn && UIUtils.IsCurtainDown)
+            return;
         // Whatever way in he chose before, it doesn't count any more.
         Leave();
         IsSelfLogout = false;
