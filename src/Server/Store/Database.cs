@@ -50,16 +50,9 @@ internal sealed class Database : IDisposable
             throw new NoTownException(file);
         // Two programs that find an old or a broken file mustn't both mend it.
         using IDisposable turn = TakeTurn(file);
-        SqliteConnection? town = null;
-        try
-        {
-            town = ConnectFile(file);
-        }
-        catch (SqliteException broken) when (Copies.IsBroken(broken))
-        {
-            Mend(file, copies, options.Log);
-            town = ConnectFile(file);
-        }
+        // What is only found broken in use costs all that was played by then.
+        Mend(file, copies, options.Log);
+        SqliteConnection town = ConnectFile(file);
         int form = Scripts.FormOf(town);
         if (form > Scripts.Newest)
         {

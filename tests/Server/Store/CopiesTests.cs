@@ -8,7 +8,7 @@ namespace Tests.Server.Store;
 public class CopiesTests : TownTest
 {
     /// <param name="sound">Bytes at its beginning that are still as they were.</param>
-    [Theory, InlineData(0), InlineData(4096)]
+    [Theory, InlineData(0), InlineData(4096), InlineData(65536)]
     public async Task ABrokenFileIsPutAsideAndTheLastCopyTakesItsPlace(int sound)
     {
         Visitor fern = new Visitor(world).SignIn();
