@@ -52,15 +52,15 @@ internal sealed class Copies(string file, TimeProvider time)
             File.Delete(old);
     }
 
-    /// <summary>Gives the broken file a name of its own, and its place to the last copy.</summary>
-    /// <returns>That name, and whether there was a copy. Else the town begins anew.</returns>
+    /// <summary>Gives the broken file a name of its own, and its place to the last sound copy: what broke the one may have broken others.</summary>
+    /// <returns>That name, and whether there was such a copy. Else the town begins anew.</returns>
     /// <exception cref="IOException">There is no room for the copy. The broken file is where it was.</exception>
-    public (string Aside, bool IsReplaced) PutAside()
+    public (string Aside, bool IsReplaced) PutAside(Predicate<string> isSound)
     {
         string aside = file + BROKEN, copy = file + MADE;
         for (int number = 2; File.Exists(aside); number++)
             aside = $"{file}{BROKEN}-{number}";
-        string? newest = All.LastOrDefault();
+        string? newest = All.LastOrDefault(it => new FileInfo(it).Length > 0 && isSound(it));
         if (newest != null)
             File.Copy(newest, copy, overwrite: true);
         foreach (string companion in Companions.Where(companion => File.Exists(file + companion)))

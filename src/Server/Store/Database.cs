@@ -145,15 +145,15 @@ internal sealed class Database : IDisposable
     private static void Mend(string file, Copies copies, Action<string> log)
     {
         // Another program may have been quicker.
-        if (IsSound(file))
+        if (IsSound(() => ConnectFile(file)))
             return;
-        (string aside, bool isReplaced) = copies.PutAside();
+        (string aside, bool isReplaced) = copies.PutAside(copy => IsSound(() => Connect(copy, SqliteOpenMode.ReadOnly)));
         if (!isReplaced)
         {
-            log($"The town's file was broken, and there was no copy. It was put aside as {aside}, and the town begins anew.");
+            log($"The town's file was broken, and there was no sound copy. It was put aside as {aside}, and the town begins anew.");
             return;
         }
-        log($"The town's file was broken. It was put aside as {aside}, and the last copy took its place.");
+        log($"The town's file was broken. It was put aside as {aside}, and the last sound copy took its place.");
         using SqliteConnection town = ConnectFile(file);
         town.Execute("INSERT OR REPLACE INTO world (name, value) VALUES (@MENDED, unixepoch())", new { MENDED });
     }
@@ -177,11 +177,11 @@ internal sealed class Database : IDisposable
         }
     }
 
-    private static bool IsSound(string file)
+    private static bool IsSound(Func<SqliteConnection> connect)
     {
         try
         {
-            using SqliteConnection town = ConnectFile(file);
+            using SqliteConnection town = connect();
             return town.QueryFirst<string>("PRAGMA quick_check(1)") == "ok";
         }
         catch (SqliteException broken) when (Copies.IsBroken(broken))

@@ -31,6 +31,27 @@ public class CopiesTests : TownTest
     }
 
     [Fact]
+    public void TheLastSoundCopyTakesThePlaceOfABrokenTown()
+    {
+        const int LESSON = 5;
+        Visitor fern = new Visitor(world).SignIn();
+        fern.Ask<PacketBody>("api/user/tutorial", new RQUserTutorialSavePacketBody { tutorials = [LESSON] });
+        for (int day = 0; day < 2; day++)
+        {
+            clock.Pass(25 * 3600);
+            fern.SignIn();
+        }
+        world.Dispose();
+        // Whatever took the town has hurt one of them, too.
+        File.WriteAllText(Town + ".copy-3", "damage");
+        File.WriteAllText(Town, "damage");
+
+        world = Open();
+        Assert.Equal([LESSON], new Visitor(world).SignIn().Known.tutorials);
+        Assert.Contains("last sound copy", Assert.Single(clock.Problems));
+    }
+
+    [Fact]
     public void WhatWasPutAsideBeforeIsKept()
     {
         for (int i = 0; i < 3; i++)
