@@ -23,6 +23,8 @@ internal sealed class Copies(string file, TimeProvider time)
     /// <summary>The oldest first.</summary>
     private string[] All => [.. Directory.GetFiles(Folder, Path.GetFileName(file) + COPY + "*").Where(name => NumberOf(name) > 0).OrderBy(NumberOf)];
 
+    public bool Exist => All.Length > 0;
+
     /// <summary>A day has passed since the last one. After the clock was set back, that may lie far ahead.</summary>
     public bool IsDue => All is not [.., var newest] || (time.GetUtcNow().UtcDateTime - File.GetLastWriteTimeUtc(newest)).Duration() > Day;
 
@@ -65,10 +67,10 @@ internal sealed class Copies(string file, TimeProvider time)
             File.Copy(newest, copy, overwrite: true);
         foreach (string companion in Companions.Where(companion => File.Exists(file + companion)))
             File.Move(file + companion, aside + companion, overwrite: true);
-        if (newest != null)
-            File.Replace(copy, file, aside);
-        else
+        if (File.Exists(file))
             File.Move(file, aside);
+        if (newest != null)
+            File.Move(copy, file);
         return (Path.GetFileName(aside), newest != null);
     }
 

@@ -144,16 +144,15 @@ internal sealed class Database : IDisposable
 
     private static void Mend(string file, Copies copies, Action<string> log)
     {
-        // Another program may have been quicker.
-        if (IsSound(() => ConnectFile(file)))
+        // A town begins in an empty place only once. Later it was lost there, and SQLite would found another one.
+        bool isLost = new FileInfo(file) is not { Exists: true, Length: > 0 };
+        if (isLost ? !copies.Exist : IsSound(() => ConnectFile(file)))
             return;
         (string aside, bool isReplaced) = copies.PutAside(copy => IsSound(() => Connect(copy, SqliteOpenMode.ReadOnly)));
+        string trouble = isLost ? "The town's file was lost" : $"The town's file was broken. It was put aside as {aside}";
+        log($"{trouble}, and {(isReplaced ? "the last sound copy took its place" : "there was no sound copy. The town begins anew")}.");
         if (!isReplaced)
-        {
-            log($"The town's file was broken, and there was no sound copy. It was put aside as {aside}, and the town begins anew.");
             return;
-        }
-        log($"The town's file was broken. It was put aside as {aside}, and the last sound copy took its place.");
         using SqliteConnection town = ConnectFile(file);
         town.Execute("INSERT OR REPLACE INTO world (name, value) VALUES (@MENDED, unixepoch())", new { MENDED });
     }

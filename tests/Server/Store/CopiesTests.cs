@@ -30,8 +30,9 @@ public class CopiesTests : TownTest
         Assert.True(File.Exists(Town + ".broken"));
     }
 
-    [Fact]
-    public void TheLastSoundCopyTakesThePlaceOfABrokenTown()
+    /// <param name="left">What is left of the town; null when nothing is.</param>
+    [Theory, InlineData(null), InlineData(""), InlineData("damage")]
+    public void TheLastSoundCopyTakesThePlaceOfALostTown(string? left)
     {
         const int LESSON = 5;
         Visitor fern = new Visitor(world).SignIn();
@@ -44,7 +45,9 @@ public class CopiesTests : TownTest
         world.Dispose();
         // Whatever took the town has hurt one of them, too.
         File.WriteAllText(Town + ".copy-3", "damage");
-        File.WriteAllText(Town, "damage");
+        File.Delete(Town);
+        if (left != null)
+            File.WriteAllText(Town, left);
 
         world = Open();
         Assert.Equal([LESSON], new Visitor(world).SignIn().Known.tutorials);
