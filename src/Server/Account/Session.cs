@@ -23,8 +23,8 @@ public sealed class Session
     internal static Citizen Recognise(Call call, PacketBase envelope)
     {
         string[] parts = envelope.sessionId.Split('.');
-        if (parts is not [var count, var seal] || !call.Seal.IsOn(TextOf(envelope.userKey, count), seal)
-            || call.Citizens.Find(envelope.userKey) is not { } citizen)
+        if (parts is not [var count, var seal] || call.Citizens.Find(envelope.userKey) is not { } citizen
+            || !call.Seal.IsOn(TextOf(citizen, count), seal))
             throw new Refusal(ResponseError.SESSION_WRONG);
         Session session = citizen.Get<Session>();
         int login = int.Parse(count);
@@ -49,12 +49,13 @@ public sealed class Session
         session.device = LoginBook.UidOf(device);
         session.isOpen = true;
         string count = session.logins.ToString();
-        return $"{count}.{call.Seal.On(TextOf(call.Citizen.Key, count))}";
+        return $"{count}.{call.Seal.On(TextOf(call.Citizen, count))}";
     }
 
     // A day without a request ends it. After the clock was set back, the last visit may lie ahead.
     private static bool IsOver(Call call, Citizen citizen) =>
         !citizen.Get<Session>().isOpen || call.Now - citizen.Visit > TimeSpan.SecondsPerDay;
 
-    private static string TextOf(long player, string count) => $"session.{player}.{count}";
+    // A town that went back to a copy gives some keys once more, and who had them before may still be playing.
+    private static string TextOf(Citizen citizen, string count) => $"session.{citizen.Key}.{citizen.Get<Papers>().joined}.{count}";
 }

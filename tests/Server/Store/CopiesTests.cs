@@ -55,6 +55,20 @@ public class CopiesTests : TownTest
     }
 
     [Fact]
+    public void WhoeverJoinedAfterTheCopyIsNotTakenForTheNextNewcomer()
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        world.Dispose();
+        File.WriteAllText(Town, "damage");
+        clock.Pass(60);
+
+        world = Open();
+        Visitor moss = new Visitor(world, "another device").SignIn();
+        Assert.Equal(fern.Known.userKey, moss.Known.userKey);
+        Assert.Equal(ResponseError.SESSION_WRONG, fern.Meet(world).CodeOf("api/user/lobby", new RQUserLobbyPacketBody()));
+    }
+
+    [Fact]
     public void WhatWasPutAsideBeforeIsKept()
     {
         for (int i = 0; i < 3; i++)
