@@ -16,7 +16,7 @@ public sealed partial class AuthenticationManager
     public void AskLogin(LoginType loginType)
     {
         // He is signed in already, and the curtain falls. Whoever left now would stay behind it.
-        if (WebManager.Instance.IsLoggedIn && UIUtils.IsCurtainDown)
+        if (UserManager.Instance.GetSessionId() != "" && UIUtils.IsCurtainDown)
             return;
         // Whatever way in he chose before, it doesn't count any more.
         Leave();

@@ -1,3 +1,5 @@
+using Tests.Game.Stage;
+
 namespace Tests.Game.Account;
 
 public sealed class TitleTests : WorldTest
@@ -21,5 +23,29 @@ public sealed class TitleTests : WorldTest
             visit.App.StepFor(5);
             visit.WaitFor(() => !UIUtils.IsCurtainDown, $"light after a press {frames} frames later");
         }
+    }
+
+    /// <summary>Each button began a game in which no stage could be started.</summary>
+    [Theory]
+    [InlineData("play")]
+    [InlineData("google")]
+    public void WithoutAnyConnectionHeCanPlayAgainAfterALogout(string way)
+    {
+        using Visit visit = new(world, folder, () => App.Current.Http.IsCut = true);
+        visit.GoToLobbyAlone();
+        UIOptionPopup.SendLoginScene();
+        visit.WaitFor(() => visit.Title != null, "the title");
+        visit.App.StepFor(1);
+        visit.Click(visit.Title!, way);
+        if (way != "play")
+        {
+            visit.WaitFor(() => StageGame.Open<UINetworkErrorPopup>() != null, "the reason");
+            StageGame.Open<UINetworkErrorPopup>()!.Close();
+            visit.App.StepFor(1);
+            visit.Click(visit.Title!, "play");
+        }
+        visit.GoToLobbyAlone();
+        visit.EnterStage();
+        visit.WaitFor(() => StageGame.IsPlaying, "the player's turn");
     }
 }
