@@ -45,6 +45,17 @@ public static class HastyWays
         .ReadNews()
         .Stay<UIWindowLogin>();
 
+    /// <summary>He gives the stage up, and reads it while the game takes him home.</summary>
+    public static void SentAwayAfterGivingUp(HastyPlayer player) => Play(player)
+        .Press<UIWindowStageScreen>("pause")
+        .Await(() => Visit.Open<UIStagePausePopup>() != null, "the way out")
+        .SignInElsewhere()
+        .SetOut()
+        .Do((_, _) => WebManager.Instance.AskAside(() => WebManager.Instance.RequestUserMemo("Hello", callback: null)))
+        .Do((_, _) => Visit.Open<UIStagePausePopup>()!.OnClickQuitEvent())
+        .ReadNews()
+        .Stay<UIWindowLogin>();
+
     public static void HomeFromAStage(HastyPlayer player) => Win(player).SetOut()
         .Press<UIWindowGameResult>("home")
         .Stay<UIWindowLobby>();

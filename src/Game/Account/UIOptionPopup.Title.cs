@@ -18,7 +18,8 @@ public sealed partial class UIOptionPopup
         AuthenticationManager.Instance.Leave();
         AuthenticationManager.Instance.IsSelfLogout = IsSelfLogout;
         LocalModeManager.Instance.IsLocalMode = false;
-        if (GameSceneManager.Instance.GetCurSceneType() == GameSceneType.StageScene)
+        // Whoever has just left his stage is on the way to the lobby, and goes on from there.
+        if (IsStayingIn(GameSceneType.StageScene))
             GameSceneManager.Instance.GoToTargetScene(GameSceneType.LoginScene, IPlayerService.ForgetAll);
         else
             UIFade.FadeOut(GoLoginScene, FADE_TIME);
@@ -27,7 +28,7 @@ public sealed partial class UIOptionPopup
     private static void GoLoginScene()
     {
         IPlayerService.ForgetAll();
-        if (GameSceneManager.Instance.GetCurSceneType() != GameSceneType.LoginScene)
+        if (!IsStayingIn(GameSceneType.LoginScene))
         {
             // It clears the screen again.
             GameSceneManager.Instance.ChangeScene(GameSceneType.LoginScene, LoginScene.Data());
@@ -36,4 +37,7 @@ public sealed partial class UIOptionPopup
         LoginScene.ShowLogin();
         UIFade.FadeIn(FADE_TIME);
     }
+
+    private static bool IsStayingIn(GameSceneType scene) =>
+        GameSceneManager.Instance is { IsLeaving: false } scenes && scenes.GetCurSceneType() == scene;
 }

@@ -50,6 +50,9 @@ public sealed partial class GameSceneManager : MonoSingleton<GameSceneManager>
     /// <summary>Whether one scene gives way to another.</summary>
     public bool IsChanging => change is { Running: true };
 
+    /// <summary>Whether the way out of the present scene was taken already. It is there until the next one is.</summary>
+    public bool IsLeaving => headedFor != GetCurSceneType();
+
     /// <summary>Changes to another scene; to the present one only when forced. One change waits for the other.</summary>
     public void ChangeScene(GameSceneType sceneType, StageData? stageData = null, bool force = false)
     {

@@ -25,6 +25,32 @@ public sealed class TitleTests : WorldTest
         }
     }
 
+    /// <summary>He reads that he has signed in elsewhere just as one scene gives way to the next.</summary>
+    [Theory]
+    [InlineData(GameSceneType.LoginScene)]
+    [InlineData(GameSceneType.StageScene)]
+    public void WhoeverIsSentAwayBetweenTwoScenesFindsTheTitle(GameSceneType scene)
+    {
+        using Visit visit = new(world, folder);
+        if (scene == GameSceneType.LoginScene)
+        {
+            visit.WaitFor(() => visit.Title != null, "the title");
+            visit.Click(visit.Title!, "play");
+        }
+        else
+        {
+            visit.GoToLobby();
+            visit.EnterStage();
+            visit.WaitFor(() => StageGame.IsPlaying, "the player's turn");
+            GameSceneManager.Instance.GamePlayEnd();
+        }
+        visit.WaitFor(() => GameSceneManager.Instance.IsChanging, "the way on");
+        Assert.Equal(scene, GameSceneManager.Instance.GetCurSceneType());
+        UIOptionPopup.SendLoginScene();
+        visit.App.StepFor(10);
+        Assert.NotNull(visit.Title);
+    }
+
     /// <summary>Each button began a game in which no stage could be started.</summary>
     [Theory]
     [InlineData("play")]
