@@ -49,14 +49,23 @@ public sealed partial class LocalModeManager
     }
 
     /// <summary>Nobody waits for the answer any more. The next login tells that end, whether the server has heard of it or not.</summary>
-    public void TakeUpUnanswered()
+    /// <param name="isRefused">
+    /// It surely hasn't. The player may have begun another stage elsewhere since, and an end is worth nothing there without its start.
+    /// </param>
+    public void TakeUpUnanswered(bool isRefused = false)
     {
         if (Save.unanswered is not { endData: { } end } play)
             return;
         Save.unanswered = null;
-        AddPlay(play);
         StageModeType mode = (StageModeType)play.mode;
-        if (end.result == StageEndData.WON && play.stageId > BestStage(mode))
+        bool isWon = end.result == StageEndData.WON;
+        if (isRefused && isWon && mode is StageModeType.Normal or StageModeType.Hard)
+            AddPlay(new StageLocalData
+            {
+                type = StageLocalData.START, mode = play.mode, stageId = play.stageId, time = play.time, startData = new StageStartData(),
+            });
+        AddPlay(play);
+        if (isWon && play.stageId > BestStage(mode))
             UpdateBestStage(mode, play.stageId);
     }
 

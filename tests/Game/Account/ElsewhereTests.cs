@@ -86,6 +86,35 @@ public sealed class ElsewhereTests : VisitTest
         visit.WaitFor(() => visit.Title != null, "the title");
     }
 
+    /// <summary>He left a stage open here, and tried one there before he came back and won it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AWinCountsWhateverHeHasBegunElsewhere(bool hasBegun)
+    {
+        bool isInStage = false;
+        WebManager.Instance.RequestStageStart(
+            StageModeType.Normal, FIRST, specialDay: 0, adBoosterOn: 0, adScoreOn: 0, bossKey: 0, continuCrash: 0, _ => isInStage = true);
+        visit.WaitFor(() => isInStage, "the stage");
+        Visitor elsewhere = SignInElsewhere([]);
+        if (hasBegun)
+        {
+            elsewhere.Ask<RSStageStartPacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = FIRST });
+            elsewhere.Ask<RSStageEndPacketBody>("api/stage/end", new RQStageEndPacketBody { stageId = FIRST, result = StageEndData.GIVEN_UP });
+        }
+        WebManager.Instance.RequestStageEnd(
+            StageModeType.Normal, FIRST, StageEndData.WON, score: 1_000_000, eventScore: 0, bossKey: 0, callback: null);
+        visit.WaitFor(() => Question != null, "the news");
+        visit.App.StepFor(2);
+        visit.Click(Question!, "confirm");
+        visit.WaitFor(() => visit.Title != null, "the title");
+        visit.App.StepFor(1);
+        visit.Click(visit.Title!, "play");
+        visit.Click(WaitFor<UIAccountLoadPopup>(), "load");
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+        Assert.Equal((FIRST + 1, 3), (UserManager.Instance.GetBestStageNormal(), LobbyBGManager.Instance.mStar));
+    }
+
     /// <summary>Nobody plays elsewhere who has logged out there, nor whose own login wasn't answered.</summary>
     [Theory]
     [InlineData(true)]

@@ -52,7 +52,7 @@ public static class StageEndRequests
                 LocalModeManager.Instance.OnEndSync(reply.code == 0);
                 // Whom the server doesn't listen to, such as an old version, keeps his win for the next login.
                 if (WebManager.EndsSession(reply.code))
-                    LocalModeManager.Instance.TakeUpUnanswered();
+                    LocalModeManager.Instance.TakeUpUnanswered(isRefused: true);
                 else
                     LocalModeManager.Instance.OnEndAnswered();
                 UIGameReultData record = GetReultData(report);
