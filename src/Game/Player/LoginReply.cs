@@ -18,8 +18,13 @@ public static class LoginReply
             if (IsTitleOpen)
             {
                 AttributionManager.Instance.SendEvent("login_all");
-                // The next scene clears the screen again.
-                UIFade.FadeOut(LocalModeManager.Instance.SetOnlineMode, FADE_TIME);
+                UIFade.FadeOut(() =>
+                {
+                    // On a slow line the town's news take long, and nobody should wait for them in the dark.
+                    UIWindowLoading.Show();
+                    UIFade.FadeIn(FADE_TIME);
+                    LocalModeManager.Instance.SetOnlineMode();
+                }, FADE_TIME);
             }
             else
             {

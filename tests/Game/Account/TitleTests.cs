@@ -25,6 +25,20 @@ public sealed class TitleTests : WorldTest
         }
     }
 
+    [Fact]
+    public void NobodyWaitsForHisTownInTheDark()
+    {
+        using Visit visit = new(world, folder);
+        visit.WaitFor(() => visit.Title != null, "the title");
+        visit.App.Http.Delay = address => address.AbsolutePath.EndsWith("api/user/lobby") ? 5 : 0;
+        visit.Click(visit.Title!, "play");
+        visit.App.StepFor(3);
+        Assert.Equal((GameSceneType.LoginScene, true, true),
+            (GameSceneManager.Instance.GetCurSceneType(), UIUtils.IsLoadingShown, UIFade.IsFadeStateEnd(Fade.None)));
+        visit.WaitFor(() => visit.Lobby != null, "the lobby");
+        Assert.False(LocalModeManager.IsLocal);
+    }
+
     /// <summary>He reads that he has signed in elsewhere just as one scene gives way to the next.</summary>
     [Theory]
     [InlineData(GameSceneType.LoginScene)]
