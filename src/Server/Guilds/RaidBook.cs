@@ -48,6 +48,18 @@ internal sealed class RaidBook(Call call)
             new { guild, Season(call.Now).Begin, call.Citizen.Key }).Where(boss => Left(boss) == 0),
     ];
 
+    /// <summary>Guilds whose bosses, of this week or the one before, may still owe the player a gift.</summary>
+    /// <param name="own">The one where he is now, and sees them himself.</param>
+    public IReadOnlyList<long> FormerGuilds(long own)
+    {
+        (long begin, long end) = Season(call.Now);
+        return call.Database.Query<long>(
+            """
+            SELECT DISTINCT guild FROM boss
+            WHERE season IN (@begin, @end) AND guild <> @own AND EXISTS (SELECT 1 FROM hit WHERE boss = id AND player = @Key AND NOT isRewarded)
+            """, new { begin, end, own, call.Citizen.Key });
+    }
+
     /// <summary>A boss of the player's guild.</summary>
     public Boss? Find(long id) => guilds.FindMember(call.Citizen.Key) is { IsWaiting: 0 } member
         ? Bosses(member.Guild).Concat(Owing(member.Guild)).FirstOrDefault(it => it.Id == id)

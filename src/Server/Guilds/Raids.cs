@@ -79,16 +79,19 @@ public sealed class Raids
         return new RSRaidRewardPacketBody { received = DrawGift(call, book, boss) is { } gift ? call.GiveAll(gift.rewardId, gift.count) : [] };
     }
 
-    /// <summary>Whoever has left his guild doesn't see its bosses any more. What they owe him comes by letter.</summary>
+    /// <summary>
+    /// Whoever has left a guild doesn't see its bosses any more, and may fight for another one by now. What they owe him comes
+    /// by letter.
+    /// </summary>
     [Tells]
     internal static void SendGifts(Call call, RSUserLobbyPacketBody lobby)
     {
-        long fought = call.Citizen.Get<Raids>().guild;
-        bool isMember = new GuildBook(call).FindMember(call.Citizen.Key) is { IsWaiting: 0 } member && member.Guild == fought;
-        if (fought == 0 || isMember)
+        if (call.Citizen.Get<Raids>().guild == 0)
             return;
         RaidBook book = new(call);
-        foreach (RaidBook.Boss boss in book.Bosses(fought).Concat(book.Owing(fought)).Where(boss => IsOwed(call, book, boss)))
+        long own = new GuildBook(call).FindMember(call.Citizen.Key) is { IsWaiting: 0 } member ? member.Guild : 0;
+        var bosses = book.FormerGuilds(own).SelectMany(guild => book.Bosses(guild).Concat(book.Owing(guild)));
+        foreach (RaidBook.Boss boss in bosses.Where(boss => IsOwed(call, book, boss)))
         {
             if (DrawGift(call, book, boss) is { } gift)
                 call.Mail(gift.rewardId, gift.count, FOR_A_BOSS, DAYS_TO_TAKE);

@@ -120,15 +120,23 @@ public class RaidTests : TownTest
     }
 
     /// <summary>Everybody who helped is promised one.</summary>
-    [Fact]
-    public void WhoHasLeftHisGuildGetsTheGiftOfItsBossByLetter()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoHasLeftHisGuildGetsTheGiftOfItsBossByLetter(bool fightsForAnother)
     {
         StartWeek();
         (Visitor fern, Visitor moss, RaidBossData boss) = MeetABoss();
         Fight(moss.SignIn(), boss, 30);
         moss.Ask<PacketBody>("api/department/withdraw");
+        if (fightsForAnother)
+        {
+            moss.Ask<RSGuildCreatePacketBody>("api/department/create", new RQGuildCreatePacketBody { name = "One", badge = 1 });
+            WaitForBoss(moss);
+            Fight(moss, List(moss)[0], 30);
+        }
         int letters = CountLetters();
-        Fight(fern, boss, int.MaxValue);
+        Fight(fern.SignIn(), boss, int.MaxValue);
         Assert.Equal([letters + 1, letters + 1], [CountLetters(), CountLetters()]);
 
         int CountLetters() => moss.Ask<RSUserLobbyPacketBody>("api/user/lobby", new RQUserLobbyPacketBody()).mailCount;
