@@ -30,6 +30,9 @@ public sealed class Raids
     /// <summary>For which guild that was.</summary>
     public long guild;
 
+    /// <summary>When the last season ended whose gift he has.</summary>
+    public long settled;
+
     [Operation("api/raid/list")]
     internal static RSRaidListPacketBody List(Call call)
     {
@@ -128,11 +131,12 @@ public sealed class Raids
             return false;
         damage = (int)Math.Min(play.bossLife, Math.Min(damage, moves * MOST_HITS * HitOf(call, boss)));
         call.Report(QuestSubType.SeasonContribution, (int)Math.Clamp(damage, 0, book.StrengthOf(boss)));
-        // A fight can outlast its season, whose gift waits until he looks.
-        if (boss.Season > call.Now)
+        // A fight can outlast its season, whose gift waits until he looks, if he hasn't got it yet.
+        Raids own = call.Citizen.Get<Raids>();
+        if (boss.Season > call.Now || boss.Season > own.settled)
         {
-            Settle(call);
-            Raids own = call.Citizen.Get<Raids>();
+            if (own.season != boss.Season)
+                Settle(call);
             (own.season, own.guild) = (boss.Season, boss.Guild);
         }
         book.Fight(boss, call.Citizen.Key, damage);
@@ -155,7 +159,7 @@ public sealed class Raids
         if (own.season == 0 || own.season > call.Now)
             return 0;
         int rank = new RaidRanking(call, own.season - 1).RankOf(own.guild);
-        own.season = 0;
+        (own.settled, own.season) = (own.season, 0);
         if (rank > 0 && call.Tables.FindNullableData<RaidRankingRewardTable>(Math.Min(rank, LAST_REWARDED)) is { } row)
             call.Mail(row.rewardId, row.rewardCount, FOR_LAST_SEASON, DAYS_TO_TAKE);
         return rank;

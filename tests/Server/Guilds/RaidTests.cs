@@ -55,18 +55,26 @@ public class RaidTests : TownTest
         Assert.Empty(clock.Problems);
     }
 
-    [Fact]
-    public void WhoStillFightsWhenTheSeasonEndsGetsItsGiftOnce()
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public void WhoStillFightsWhenTheSeasonEndsGetsItsGiftOnce(bool hasFoughtBefore, bool looksMeanwhile)
     {
         (Visitor fern, Visitor moss, RaidBossData boss) = MeetABoss();
-        Fight(moss.SignIn(), boss, 50);
+        moss.SignIn();
+        if (hasFoughtBefore)
+            Fight(moss, boss, 50);
         moss.Ask<PacketBody>("api/stage/start", Start(boss));
         Fight(fern, boss, int.MaxValue);
 
         clock.Pass(7 * 24 * 3600);
-        End(moss.SignIn(), boss, 50);
-        Assert.InRange(moss.Ask<RSRaidListPacketBody>("api/raid/list").lastrank, 1, 33);
-        Assert.Equal(0, moss.Ask<RSRaidListPacketBody>("api/raid/list").lastrank);
+        moss.SignIn();
+        int before = looksMeanwhile ? Look() : 0;
+        End(moss, boss, 50);
+        Assert.InRange(Assert.Single([before, Look(), Look()], place => place > 0), 1, 33);
+
+        int Look() => moss.Ask<RSRaidListPacketBody>("api/raid/list").lastrank;
     }
 
     /// <summary>Nobody can take it up again, whatever has become of boss and guild meanwhile.</summary>
