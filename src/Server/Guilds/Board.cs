@@ -135,9 +135,10 @@ internal static class Board
         if (lines.LastOrDefault(it => it.Type == ASKS_FOR_HEARTS && it.Player == call.Citizen.Key) is not { } request)
             return;
         int given = lines.Count(it => it.Answers == request.Id);
-        foreach (GuildBook.Member neighbour in new GuildBook(call).Members(guild).Where(it => Neighbour.Is(it.Player)))
+        var neighbours = new GuildBook(call).Members(guild).Where(it => it.IsWaiting == 0 && Neighbour.Is(it.Player)).OrderBy(it => it.Time);
+        foreach (GuildBook.Member neighbour in neighbours)
         {
-            long moment = request.Time + (given + 1) * ANSWER_TIME;
+            long moment = Math.Max(request.Time + (given + 1) * ANSWER_TIME, neighbour.Time);
             if (given >= MOST_HEARTS || moment > call.Now)
                 return;
             if (IsAnswered(lines, request, neighbour.Player))

@@ -202,6 +202,25 @@ public class GuildTests : TownTest
         Assert.All(board.msg.Where(it => it.type == GuildChatData.MESSAGE), line => Assert.InRange(line.time, came[line.userKey], long.MaxValue));
     }
 
+    /// <summary>Who still waits for a yes is none of them.</summary>
+    [Theory]
+    [InlineData(0, 4)]
+    [InlineData(1, 0)]
+    public void OnlyMembersGiveHeartsAndOnlyAfterTheyHaveCome(short joinType, int hearts)
+    {
+        Visitor fern = new Visitor(world).SignIn();
+        RQGuildCreatePacketBody plan = new() { name = "Doors", badge = 1, joinType = joinType };
+        long id = fern.Ask<RSGuildCreatePacketBody>("api/department/create", plan).departmentId;
+        fern.Ask<PacketBody>("api/department/boardsend", new RQGuildChatSendPacketBody { id = id, type = GuildChatData.ASKS_FOR_HEARTS });
+        clock.Pass(4 * 3600 + 60);
+        Lobby(fern);
+        var board = fern.Ask<RSGuildChatAllPacketBody>("api/department/boardall", new RQGuildChatAllPacketBody { id = id });
+        var came = board.msg.Where(it => it.type == GuildChatData.SYSTEM).ToDictionary(it => it.userKey, it => it.time);
+        GuildChatData[] given = [.. board.heartMsg.Where(it => it.type == GuildChatData.GAVE_A_HEART)];
+        Assert.Equal(hearts, given.Length);
+        Assert.All(given, line => Assert.InRange(line.time, came[line.userKey], long.MaxValue));
+    }
+
     private static long JoinedBy(Visitor visitor) =>
         visitor.Ask<RSQuestListAllPacketBody>("api/quest/all").quests.Where(it => it.id == JOIN_A_GUILD).Sum(it => it.cnt);
 
