@@ -6,8 +6,11 @@ namespace Desktop;
 /// </summary>
 internal static class MovedTown
 {
+    /// <summary>What the town knows him by.</summary>
+    private const string KEY = "device";
+
     // The key to his account, his settings, what he has won without the town, a stage that he left, and who signs in with this computer.
-    private static readonly string[] Things = ["device", "preferences.json", "LocalMode", "local", "town"];
+    private static readonly string[] Things = [KEY, "preferences.json", "LocalMode", "local", "town"];
 
     /// <summary>What somebody should read who has never played in a town, but in others; else null.</summary>
     /// <param name="town">Its folder. Those of all others lie beside it.</param>
@@ -24,7 +27,7 @@ internal static class MovedTown
             let own = Path.Combine(known.FullName, player)
             where HasPlayed(own)
             orderby File.GetLastWriteTimeUtc(Path.Combine(own, "preferences.json")) descending
-            group (known.Name, own) by File.ReadAllText(Path.Combine(own, "device")) into account
+            group (known.Name, own) by File.ReadAllText(Path.Combine(own, KEY)) into account
             let last = account.First()
             let things = Things.Where(it => Path.Exists(Path.Combine(last.own, it)))
             select $"\n    cd '{servers.FullName}' && cp -r {Path.Combine(last.Name, player)}/{{{string.Join(',', things)}}} {here}";
@@ -37,6 +40,6 @@ internal static class MovedTown
 
     /// <summary>Each account has a save of its number. Who has only played without a town has another one.</summary>
     private static bool HasPlayed(string own) =>
-        Path.Combine(own, "LocalMode") is var saves && Directory.Exists(saves)
+        File.Exists(Path.Combine(own, KEY)) && Path.Combine(own, "LocalMode") is var saves && Directory.Exists(saves)
         && Directory.GetDirectories(saves).Any(save => long.TryParse(Path.GetFileName(save), out _));
 }

@@ -28,6 +28,8 @@ public sealed class MovedTownTests : FolderTest
     {
         Assert.Null(Tell(""));
         Play("former-7450", "players/other", account: "5", key: "another's");
+        // From there he has only his saves.
+        Directory.CreateDirectory(Path.Combine(folder, "half-copied", "LocalMode", "5"));
         Assert.Null(Tell(""));
     }
 
