@@ -57,12 +57,14 @@ internal sealed class LayerCheck(StageSheet sheet, StagePieces pieces, PhaseDraw
             return StagePieces.UnknownCode(code);
         if (LayerOf(block) != layer)
             return $"\"{code}\" belongs into the layer {LayerOf(block)}";
-        return Cover(layer, x, y, block) ? FindLack(code, block) : $"\"{code}\" takes {block.size![0]}x{block.size[1]} cells, for which there is no room here";
+        return Cover(layer, x, y, block) ? FindLack(code, x, y, block) : $"\"{code}\" takes {block.size![0]}x{block.size[1]} cells, for which there is no room here";
     }
 
-    /// <summary>What a piece needs to be told before the layers.</summary>
-    private string? FindLack(string code, in BlockData block) => block switch
+    /// <summary>What a piece can't do without.</summary>
+    private string? FindLack(string code, int x, int y, in BlockData block) => block switch
     {
+        { sub: BlockSubType.MoveCollect, refID: var box } when pieces.FindCode(phase.At("cover", x, y))?.Block.baseID != box =>
+            $"\"{code}\" hides in a {pieces.NameOf(pieces.Blocks[box])}: draw one above it in the layer cover",
         _ when StagePieces.HasHitsOfStage(block) && !settings.Hits.ContainsKey(block.baseID) => Lacks(code, "how many hits it takes", $"hits {pieces.NameOf(block)} 9"),
         { sub: BlockSubType.Bucket } when settings.Want == 0 => Lacks(code, "how many pieces it wants", "want 40"),
         { sub: BlockSubType.Generator } when settings.Butterflies == 0 => Lacks(code, "how many butterflies come", "butterflies 14"),

@@ -100,6 +100,6 @@ public sealed partial class Railway(StageSheet sheet, PhaseDrawing phase, StageP
 
     private ContentException Wrong(string layer, int x, int y, string fault) => sheet.Wrong(phase, layer, x, y, fault);
 
-    [GeneratedRegex("^ *(t*T|e*E)? *$")]
+    [GeneratedRegex("^ *(t+T|e+E)? *$")]
     private static partial Regex Train();
 }

@@ -92,6 +92,7 @@ public sealed class LevelMakerTests : IDisposable
     [InlineData("red 5", "GM \"\"", "(3): stage 7, column 3: \"GM\" must be told how many hits it takes: write a line such as \"hits gumball machine 9\" before the layers")]
     [InlineData("red 5", "oo %r", "(3): stage 7, column 4: \"%r\" takes 2x2 cells, for which there is no room here")]
     [InlineData("red 5", "oo \"\"", "(3): stage 7, column 4: no larger piece goes on at this \"\"")]
+    [InlineData("mouse 1", "oo mo", "(3): stage 7, column 4: \"mo\" hides in a cookie box: draw one above it in the layer cover")]
     [InlineData("reds 5", "oo oo", "(1): stage 7: nothing is called \"reds\"; names.csv has all names")]
     [InlineData("red", "oo oo", "(1): stage 7: the goal \"red\" needs a number behind it, or \"all\"")]
     [InlineData("crate 3", "c1 c1", "(1): stage 7: the goal \"crate 3\" asks for more than the 2 there are")]
@@ -126,6 +127,7 @@ public sealed class LevelMakerTests : IDisposable
 
     [Theory]
     [InlineData("TW TH oo oo", "S> .. .. >S", null)]
+    [InlineData("TH oo oo oo", "S> .. .. >S", "(4): stage 7, column 1: a line has one train: wagons, and in front of them one engine, such as TW TH")]
     [InlineData("TW TW oo oo", "S> .. .. >S", "(4): stage 7, column 1: a line has one train: wagons, and in front of them one engine, such as TW TH")]
     [InlineData("TH TW oo oo", "S> .. .. >S", "(4): stage 7, column 1: a line has one train: wagons, and in front of them one engine, such as TW TH")]
     [InlineData("TW TH oo oo", "S> .. .. ..", "(8): stage 7, column 4: the line ends here, but not at a station: write \">S\" into the layer cover, or lay more tracks")]
