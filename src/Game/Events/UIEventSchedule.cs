@@ -24,7 +24,7 @@ public class UIEventSchedule : Component
     public void Explain()
     {
         if (mEventData is { } plan)
-            UIWindowToast.Open($"{GameTableManager.GetText(mText)} {UIUtils.GetRemainTime(plan.end - ServerClock.Seconds, oneLine: true)}", 1);
+            UIWindowToast.Open(UIUtils.GoOn(mText, UIUtils.GetRemainTime(plan.end - ServerClock.Seconds, oneLine: true)), 1);
     }
 
     protected override void OnShown()

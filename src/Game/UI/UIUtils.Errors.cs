@@ -73,12 +73,7 @@ public static partial class UIUtils
     }
 
     /// <summary>A text with the number by which whoever helps players knows its cause.</summary>
-    public static string WithCode([TextId] int text, int code)
-    {
-        string said = GameTableManager.GetText(text);
-        // Wide signs have their room inside.
-        return said is [.., '。' or '！' or '？'] ? $"{said}[{code}]" : $"{said} [{code}]";
-    }
+    public static string WithCode([TextId] int text, int code) => GoOn(text, $"[{code}]");
 
     /// <summary>A stage could not be started, ended or left.</summary>
     public static void StageErrorPopup(int code, Action<DialogButtonClickType>? callback = null)

@@ -34,6 +34,14 @@ public static partial class UIUtils
 
     public static string GetQuantityForX(int name, long quantity) => $"{GameTableManager.GetText(name)} x{GetCountComma(quantity)}";
 
+    /// <summary>A sentence with something behind it.</summary>
+    internal static string GoOn([TextId] int text, string more)
+    {
+        string said = GameTableManager.GetText(text);
+        // Wide signs have their room inside.
+        return said is [.., '。' or '！' or '？'] ? said + more : $"{said} {more}";
+    }
+
     /// <summary>The signature of a request, in Base64.</summary>
     public static string GetHmacSHA256(string key, string data) => Signature.Of(data, key);
 
