@@ -21,7 +21,7 @@ public class MailBoxTests : TownTest
         long gold = CountOf(fern, 10);
         // Endless hearts begin when they are taken, so they wait for a hand of their own.
         Assert.Equal(
-            Welcome.Select(it => it.item).Where(item => item != 950202).Order(),
+            Welcome.Select(it => it.item).Where(item => Tables.FindNullableData<ItemTable>(item) is { getAll: not 0 }).Order(),
             fern.Ask<RSMailOpenPacketBody>("api/mail/open", new RQMailOpenPacketBody()).received.Select(it => it.itemId).Order());
         Assert.Equal(gold + 1000, CountOf(fern, 10));
         Letter hearts = all.mails.Single(it => it.itemId == 950202);
