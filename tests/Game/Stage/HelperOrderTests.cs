@@ -25,6 +25,20 @@ public class HelperOrderTests : AppTest
         Assert.Equal(expected, string.Join(' ', helpers.Select(helper => helper.mName)));
     }
 
+    /// <summary>Honey breaks at a blow; balloons and padlocks wait for their colour.</summary>
+    [Theory]
+    [InlineData(10027, false)]
+    [InlineData(10029, true)]
+    [InlineData(10043, false)]
+    public void FlintIsRecommendedOnlyWhereHeBreaksSomething(short stage, bool expected)
+    {
+        LoadedGame.Prepare();
+        StageMapTable map = GameTableManager.GetNullableData<StageMapTable>(stage)!.Value;
+        StageBlocks blocks = new();
+        blocks.Read(map);
+        Assert.Equal(expected, new CharacterWrapping(new Character { mIndex = 170, mLevel = 1 }, blocks, map).IsRecoomend);
+    }
+
     [Fact]
     public void EveryStageHasHelpersWhomItSuitsBest()
     {

@@ -14,6 +14,10 @@ public sealed class StageBlocks
     public List<int> Colors { get; } = [];
     public List<int> Obstacles { get; } = [];
 
+    /// <summary>Whether a blow breaks anything here. Balloons and padlocks wait for their colour.</summary>
+    public bool IsBreakable =>
+        Obstacles.Exists(block => GameTableManager.Instance.GetBlockData(block) is { IsInReach: true, specialExplodeCheck: > 0 });
+
     /// <summary>What is to be collected, over all boards.</summary>
     public Dictionary<int, int> Goals { get; } = [];
 
