@@ -102,6 +102,23 @@ public sealed class SlowLineTests : WorldTest
         Assert.False(LocalModeManager.IsLocal);
     }
 
+    [Fact]
+    public void AHammerOfTheLastSecondComesDown()
+    {
+        const int RACE = 8;
+        using Visit visit = new(world, folder, () => Visit.RememberWins(RACE - 1));
+        visit.GoToLobby();
+        visit.EnterStage();
+        PuzzleStageManager stage = PuzzleStageManager.Instance;
+        visit.WaitFor(() => stage.IsPlayersTurn, "the race");
+        stage.SkillAddTurn(1 - stage.CurrentLimit, finishCallBack: null);
+        visit.App.Http.Slowness = LAG;
+        SkillManager.Instance.UseSkillItem();
+        stage.CurrentBoosterState!.OnInput(SkillAim.Find(stage.CurrentPhaseBoard!, stage.CurrentBoosterState));
+        stage.CurrentBoosterState.Fire();
+        visit.WaitFor(() => stage.CurrentScore.score > 0, "the blow");
+    }
+
     /// <summary>The town has told where its files are, and then nothing comes any more.</summary>
     [Fact]
     public void AFileThatNeverComesCanBeAskedForAgain()

@@ -5,6 +5,9 @@ public abstract class SkillCasting : FsmState
 {
     private const int HAMMER = (int)GoodsType.ItemToyHammer;
 
+    /// <summary>Stops the stage while the server is asked.</summary>
+    private IDisposable? asking;
+
     protected Skill mSkill { get; private set; } = null!;
     protected static SkillManager Skills => SkillManager.Instance;
     protected static ISkillStage Stage => SkillManager.Instance.Stage;
@@ -23,6 +26,12 @@ public abstract class SkillCasting : FsmState
     }
 
     public virtual void Init(Skill skill) => mSkill = skill;
+
+    public override bool OnExit()
+    {
+        EndAsking();
+        return base.OnExit();
+    }
 
     /// <summary>Commits the use.</summary>
     public virtual void ChangeSkillActionState()
@@ -71,12 +80,16 @@ public abstract class SkillCasting : FsmState
         mSkill.ChangeState(SkillState.Action);
     }
 
-    private void RequestSkillItemUse() =>
+    private void RequestSkillItemUse()
+    {
+        // Whoever strikes in the last second has struck in time, however long the answer takes.
+        asking = StagePause.Instance.Hold();
         WebManager.Instance.RequestSkillItemUse(HAMMER, PuzzleStageManager.Instance.LastSelectedStage, reply =>
         {
             // A stage that was left meanwhile has no use for it.
             if (!IsEnter)
                 return;
+            EndAsking();
             if (!reply.success)
             {
                 OnRefused();
@@ -85,6 +98,13 @@ public abstract class SkillCasting : FsmState
             CrashPuzzleDataManager.Instance.KeepPaidHammer();
             OnSkillUse();
         });
+    }
+
+    private void EndAsking()
+    {
+        asking?.Dispose();
+        asking = null;
+    }
 }
 
 /// <summary>Needs no target to be chosen.</summary>
