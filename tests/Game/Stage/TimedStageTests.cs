@@ -25,6 +25,9 @@ public class TimedStageTests
 
         UIWindowStageScreen.Instance!.mStageHelper!.OnClickSkillUse();
         game.WaitFor(() => StageGame.Open<UIStageInputLock>() != null, "the skill waits for its target");
+        stage.CurrentBoosterState!.OnInput(SkillAim.Find(stage.CurrentPhaseBoard!, stage.CurrentBoosterState));
+        game.WaitFor(() => stage.CurrentLimit == 0, "nothing is left", SECONDS);
+        StageGame.Open<UIStageInputLock>()!.OnClickUse();
         game.WaitFor(() => StageGame.Open<UIMissionContinuePopup>() != null, "the time is over", SECONDS + 5);
         Assert.Equal((0, false), (stage.CurrentLimit, stage.BoosterMode));
         Assert.Null(StageGame.Open<UIStageInputLock>());

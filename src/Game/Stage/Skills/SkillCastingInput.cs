@@ -46,10 +46,10 @@ public abstract class SkillCastingInput : SkillCasting, IBoosterAim
             mInputLock.SelectPreview(GetExplosionList(board));
     }
 
-    /// <summary>Fires at what was chosen; without a choice nothing happens.</summary>
+    /// <summary>Fires at what was chosen; without a choice, or when the time has just run out, nothing happens.</summary>
     public void Fire()
     {
-        if (mInputLock != null && Skills.GetInputDataCount() > 0)
+        if (mInputLock != null && Skills.GetInputDataCount() > 0 && !Stage.Referee.IsLimitOut)
             ChangeSkillActionState();
     }
 
