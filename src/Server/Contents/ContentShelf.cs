@@ -1,3 +1,6 @@
+using System.Text;
+using System.Text.Json.Nodes;
+
 namespace Server.Contents;
 
 /// <summary>Packaged content for games that lack it. Only what is listed is handed out, so no path leads anywhere else.</summary>
@@ -15,15 +18,44 @@ internal sealed class ContentShelf(string folder)
     private const string PICTURES = PATH + "/img/";
     private const string CLIPS = PATH + "/video/";
 
+    /// <summary>Names all bundles. Games fetch those that they have otherwise.</summary>
+    private const string BUNDLES = PATH + "/aos/version.txt";
+
     private readonly Lazy<Dictionary<string, string>> files = new(() => List(folder));
+
+    /// <summary>The list of bundles as the world found it; null when there was none.</summary>
+    private readonly string? found = ReadBundles(folder);
 
     public Reply Fetch(string path)
     {
+        // An update builds into the folder of a town that is still open. What it made fits neither the town nor the games that play there.
+        if (path == BUNDLES && found != null)
+            return new Reply(200, Encoding.UTF8.GetBytes(ReadBundles(folder) == found ? found : ListNone(found)));
         if (files.Value.TryGetValue(WithoutVersion(path), out string? file))
             return new Reply(200, [], file);
         return path.StartsWith(PICTURES) && PackedPictures.Read(folder, path[PICTURES.Length..]) is { } picture
             ? new Reply(200, picture)
             : Reply.None(404);
+    }
+
+    private static string? ReadBundles(string folder)
+    {
+        try
+        {
+            return File.ReadAllText(Path.Combine(folder, "assetbundles", "version.txt"));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Whoever reads such a list plays with what he has.</summary>
+    private static string ListNone(string bundles)
+    {
+        JsonNode list = JsonNode.Parse(bundles)!;
+        list["mBuildHash"] = new JsonArray();
+        return list.ToJsonString();
     }
 
     private static Dictionary<string, string> List(string folder)
