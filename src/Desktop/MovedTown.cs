@@ -1,3 +1,5 @@
+using Game.Player;
+
 namespace Desktop;
 
 /// <summary>
@@ -12,20 +14,20 @@ internal static class MovedTown
     // The key to his account, his settings, what he has won without the town, a stage that he left, and who signs in with this computer.
     private static readonly string[] Things = [KEY, "preferences.json", "LocalMode", "local", "town"];
 
-    /// <summary>What somebody should read who has never played in a town, but in others; else null.</summary>
+    /// <summary>What somebody should read who has won nothing in a town yet, but in others; else null.</summary>
     /// <param name="town">Its folder. Those of all others lie beside it.</param>
     /// <param name="player">His own folder within each.</param>
     public static string? TellNewcomer(string address, string town, string player)
     {
         DirectoryInfo servers = Directory.GetParent(town)!;
-        if (!servers.Exists || HasPlayed(Path.Combine(town, player)))
+        if (!servers.Exists || LocalModeManager.HasWon(Path.Combine(town, player)))
             return null;
         string here = Path.Combine(Path.GetFileName(town), player);
         // Who has moved before has the same key in several folders. He remembers the last address best.
         IEnumerable<string> ways =
             from known in servers.GetDirectories()
             let own = Path.Combine(known.FullName, player)
-            where HasPlayed(own)
+            where HasAccount(own) && LocalModeManager.HasWon(own)
             orderby File.GetLastWriteTimeUtc(Path.Combine(own, "preferences.json")) descending
             group (known.Name, own) by File.ReadAllText(Path.Combine(own, KEY)) into account
             let last = account.First()
@@ -39,7 +41,7 @@ internal static class MovedTown
     }
 
     /// <summary>Each account has a save of its number. Who has only played without a town has another one.</summary>
-    private static bool HasPlayed(string own) =>
+    private static bool HasAccount(string own) =>
         File.Exists(Path.Combine(own, KEY)) && Path.Combine(own, "LocalMode") is var saves && Directory.Exists(saves)
         && Directory.GetDirectories(saves).Any(save => long.TryParse(Path.GetFileName(save), out _));
 }

@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using Desktop;
+using Game.Player.Saves;
+using Server.Store;
 
 namespace Tests.Desktop;
 
@@ -11,7 +13,8 @@ public sealed class MovedTownTests : FolderTest
         Play("former-7450", player, account: "5", key: "his own");
         Play("never-reached", player, account: "device_1", key: "nobody's");
         Play("new", "players/other", account: "6", key: "another's");
-        Play("new", player, account: "device_2", key: "a newcomer's");
+        // He has looked around there, and won nothing.
+        Play("new", player, account: "7", key: "a newcomer's", last: Citizen.NO_STAGE);
 
         string[] lines = Tell(player)!.Split('\n');
         Assert.Equal(2, lines.Length);
@@ -37,10 +40,11 @@ public sealed class MovedTownTests : FolderTest
 
     private string KeyOf(string town, string player) => File.ReadAllText(Path.Combine(folder, town, player, "device"));
 
-    private void Play(string town, string player, string account, string key)
+    private void Play(string town, string player, string account, string key, short last = GameTables.FIRST_STAGE)
     {
         string own = Path.Combine(folder, town, player);
-        Directory.CreateDirectory(Path.Combine(own, "LocalMode", account));
+        UserInfoTotal save = new() { mUserInfo = { normalBestStage = last } };
+        SafeFile.Write(Path.Combine(own, "LocalMode", account, "usertotal.csv"), PacketCodec.Write(save));
         File.WriteAllText(Path.Combine(own, "device"), key);
     }
 }

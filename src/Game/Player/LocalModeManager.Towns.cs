@@ -19,6 +19,10 @@ public sealed partial class LocalModeManager
         set => LocalPrefs.SetLongFromKey(LocalPrefs.PREFS_LONG_LOCALMODE_PLAYED_USERKEY, value);
     }
 
+    /// <summary>Whether a stage is won in a save that lies in a player's folder. One that can't be read may know of some.</summary>
+    public static bool HasWon(string player) =>
+        SaveFolder.ReadAll(player).Any(save => save is not { mUserInfo.normalBestStage: < GameTables.FIRST_STAGE });
+
     /// <summary>Somebody has signed in.</summary>
     public static void NoteTown(LoginType way, long userKey)
     {

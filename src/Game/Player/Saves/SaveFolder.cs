@@ -8,9 +8,13 @@ internal sealed class SaveFolder(long userKey)
 {
     private const string FILE = "usertotal.csv";
     private const string FORMER = "usertotal.old";
+    private const string SAVES = "LocalMode";
+
+    /// <summary>Ends the names of saves that were put aside, together with the time.</summary>
+    private const string ASIDE = "-until-";
 
     private readonly string folder = Path.Combine(
-        App.Current.Storage.Persistent, "LocalMode", userKey != 0 ? userKey.ToString() : $"device_{SystemManager.DeviceID}");
+        App.Current.Storage.Persistent, SAVES, userKey != 0 ? userKey.ToString() : $"device_{SystemManager.DeviceID}");
 
     /// <summary>What can't be read mustn't take the place of a former save that still can.</summary>
     private bool isBroken;
@@ -19,6 +23,15 @@ internal sealed class SaveFolder(long userKey)
     private string Former => Path.Combine(folder, FORMER);
 
     public bool Exists => File.Exists(Main) || File.Exists(Former);
+
+    /// <summary>All saves in a player's folder that weren't put aside, with null for each that can't be read.</summary>
+    public static IEnumerable<UserInfoTotal?> ReadAll(string player)
+    {
+        DirectoryInfo saves = new(Path.Combine(player, SAVES));
+        return saves.Exists
+            ? saves.GetDirectories().Where(save => !save.Name.Contains(ASIDE)).Select(save => ReadFile(Path.Combine(save.FullName, FILE)))
+            : [];
+    }
 
     /// <summary>The save, or the one before it when it can't be read. Null when there is none.</summary>
     public UserInfoTotal? Read()
@@ -46,7 +59,7 @@ internal sealed class SaveFolder(long userKey)
     public void PutAside()
     {
         if (Directory.Exists(folder))
-            Directory.Move(folder, $"{folder}-until-{App.Current.Device.Time.GetUtcNow().ToUnixTimeSeconds()}");
+            Directory.Move(folder, $"{folder}{ASIDE}{App.Current.Device.Time.GetUtcNow().ToUnixTimeSeconds()}");
     }
 
     /// <summary>What versions of old left here: a table for each list.</summary>
@@ -78,15 +91,14 @@ internal sealed class SaveFolder(long userKey)
 
     private List<T> Rows<T>(string name) => CSVReader.ReadList<T>(Path.Combine(folder, $"{name}.csv"), bundle: false);
 
-    private UserInfoTotal? Read(string path)
+    // Somebody may have copied files from one folder to another.
+    private UserInfoTotal? Read(string path) => ReadFile(path) is { } save && save.mUserInfo.userKey == userKey ? save : null;
+
+    private static UserInfoTotal? ReadFile(string path)
     {
         try
         {
-            if (!File.Exists(path))
-                return null;
-            UserInfoTotal? save = PacketCodec.Read<UserInfoTotal>(File.ReadAllBytes(path));
-            // Somebody may have copied files from one folder to another.
-            return save?.mUserInfo.userKey == userKey ? save : null;
+            return File.Exists(path) ? PacketCodec.Read<UserInfoTotal>(File.ReadAllBytes(path)) : null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or MessagePackSerializationException)
         {
