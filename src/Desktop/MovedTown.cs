@@ -32,13 +32,17 @@ internal static class MovedTown
             group (known.Name, own) by File.ReadAllText(Path.Combine(own, KEY)) into account
             let last = account.First()
             let things = Things.Where(it => Path.Exists(Path.Combine(last.own, it)))
-            select $"\n    cd '{servers.FullName}' && cp -r {Path.Combine(last.Name, player)}/{{{string.Join(',', things)}}} {here}";
+            let former = Quote(Path.Combine(last.Name, player))
+            select $"\n    cd {Quote(servers.FullName)} && cp -r {former}/{{{string.Join(',', things)}}} {here}";
         string lines = string.Concat(ways);
         return lines == ""
             ? null
             : $"You are new at {address}. If this town only has another address now, close the game and enter the line with the former one; " +
               $"then you go on as the same player.{lines}";
     }
+
+    /// <summary>As one word for a shell, whatever is in it.</summary>
+    private static string Quote(string path) => $"'{path.Replace("'", @"'\''")}'";
 
     /// <summary>Each account has a save of its number. Who has only played without a town has another one.</summary>
     private static bool HasAccount(string own) =>

@@ -7,6 +7,8 @@ namespace Tests.Desktop;
 
 public sealed class MovedTownTests : FolderTest
 {
+    private string Servers => Path.Combine(folder, "Mum's games");
+
     [Theory, InlineData(""), InlineData("players/fern")]
     public void WhoeverDoesWhatHeReadsIsTheSamePlayer(string player)
     {
@@ -32,17 +34,17 @@ public sealed class MovedTownTests : FolderTest
         Assert.Null(Tell(""));
         Play("former-7450", "players/other", account: "5", key: "another's");
         // From there he has only his saves.
-        Directory.CreateDirectory(Path.Combine(folder, "half-copied", "LocalMode", "5"));
+        Directory.CreateDirectory(Path.Combine(Servers, "half-copied", "LocalMode", "5"));
         Assert.Null(Tell(""));
     }
 
-    private string? Tell(string player) => MovedTown.TellNewcomer("http://new", Path.Combine(folder, "new"), player);
+    private string? Tell(string player) => MovedTown.TellNewcomer("http://new", Path.Combine(Servers, "new"), player);
 
-    private string KeyOf(string town, string player) => File.ReadAllText(Path.Combine(folder, town, player, "device"));
+    private string KeyOf(string town, string player) => File.ReadAllText(Path.Combine(Servers, town, player, "device"));
 
     private void Play(string town, string player, string account, string key, short last = GameTables.FIRST_STAGE)
     {
-        string own = Path.Combine(folder, town, player);
+        string own = Path.Combine(Servers, town, player);
         UserInfoTotal save = new() { mUserInfo = { normalBestStage = last } };
         SafeFile.Write(Path.Combine(own, "LocalMode", account, "usertotal.csv"), PacketCodec.Write(save));
         File.WriteAllText(Path.Combine(own, "device"), key);
