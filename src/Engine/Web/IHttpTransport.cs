@@ -6,7 +6,8 @@ public sealed record HttpCall(Uri Address, byte[]? Body, IReadOnlyDictionary<str
     public HttpMethod Method => Body == null ? HttpMethod.Get : HttpMethod.Post;
 }
 
-public sealed record HttpReply(int Status, byte[] Data);
+/// <param name="From">Where the answer came from: a proxy may have led the call elsewhere.</param>
+public sealed record HttpReply(int Status, byte[] Data, Uri? From = null);
 
 /// <summary>Carries calls to a server, or is one within the program: <see cref="Http.Route"/> gives it an address.</summary>
 public interface IHttpTransport

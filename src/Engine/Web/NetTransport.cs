@@ -22,7 +22,8 @@ public sealed class NetTransport : IHttpTransport
         }
         using var reply = await client
             .SendAsync(message, HttpCompletionOption.ResponseHeadersRead, abort).ConfigureAwait(false);
-        return new HttpReply((int)reply.StatusCode, await Read(reply.Content, progress, abort).ConfigureAwait(false));
+        return new HttpReply(
+            (int)reply.StatusCode, await Read(reply.Content, progress, abort).ConfigureAwait(false), reply.RequestMessage?.RequestUri);
     }
 
     private static async Task<byte[]> Read(HttpContent content, IProgress<float> progress, CancellationToken abort)
