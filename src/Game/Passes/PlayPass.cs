@@ -1,7 +1,7 @@
 namespace Game.Passes;
 
 /// <summary>The month's pass: new stages bring medals, and medals open its levels.</summary>
-internal sealed class PlayPass() : EventKind(LimitedEvent.PLAYPASS, name: 4800804)
+internal sealed class PlayPass() : EventKind(LimitedEvent.PLAYPASS, name: 4000032)
 {
     private static GameTableManager Tables => GameTableManager.Instance;
 
