@@ -31,6 +31,9 @@ public sealed class StageFiles
     /// <summary>What simulated plays found a win to be worth.</summary>
     private readonly Dictionary<int, string> stars;
 
+    /// <summary>What players read in English.</summary>
+    private readonly IReadOnlyDictionary<int, TextTable> texts;
+
     /// <summary>The tours that play as a stage starts, and those that play after it.</summary>
     private readonly Dictionary<int, int> toursBefore, toursAfter;
 
@@ -41,6 +44,9 @@ public sealed class StageFiles
         pieces = new StagePieces(sources);
         stars = SourceTable.ReadBy(Path.Combine(sources, "stages", "stars.csv"), "stage").Values
             .ToDictionary(row => (int)row.Number("stage"), row => $"{row.Number("first")},{row.Number("second")},{row.Number("third")}");
+        string english = Path.Combine(sources, "texts", "text_en.csv");
+        using StreamReader text = File.OpenText(english);
+        texts = CsvTable.ReadTable<TextTable>(text, english, Log.Error);
         toursBefore = ReadTours("tutorialStart");
         toursAfter = ReadTours("tutorialEnd");
     }
@@ -69,6 +75,8 @@ public sealed class StageFiles
                 yield return Item("levels", $"levels/{level.id}.json", LevelFile.Write(level), stage.Line);
             }
             int name = FIRST_NAME + stage.Number - 1;
+            if (texts.TryGetValue(name, out TextTable shown) && Plain(shown.text) != Plain(stage.Name))
+                throw sheet.Wrong(stage.Line, $"stage {stage.Number} is called \"{stage.Name}\", but in text_en.csv \"{shown.text}\" ({name})");
             maps.Append(CultureInfo.InvariantCulture,
                 $"{index},{name},{PhaseWayType.Right},{(boss ? 1 : 0)},stage_{stage.Backdrop},{Recommend(stage, isBreakable)},\"{{{string.Join(',', levels)}}}\"\n");
             stages.Append(Row(stage, index, boss));
@@ -89,6 +97,9 @@ public sealed class StageFiles
             skill = nameof(SkillActionType.Bomb);
         return IsTimed(stage) ? $"\"{{{skill},{nameof(SkillActionType.AddTurn)}}}\"" : $"{{{skill}}}";
     }
+
+    /// <summary>Drawings are typed with plain apostrophes.</summary>
+    private static string Plain(string name) => name.Replace('’', '\'');
 
     private bool IsBreakable(Level level) => level.tileLayers.Values.SelectMany(tiles => tiles).OfType<LevelTile>().Select(tile => tile.index)
         .Concat(level.spawners.SelectMany(StageBlocks.BlocksOf))
