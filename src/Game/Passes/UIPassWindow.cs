@@ -13,6 +13,9 @@ public abstract class UIPassWindow : UIEventBasePopup, IDayWindow
     public Button mPaidBuyButton = null!;
     public Label mPrice = null!;
 
+    /// <summary>Says that the price is only played.</summary>
+    public Node mNoCharge = null!;
+
     /// <summary>Stands there instead once the player has the pass.</summary>
     public Node mOwned = null!;
     public UIPassFigure mFigure = null!;
@@ -40,7 +43,7 @@ public abstract class UIPassWindow : UIEventBasePopup, IDayWindow
 
     public void SetBuyPaidButton()
     {
-        mPaidBuyButton.Node.Active = !IsOwned;
+        mPaidBuyButton.Node.Active = mNoCharge.Active = !IsOwned;
         mOwned.Active = IsOwned;
         if (!IsOwned)
             InAppPurchaseManager.Instance.OpenStore(ShowPrice);

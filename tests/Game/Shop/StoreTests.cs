@@ -98,6 +98,19 @@ public sealed class StoreTests : VisitTest
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AShelfWithPricesThatNobodyPaysSaysSo(bool isPaid)
+    {
+        if (!isPaid)
+            InAppPurchaseManager.Instance.Store = new LocalStore();
+        UIWindowShopHeart shop = UIManager.Instance.OpenModalWindow<UIWindowShopHeart>()!;
+        visit.App.StepFor(0.5f);
+
+        Assert.Equal(!isPaid, shop.Node.GetAll<UINoCharge>().Single().mNote.Active);
+    }
+
     private void Buy() => InAppPurchaseManager.Instance.PurchageItem(
         GameTableManager.GetNullableData<ShopTable>(GEMS)!.Value, reply => heard.Add($"answer {reply.code}"));
 
