@@ -17,7 +17,7 @@ public class ContentCheckTests
         ("sounds", "sounds/ui/click.ogg", SILENCE),
         ("tables", "tables/sound.csv", "index,soundType,bundleLoad,playCount,volume,name\n1,UI,1,1,1,click.ogg\n"),
         ("tables", "tables/effect.csv", "index,fxResource,lifeTime,be,bundle,poolCount,fxSound,animEvent\n7,puff,0.5,1,1,2,1,\n"),
-        ("tables", "tables/stage.csv", "index,recommendSkill,mapId\n1,{Regen},{7}\n"),
+        ("tables", "tables/stage.csv", "index,recommendSkill,mapId\n1,,{7}\n"),
         ("tables", "tables/skill.csv",
             "index,type,targetMainType,action,efx,targetSubType,inputLockOn,availiable,name,efxDesc,description,chargingCount,targetCount,actionRate,efxRate,efxValue,movie,keyword,icon,skillVideo,targetIcon,bombRangeImg,chargingId,actionId,bombRange,actionValue,targetValue\n1,,RandomBlock,Bomb,,,,,,,,,,,,,,,,,,,,,,,{Obstacle}\n"),
         ("tables", "tables/config_FE.csv", "index,keyword,value\n1,heartMax,5\n"),
@@ -57,7 +57,7 @@ public class ContentCheckTests
     [InlineData("sound.csv", "\n1,", "\n3,", ": nothing plays 3, click.ogg")]
     [InlineData("click.ogg", "\0\0\0\0\0", "", ": is broken or breaks off")]
     [InlineData("stage.csv", "{7}", "{8}", "(2): mapId: there is no level 8")]
-    [InlineData("stage.csv", "Regen", "Bomb", "(2): recommendSkill: there is nothing to break")]
+    [InlineData("stage.csv", "1,,", "1,{Bomb},", "(2): recommendSkill: Bomb is of no use here")]
     [InlineData("config_FE.csv", "heartMax", "haertMax", "(2): there is no setting 'haertMax'")]
     [InlineData("config_FE.csv", "heartMax", "heartInit", "(2): heartInit: nothing reads it")]
     [InlineData("config_FE.csv", "5\n", "5\n2,heartMax,6\n", "(3): another row has the key heartMax")]

@@ -190,12 +190,14 @@ internal static class RowCheck
             : IsIdle(skill, boards) ? $"character: {guest.character} finds nothing to break" : null;
     }
 
-    /// <summary>Helpers wear a crown where they help.</summary>
+    /// <summary>Helpers wear a crown where they help, and some do everywhere.</summary>
     private static string? CrownFault(StageMapTable map)
     {
+        if (map.recommendSkill is not { Length: > 0 } kinds)
+            return null;
         StageBlocks boards = Boards(map);
-        return Tables.Rows<SkillTable>().Any(skill => map.recommendSkill?.Contains(skill.action) == true && IsIdle(skill, boards))
-            ? "recommendSkill: there is nothing to break" : null;
+        return Tables.Rows<SkillTable>().Any(skill => kinds.Contains(skill.action) && boards.Suit(skill))
+            ? null : $"recommendSkill: {string.Join(" and ", kinds)} is of no use here; other colours or goals would help";
     }
 
     private static bool IsIdle(in SkillTable skill, StageBlocks boards) =>

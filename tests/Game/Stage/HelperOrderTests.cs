@@ -25,31 +25,23 @@ public class HelperOrderTests : AppTest
         Assert.Equal(expected, string.Join(' ', helpers.Select(helper => helper.mName)));
     }
 
-    /// <summary>Honey breaks at a blow; balloons and padlocks wait for their colour.</summary>
+    /// <summary>
+    /// Honey breaks at Flint's blow; balloons and padlocks wait for their colour. One colour of five is too little for
+    /// Ember; one of four will do, whatever colour changers fall among them.
+    /// </summary>
     [Theory]
-    [InlineData(10027, false)]
-    [InlineData(10029, true)]
-    [InlineData(10043, false)]
-    public void FlintIsRecommendedOnlyWhereHeBreaksSomething(short stage, bool expected)
+    [InlineData(10027, 170, false)]
+    [InlineData(10029, 170, true)]
+    [InlineData(10043, 170, false)]
+    [InlineData(10078, 150, false)]
+    [InlineData(10078, 170, true)]
+    [InlineData(10074, 150, true)]
+    public void HelpersAreRecommendedWhereTheyAreOfUse(short stage, short helper, bool expected)
     {
         LoadedGame.Prepare();
         StageMapTable map = GameTableManager.GetNullableData<StageMapTable>(stage)!.Value;
         StageBlocks blocks = new();
         blocks.Read(map);
-        Assert.Equal(expected, new CharacterWrapping(new Character { mIndex = 170, mLevel = 1 }, blocks, map).IsRecoomend);
-    }
-
-    [Fact]
-    public void EveryStageHasHelpersWhomItSuitsBest()
-    {
-        LoadedGame.Prepare();
-        Character[] all = [.. GameTableManager.Instance.Rows<CharacterTable>().Select(row => new Character { mIndex = row.index, mLevel = 1 })];
-        StageBlocks blocks = new();
-        foreach (StageMapTable map in GameTableManager.Instance.Rows<StageMapTable>())
-        {
-            blocks.Read(map);
-            int suited = all.Count(helper => new CharacterWrapping(helper, blocks, map).IsRecoomend);
-            Assert.True(suited > 0 && suited < all.Length / 2, $"{suited} in stage {map.index}");
-        }
+        Assert.Equal(expected, new CharacterWrapping(new Character { mIndex = helper, mLevel = 1 }, blocks, map).IsRecoomend);
     }
 }

@@ -14,8 +14,7 @@ public sealed class CharacterWrapping
         mIsCharging = skill.chargingId?.Any(blocks.Colors.Contains) == true;
         mIsUseSkill = skill.targetSubType != SkillTargetSubType.BaseId || skill.targetValue?.Any(target =>
             int.TryParse(target, out int block) && (blocks.Colors.Contains(block) || blocks.Obstacles.Contains(block))) == true;
-        mIsRecoomendSkill = map?.recommendSkill?.Contains(skill.action) == true
-            && (skill.targetValue is not [nameof(BlockType.Obstacle)] || blocks.IsBreakable);
+        mIsRecoomendSkill = map?.recommendSkill?.Contains(skill.action) == true && blocks.Suit(skill);
     }
 
     public Character mInven { get; }

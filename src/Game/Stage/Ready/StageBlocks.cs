@@ -9,14 +9,13 @@ public sealed class StageBlocks
     private const string SCORE_PICTURE = "icon_trophy";
     private const string NOTHING_TO_SEE = "empty";
 
+    /// <summary>Where so many colours fall, the moves run out before one of them has filled a skill.</summary>
+    private const int TOO_MANY_COLORS = 5;
+
     /// <summary>Every kind of piece on the boards.</summary>
     public List<int> Bases { get; } = [];
     public List<int> Colors { get; } = [];
     public List<int> Obstacles { get; } = [];
-
-    /// <summary>Whether a blow breaks anything here. Balloons and padlocks wait for their colour.</summary>
-    public bool IsBreakable =>
-        Obstacles.Exists(block => GameTableManager.Instance.GetBlockData(block) is { IsInReach: true, specialExplodeCheck: > 0 });
 
     /// <summary>What is to be collected, over all boards.</summary>
     public Dictionary<int, int> Goals { get; } = [];
@@ -44,6 +43,11 @@ public sealed class StageBlocks
             }
         }
     }
+
+    /// <summary>Whether the skill fills up in time, and then finds something to do.</summary>
+    public bool Suit(in SkillTable skill) =>
+        (skill.chargingId ?? []).Count(Colors.Contains) * TOO_MANY_COLORS > Colors.Count(IsColored)
+        && (skill.targetValue is not [nameof(BlockType.Obstacle)] || Obstacles.Exists(IsBreakable));
 
     /// <summary>The goals as icons and counts. Where nobody knows the count it is 0.</summary>
     public IEnumerable<UIWindowStageReady.GoalCondition> Conditions()
@@ -115,6 +119,13 @@ public sealed class StageBlocks
         Colors.AddIfNotContains(block);
         Bases.AddIfNotContains(block);
     }
+
+    /// <summary>Colour changers fall among the colours, but are none.</summary>
+    private static bool IsColored(int block) => GameTableManager.Instance.GetBlockData(block) is { color: not BlockColor.None };
+
+    /// <summary>Balloons and padlocks don't break at a blow: they wait for their colour.</summary>
+    private static bool IsBreakable(int block) =>
+        GameTableManager.Instance.GetBlockData(block) is { IsInReach: true, specialExplodeCheck: > 0 };
 
     private static BlockData? Find(int index) =>
         GameTableManager.Instance.GetBlockData(index) is { } block && block.icon?.Contains(NOTHING_TO_SEE) != true ? block : null;
