@@ -55,23 +55,35 @@ internal sealed class Copies(string file, TimeProvider time)
     }
 
     /// <summary>Gives the broken file a name of its own, and its place to the last sound copy: what broke the one may have broken others.</summary>
-    /// <returns>That name, and whether there was such a copy. Else the town begins anew.</returns>
-    /// <exception cref="IOException">There is no room for the copy. The broken file is where it was.</exception>
-    public (string Aside, bool IsReplaced) PutAside(Predicate<string> isSound)
+    /// <returns>That name, and whether there was such a copy, else the town begins anew. Null when the file is sound after all.</returns>
+    /// <exception cref="IOException">There is no room for the copy, or the disk fails. The broken file is where it was.</exception>
+    public (string Aside, bool IsReplaced)? PutAside(Predicate<string> isSound)
     {
         string aside = file + BROKEN, copy = file + MADE;
         for (int number = 2; File.Exists(aside); number++)
             aside = $"{file}{BROKEN}-{number}";
-        string? newest = All.LastOrDefault(it => new FileInfo(it).Length > 0 && isSound(it));
-        if (newest != null)
-            File.Copy(newest, copy, overwrite: true);
+        bool isReplaced = All.AsEnumerable().Reverse().Any(it =>
+        {
+            // A disk that fails for a moment makes any file look broken, but can't copy it.
+            File.Copy(it, copy, overwrite: true);
+            return IsSound(copy);
+        });
+        if (IsSound(file))
+        {
+            File.Delete(copy);
+            return null;
+        }
         foreach (string companion in Companions.Where(companion => File.Exists(file + companion)))
             File.Move(file + companion, aside + companion, overwrite: true);
         if (File.Exists(file))
             File.Move(file, aside);
-        if (newest != null)
+        if (isReplaced)
             File.Move(copy, file);
-        return (Path.GetFileName(aside), newest != null);
+        else
+            File.Delete(copy);
+        return (Path.GetFileName(aside), isReplaced);
+
+        bool IsSound(string town) => new FileInfo(town) is { Exists: true, Length: > 0 } && isSound(town);
     }
 
     // Files that are only being made have no number yet.

@@ -148,7 +148,8 @@ internal sealed class Database : IDisposable
         bool isLost = new FileInfo(file) is not { Exists: true, Length: > 0 };
         if (isLost ? !copies.Exist : IsSound(() => ConnectFile(file)))
             return;
-        (string aside, bool isReplaced) = copies.PutAside(copy => IsSound(() => Connect(copy, SqliteOpenMode.ReadOnly)));
+        if (copies.PutAside(town => IsSound(() => Connect(town, SqliteOpenMode.ReadOnly))) is not var (aside, isReplaced))
+            return;
         string trouble = isLost ? "The town's file was lost" : $"The town's file was broken. It was put aside as {aside}";
         log($"{trouble}, and {(isReplaced ? "the last sound copy took its place" : "there was no sound copy. The town begins anew")}.");
         if (!isReplaced)

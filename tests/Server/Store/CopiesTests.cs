@@ -54,6 +54,28 @@ public class CopiesTests : TownTest
         Assert.Contains("last sound copy", Assert.Single(clock.Problems));
     }
 
+    /// <summary>As long as it does, any file looks broken.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void ADiskThatFailsCostsNobodyHisTown(bool isSoonBack)
+    {
+        world.Dispose();
+        byte[] before = File.ReadAllBytes(Town);
+        Copies copies = new(Town, clock.Town.Time);
+        if (isSoonBack)
+        {
+            Assert.Null(copies.PutAside(_ => true));
+        }
+        else
+        {
+            // Whoever reads there hears what a failing disk says.
+            File.Delete(Town + ".copy-1");
+            File.CreateSymbolicLink(Town + ".copy-1", "/proc/self/mem");
+            Assert.Throws<IOException>(() => copies.PutAside(_ => false));
+        }
+        Assert.Equal(before, File.ReadAllBytes(Town));
+        world = Open();
+    }
+
     [Fact]
     public void WhoeverJoinedAfterTheCopyIsNotTakenForTheNextNewcomer()
     {
