@@ -2,6 +2,7 @@ using Bench;
 using Microsoft.Data.Sqlite;
 using Server.Events;
 using Server.Guilds;
+using Server.Player;
 using Server.Store;
 
 namespace Tests.Server.Guilds;
@@ -257,13 +258,17 @@ public class RaidTests : TownTest
         return (fern, moss, List(fern)[0]);
     }
 
-    /// <summary>Wins a stage again and again until a boss turns up.</summary>
+    /// <summary>Wins a stage again and again until a boss turns up, within minutes: another one only stays for a day.</summary>
     private long WaitForBoss(Visitor visitor)
     {
-        for (int i = 0; i < 150; i++)
+        const int TRIES = 150;
+        // The first neighbour joins.
+        clock.Pass(3600);
+        Change(visitor.SignIn(), it => it.Get<Belongings>().items[(int)GoodsType.Heart] = new Holding { count = TRIES });
+        for (int i = 0; i < TRIES; i++)
         {
-            clock.Pass(3600);
-            visitor.SignIn().Ask<PacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = STAGE });
+            clock.Pass(60);
+            visitor.Ask<PacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = STAGE });
             var end = visitor.Ask<RSStageEndPacketBody>("api/stage/end", new RQStageEndPacketBody { stageId = STAGE, result = 1, starScore = 35000 });
             if (end.newBossKey > 0)
                 return end.newBossKey;
