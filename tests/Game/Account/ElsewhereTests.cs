@@ -87,10 +87,12 @@ public sealed class ElsewhereTests : VisitTest
     }
 
     /// <summary>He left a stage open here, and tried one there before he came back and won it.</summary>
+    /// <param name="isLate">The answer to another request tells him first, while the end of the stage still waits behind it.</param>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void AWinCountsWhateverHeHasBegunElsewhere(bool hasBegun)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void AWinCountsWhateverHeHasBegunElsewhere(bool hasBegun, bool isLate)
     {
         bool isInStage = false;
         WebManager.Instance.RequestStageStart(
@@ -102,6 +104,8 @@ public sealed class ElsewhereTests : VisitTest
             elsewhere.Ask<RSStageStartPacketBody>("api/stage/start", new RQBStageStartPacketBody { stageId = FIRST });
             elsewhere.Ask<RSStageEndPacketBody>("api/stage/end", new RQStageEndPacketBody { stageId = FIRST, result = StageEndData.GIVEN_UP });
         }
+        if (isLate)
+            WebManager.Instance.RequestUserMemo("Hello", callback: null);
         WebManager.Instance.RequestStageEnd(
             StageModeType.Normal, FIRST, StageEndData.WON, score: 1_000_000, eventScore: 0, bossKey: 0, callback: null);
         visit.WaitFor(() => Question != null, "the news");

@@ -44,6 +44,9 @@ public static class StageEndRequests
             OfflineStageEnd.KeepUntilAnswered(report);
             web.Ask<RSStageEndPacketBody>(END, report, reply =>
             {
+                // Another answer has told him before this one could.
+                if (reply.code == RSCallBackData.NO_REPLY && web.IsElsewhere)
+                    reply.code = (int)ResponseError.OVERLAP_LOGIN;
                 if (reply.code == RSCallBackData.NO_REPLY)
                 {
                     web.EndWithoutServer(report, callback);
