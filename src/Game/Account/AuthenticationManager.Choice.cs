@@ -237,6 +237,8 @@ public sealed partial class AuthenticationManager
     private void AskToRecover(RSFindLoginPacketBody rs, LoginAttempt attempt)
     {
         DateTime end = UIUtils.GetUnixTime(rs.withdrawDate);
+        // What waits for the login keeps the touches, and he has to answer.
+        UIIndicator.Instance.StopIndicator();
         UIAccountRecoverPopup.Open(end, answer =>
         {
             if (answer != DialogButtonClickType.Confirm)

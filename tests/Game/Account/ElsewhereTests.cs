@@ -119,6 +119,16 @@ public sealed class ElsewhereTests : VisitTest
         Assert.Equal((FIRST + 1, 3), (UserManager.Instance.GetBestStageNormal(), LobbyBGManager.Instance.mStar));
     }
 
+    /// <summary>He has deleted his town there. Here he still plays, and is asked whether he wants it back.</summary>
+    [Fact]
+    public void WhoeverHasDeletedHisTownElsewhereCanAnswerAtOnce()
+    {
+        SignInElsewhere([]).Ask<PacketBody>("api/user/withdraw");
+        WebManager.Instance.RequestUserMemo("Hello", callback: null);
+        visit.Click(WaitFor<UIAccountRecoverPopup>(), "restore");
+        visit.WaitFor(() => UserManager.Instance.GetUserMemo() == "Hello", "the answer");
+    }
+
     /// <summary>Nobody plays elsewhere who has logged out there, nor whose own login wasn't answered.</summary>
     [Theory]
     [InlineData(true)]
